@@ -1,0 +1,4 @@
+import { buildWeb, ensureInstalled } from './prepare.mjs';
+
+ensureInstalled();
+buildWeb();

@@ -1,0 +1,66 @@
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+/** Runs a command with its output shown; gives its exit code. */
+export const run = (command, args, env = {}) =>
+  spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+    shell: process.platform === 'win32',
+  }).status ?? 1;
+
+const hashOf = (...files) => {
+  const hash = createHash('sha256');
+  files.forEach((file) => hash.update(readFileSync(join(root, file))));
+  return hash.digest('hex');
+};
+
+/** Installs the packages when they are missing or the lock file has changed since. */
+export const ensureInstalled = () => {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    console.error('Please install Node.js 20.19 or later.');
+    process.exit(1);
+  }
+  const stamp = join(root, 'node_modules/.installed');
+  const wanted = hashOf('package-lock.json');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Installing packages …');
+  if (run('npm', ['ci', '--no-audit', '--no-fund']) !== 0) process.exit(1);
+  writeFileSync(stamp, wanted);
+};
+
+const SOURCES = ['app', 'kit', 'catalogue', 'shared', 'gallery', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+
+const stateOf = (path, lines) => {
+  const info = statSync(path);
+  if (info.isDirectory()) {
+    readdirSync(path).forEach((name) => name !== 'node_modules' && stateOf(join(path, name), lines));
+  } else if (!/\.test\.tsx?$/.test(path)) {
+    lines.push(`${path}:${info.size}:${info.mtimeMs}`);
+  }
+  return lines;
+};
+
+/** Exports the browser build into `folder`, unless the sources are those of the last export. */
+export const buildWeb = (folder = 'dist', env = {}) => {
+  const lines = SOURCES.filter((name) => existsSync(join(root, name))).flatMap((name) => stateOf(join(root, name), []));
+  const wanted = createHash('sha256').update(JSON.stringify([lines, env])).digest('hex');
+  const stamp = join(root, folder, '.built');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  console.log('Building the application …');
+  // The setting of one build must not come out of another's cache.
+  const code = run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...(Object.keys(env).length ? ['--clear'] : [])], {
+    EXPO_NO_TELEMETRY: '1',
+    CI: '1',
+    ...env,
+  });
+  if (code !== 0) process.exit(code);
+  writeFileSync(stamp, wanted);
+};
