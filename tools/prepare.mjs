@@ -49,7 +49,7 @@ const stateOf = (path, lines) => {
 };
 
 /** Exports the browser build into `folder`, unless the sources are those of the last export. */
-export const buildWeb = (folder = 'dist', env = {}) => {
+export const buildWeb = (folder = 'dist/web', env = {}) => {
   const lines = SOURCES.filter((name) => existsSync(join(root, name))).flatMap((name) => stateOf(join(root, name), []));
   const wanted = createHash('sha256').update(JSON.stringify([lines, env])).digest('hex');
   const stamp = join(root, folder, '.built');

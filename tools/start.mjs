@@ -2,4 +2,4 @@ import { buildWeb, ensureInstalled, run } from './prepare.mjs';
 
 ensureInstalled();
 buildWeb();
-process.exit(run(process.execPath, ['--import', 'tsx', 'dev-services/main.ts', 'dist']));
+process.exit(run(process.execPath, ['--import', 'tsx', 'dev-services/main.ts', 'dist/web']));
