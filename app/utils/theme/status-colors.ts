@@ -1,0 +1,31 @@
+export const dayStatusColors = {
+  NOT_STARTED: '#969897',
+  COMPLETED: '#039B03',
+  LEADER_SIGNED: '#FF6200',
+  LEADER_APPROVED: '#067EEB',
+  APPROVED: '#067EEB',
+  COUNSELOR_APPROVED: '#003F87',
+  AWARDED: '#AD9D7B',
+  STARTED: '#FF6200',
+  checked: '#CE1126',
+  DISABLED: '#969897',
+  EARNED: '#039B03',
+  IN_PROGRESS: '#FF6200',
+  waiting: '#FF6200',
+} as const;
+
+export const nightStatusColors = {
+  NOT_STARTED: '#FFFFFF',
+  COMPLETED: '#039B03',
+  LEADER_SIGNED: '#FF6200',
+  LEADER_APPROVED: '#067EEB',
+  APPROVED: '#067EEB',
+  COUNSELOR_APPROVED: '#003F87',
+  AWARDED: '#AD9D7B',
+  STARTED: '#FF6200',
+  checked: '#CE1126',
+  DISABLED: '#FFFFFF',
+  EARNED: '#039B03',
+  IN_PROGRESS: '#FF6200',
+  waiting: '#FF6200',
+} as const;
