@@ -1,0 +1,174 @@
+import { appConfig, type BuildEnvironment } from './app-config';
+
+export type FlagValue = boolean | FlagTree;
+export interface FlagTree {
+  readonly [name: string]: FlagValue;
+}
+
+const on = (...names: string[]): Record<string, true> => Object.fromEntries(names.map((name) => [name, true as const]));
+const off = (...names: string[]): Record<string, false> =>
+  Object.fromEntries(names.map((name) => [name, false as const]));
+
+const seniorLogs = { ...on('hiking', 'service', 'camping', 'payment'), ...off('longCruise') };
+const seniorActivityLogs = { ...on('hikingLogs', 'serviceLogs', 'campingLogs', 'payment'), ...off('longCruiseLogs') };
+
+const production = {
+  ...on('sentry', 'analytics', 'notifications', 'notificationsCenter', 'signUp'),
+  ...off('uiBenchmarking', 'apiTypeSelect'),
+  signIn: { ...on('apple'), google: on('android', 'ios') },
+  tabRouter: { scout: on('Profile', 'Events', 'Settings'), adult: on('Events', 'Scouts', 'Account') },
+  payments: on('payButton'),
+  dashboard: {
+    ...on('notificationsCenter'),
+    ...off('unitInvolement'),
+    notifications: on('markAllReadBtn', 'navigation'),
+    topMenu: {
+      ...on('discourse', 'discourseUnitForums', 'feedback', 'trevanaHistory', 'paymentLogs', 'unitLeaders', 'adventureSurvey'),
+      ...off('challenges', 'memberId', 'milestones', 'myLeadership', 'search', 'sendInvite', 'writeNewPost'),
+    },
+  },
+  passbook: on('wallet'),
+  advancements: {
+    ...off('fileUpload'),
+    summary: { ...on('2022'), ...off('2019', '2020', '2021') },
+    pathToZenith: on('panel'),
+    ranks: on('panel', 'seeMore', 'details'),
+    palms: on('panel', 'seeMore', 'details'),
+    meritBadges: { ...on('panel', 'seeMore', 'details', 'counselor'), ...off('helpfulPDFs') },
+    awards: on('panel', 'details'),
+    logs: {
+      ...on('levels', 'edit', 'share', 'delete', 'details', 'total', 'history', 'shareNative', 'secondRow'),
+      ...off('panel', 'feeling', 'shareMarklog'),
+      byProgram: {
+        scoutsTRV: seniorLogs,
+        sprigTrevana: seniorLogs,
+        vocataPost: seniorLogs,
+        mosselTrevana: on('hiking', 'service', 'camping', 'longCruise', 'payment'),
+        haldenTrevana: seniorLogs,
+        ascenda: seniorLogs,
+      },
+    },
+    activityLogs: {
+      ...on('panel', 'levels', 'edit', 'share', 'delete', 'details', 'total', 'history', 'shareNative', 'secondRow'),
+      ...off('feeling', 'shareMarklog'),
+      byProgram: {
+        scoutsTRV: seniorActivityLogs,
+        sprigTrevana: seniorActivityLogs,
+        vocataPost: { ...on('hiking', 'service', 'camping'), ...off('longCruise', 'payment') },
+        mosselTrevana: on('hikingLogs', 'serviceLogs', 'campingLogs', 'longCruiseLogs', 'payment'),
+        haldenTrevana: { ...on('hikingLogs', 'serviceLogs', 'campingLogs'), ...off('longCruiseLogs', 'payment') },
+        ascenda: seniorActivityLogs,
+      },
+    },
+    paymentLogs: off('paymentReceipt'),
+    longCruiseLogs: off('panel'),
+    sprigRank: { ...on('panel'), ...off('seeMore', 'details') },
+    adventures: on('panel', 'seeMore', 'details'),
+    moElectives: on('panel', 'seeMore', 'details'),
+    vocata: on('careerPanel', 'seeDetails', 'seeAll', 'startCareer', 'vocataAwardsPanel'),
+    vocataAwards: on('panel', 'details'),
+    service: off('panel', 'add', 'history'),
+    portfolio: on('panel', 'seeMore'),
+    leadership: on('panel', 'seeMore'),
+    requirements: on('ageCheckOnUpdate', 'comments', 'photos'),
+  },
+  scouts: on('addConnection'),
+  settings: {
+    ...on('appVersion'),
+    feedback: on('section', 'giveFeedback'),
+    account: { ...on('section', 'delete'), ...off('password', 'membership') },
+    app: {
+      ...on('section', 'offlineMode', 'notifications', 'textSize', 'defaultScoutAndProgram'),
+      ...off('language', 'square'),
+    },
+    theme: on('section', 'autoSwitch', 'darkTheme'),
+    login: on('masquerade', 'section', 'accessPin', 'logOut', 'touchId', 'switchUser'),
+    development: off('section', 'showOnboarding'),
+  },
+  profile: { ...on('edit', 'passbook', 'viewUnit', 'programSelector'), ...off('councilView') },
+  parentProfile: on('activePositions', 'scoutForums', 'safeguarding', 'myCompletions', 'notifications', 'paymentLogs'),
+  events: {
+    ...off('notifications', 'add'),
+    sprig123: { ...on('panel'), ...off('completeCatchUp') },
+    details: { ...on('attendance', 'information', 'invitation', 'rsvp', 'rsvpMaybe'), ...off('reminder') },
+  },
+  login: { ...on('forgotPassword', 'continueOffline', 'signUpLink'), ...off('signUp') },
+  zenithPath: {
+    ...on('keystoneScout', 'scoutSpirit', 'meritBadges', 'leadership', 'scoutService', 'leaderConference', 'lifeStatement', 'generatePdf'),
+    review: on('section', 'view', 'shareZenithApplication', 'edit', 'shareLifeStatement'),
+  },
+  lifeStatement: { ...on('uploadFile'), ...off('writeStatement') },
+  kiv: off('manageFundraisers', 'storeFront'),
+  unitLeader: off('feature', 'showCounseledYouth'),
+  default: on('panelTitle', 'headerButtonTitle', 'headerTitleAction'),
+} satisfies FlagTree;
+
+const overlay = (base: FlagTree, changes: FlagTree): FlagTree => {
+  const result: Record<string, FlagValue> = { ...base };
+  for (const [name, value] of Object.entries(changes)) {
+    const before = result[name];
+    result[name] = typeof value === 'object' && typeof before === 'object' ? overlay(before, value) : value;
+  }
+  return result;
+};
+
+/** What both test builds show beyond the released application. */
+const inTests: FlagTree = {
+  ...on('uiBenchmarking', 'apiTypeSelect'),
+  advancements: { longCruiseLogs: on('history', 'panel') },
+  settings: { app: on('square'), development: on('section', 'showOnboarding') },
+  events: { sprig123: on('completeCatchUp') },
+  unitLeader: on('feature'),
+};
+
+const qa = overlay(overlay(production, inTests), { dashboard: { topMenu: on('pathToZenith') } });
+
+const developmentBase = overlay(overlay(production, inTests), {
+  ...off('sentry'),
+  dashboard: { ...on('unitInvolement'), topMenu: on('challenges') },
+  advancements: {
+    paymentLogs: on('paymentReceipt'),
+    logs: { byProgram: { vocataPost: off('payment'), haldenTrevana: off('payment') } },
+  },
+});
+
+/** The young-adult log flags carry other names in development, so this one node is replaced whole. */
+const withAscendaLogs = (tree: FlagTree): FlagTree => {
+  const advancements = tree.advancements as FlagTree;
+  const logs = advancements.logs as FlagTree;
+  const byProgram = { ...(logs.byProgram as FlagTree), ascenda: seniorActivityLogs };
+  return { ...tree, advancements: { ...advancements, logs: { ...logs, byProgram } } };
+};
+
+export const FLAG_TABLES: Readonly<Record<BuildEnvironment, FlagTree>> = {
+  development: withAscendaLogs(developmentBase),
+  qa,
+  production,
+};
+
+/** The released application's tree gives the shape; the test builds add a few leaves. */
+export const featureFlags = FLAG_TABLES[appConfig.environment] as FlagTree & DeepBoolean<typeof production>;
+
+type DeepBoolean<T> = { readonly [K in keyof T]: T[K] extends boolean ? boolean : DeepBoolean<T[K]> };
+
+/** The value at a path of keys: a flag, the record of an inner node, or undefined. */
+export const readFlag = (tree: FlagTree, path: readonly string[]): FlagValue | undefined => {
+  let value: FlagValue | undefined = tree;
+  for (const name of path) {
+    if (typeof value !== 'object' || !Object.hasOwn(value, name)) return undefined;
+    value = value[name];
+  }
+  return value;
+};
+
+/** A flag by its dotted path. An inner node gives its record, which counts as on. */
+export const isEnabled = (path = ''): FlagValue => readFlag(featureFlags, path.split('.')) || false;
+
+/** Runs the work only while its flag is on; without a path it always runs. */
+export const checkFeature = async <Result>(
+  path: readonly string[] | undefined,
+  work: () => Result | Promise<Result>,
+): Promise<Result | undefined> => {
+  if (!Array.isArray(path) || path.length === 0 || readFlag(featureFlags, path)) return work();
+  return undefined;
+};
