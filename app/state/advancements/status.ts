@@ -1,0 +1,111 @@
+import type { AdvancementStatus, AdvancementType } from './types';
+
+export const advancementTypes = {
+  AWARD: 'award',
+  MERIT_BADGE: 'meritBadge',
+  RANK: 'rank',
+  ADVENTURE: 'adventure',
+  ELECTIVE: 'elective',
+} as const satisfies Record<string, AdvancementType>;
+
+export const types = advancementTypes;
+
+export const ADVANCEMENT_TYPE_MAP_FOR_COMMENTS: Readonly<Record<AdvancementType, string>> = {
+  award: 'awards',
+  meritBadge: 'meritBadges',
+  rank: 'ranks',
+  adventure: 'adventures',
+  elective: 'MOElectives',
+};
+
+export const RETIRED = 'RETIRED';
+export const DISABLED = 'DISABLED';
+export const NOT_STARTED = 'NOT_STARTED';
+export const STARTED = 'STARTED';
+export const IN_PROGRESS = 'IN_PROGRESS';
+export const COMPLETED = 'COMPLETED';
+export const EARNED = 'EARNED';
+export const APPROVED = 'APPROVED';
+export const LEADER_SIGNED = 'LEADER_SIGNED';
+export const LEADER_APPROVED = 'LEADER_APPROVED';
+export const COUNSELOR_APPROVED = 'COUNSELOR_APPROVED';
+export const AWARDED = 'AWARDED';
+export const INITIAL_STATUS = NOT_STARTED;
+export const UNKNOWN_STATUS = 'UNKNOWN_STATUS';
+
+/** Statuses are compared only through these numbers; an unknown status has none. */
+export const statusValues: Readonly<Record<string, number | undefined>> = {
+  DISABLED: 0,
+  NOT_STARTED: 10,
+  RETIRED: 20,
+  STARTED: 30,
+  IN_PROGRESS: 40,
+  LEADER_SIGNED: 45,
+  COMPLETED: 50,
+  EARNED: 60,
+  APPROVED: 70,
+  LEADER_APPROVED: 80,
+  COUNSELOR_APPROVED: 90,
+  AWARDED: 100,
+};
+
+/** On the panels what a scout is working on leads, and what is blocked goes last. */
+export const statusValuesForPanels: Readonly<Record<string, number | undefined>> = {
+  ...statusValues,
+  STARTED: 0,
+  LEADER_SIGNED: 5,
+  DISABLED: 120,
+  '': 10,
+};
+
+/** NaN makes every comparison with an unknown status false, in both directions. */
+const valueOf = (status: string | null | undefined): number => statusValues[status ?? ''] ?? NaN;
+
+export const isBelowStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean =>
+  valueOf(status) < valueOf(limit);
+
+export const isAboveStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean =>
+  valueOf(status) > valueOf(limit);
+
+export const isAtLeastStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean =>
+  valueOf(status) >= valueOf(limit);
+
+/** Every spelling that services and stored records use, in lower case. */
+export const statusMapParser: ReadonlyMap<string, AdvancementStatus> = new Map<string, AdvancementStatus>([
+  ['disabled', DISABLED],
+  ['retired', RETIRED],
+  ['started', STARTED],
+  ['completed', COMPLETED],
+  ['earned', EARNED],
+  ['approved', APPROVED],
+  ['awarded', AWARDED],
+  ['notstarted', NOT_STARTED],
+  ['not_started', NOT_STARTED],
+  ['not started', NOT_STARTED],
+  ['', NOT_STARTED],
+  ['null', NOT_STARTED],
+  ['undefined', NOT_STARTED],
+  ['leadersigned', LEADER_SIGNED],
+  ['leader_signed', LEADER_SIGNED],
+  ['leader signed', LEADER_SIGNED],
+  ['leaderapproved', LEADER_APPROVED],
+  ['leader_approved', LEADER_APPROVED],
+  ['leader approved', LEADER_APPROVED],
+  ['counselorapproved', COUNSELOR_APPROVED],
+  ['counselor_approved', COUNSELOR_APPROVED],
+  ['counselor approved', COUNSELOR_APPROVED],
+]);
+
+export const parseStatus = (value?: unknown): AdvancementStatus =>
+  statusMapParser.get(String(value ?? '').toLowerCase()) ?? UNKNOWN_STATUS;
+
+export const parseRequirementStatus = (requirement: { status?: unknown }): AdvancementStatus =>
+  parseStatus(requirement.status);
+
+/** The junior ranks' versions of the 2024 edition. */
+export const rankIdsVersion2024: readonly number[] = [100, 101, 102, 103, 104, 105];
+
+/** Ranks of the 2024 edition no longer offer these adventures. */
+export const adventureIdsToExpireIn2024: readonly number[] = [
+  96, 103, 104, 105, 98, 47, 109, 106, 99, 73, 77, 110, 107, 84, 101, 111, 108, 102,
+];
