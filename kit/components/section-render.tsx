@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface TvSectionRenderProps {
+  section?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One slot of a component: no container is drawn for an empty one. */
+export const TvSectionRender = ({ section, style }: TvSectionRenderProps) =>
+  section || section === 0 ? <View style={style}>{section}</View> : null;

@@ -1,0 +1,6 @@
+export { colors } from './colors';
+export { fonts, fontSizes } from './fonts';
+export { SCREEN_HEIGHT, SCREEN_WIDTH } from './window-size';
+export { getFieldStyles, getStyleSheet, stylesForVariants, useStyleSheet } from './style-sheets';
+export { defaultTheme, defaultThemeDark, duplicateThemeWithColors, generateElementsColors, themes } from './themes';
+export type { PartialTheme, ShadowStyle, StatusColors, ThemeColors, ThemeWithPair, TvTheme } from './types';

@@ -1,0 +1,65 @@
+import { useMemo } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { SPECIAL_ACCENT, SPECIAL_PRIMARY, VARIANTS } from '../constants/variants';
+import type { Variant } from '../constants/variants';
+import type { ThemeColors, TvTheme } from './types';
+
+type Styles<T> = T & StyleSheet.NamedStyles<T>;
+
+/**
+ * Builds the sheet anew on every call: a theme merged with a partial one keeps its key
+ * while its colours differ, so no sheet may be found again by key and name.
+ */
+export const getStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
+  theme: TvTheme,
+  _name: string,
+  factory: (theme: TvTheme) => Styles<T>,
+): T => {
+  if (theme.key === undefined || theme.key === null) {
+    // Callers know this failure by its record, not by a class.
+    throw { message: 'Theme does not have a key value' };
+  }
+  return StyleSheet.create(factory(theme));
+};
+
+/** A component's sheet, kept while theme and factory stay the same. Declare the factory outside the component. */
+export const useStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
+  theme: TvTheme,
+  name: string,
+  factory: (theme: TvTheme) => Styles<T>,
+): T => useMemo(() => getStyleSheet(theme, name, factory), [factory, name, theme]);
+
+export const stylesForVariants = <S, Suffix extends string = ''>(
+  theme: TvTheme,
+  suffix: Suffix = '' as Suffix,
+  styler: (color: string, label: string) => S,
+): Record<`${Variant}${Suffix}`, S> => {
+  const { colors } = theme;
+  const labels: Partial<Record<Variant, string>> = {
+    [SPECIAL_ACCENT]: colors.specialPrimary,
+    [SPECIAL_PRIMARY]: colors.specialAccent,
+  };
+  return Object.fromEntries(
+    Object.values(VARIANTS).map((variant) => [
+      `${variant}${suffix}`,
+      styler(colors[variant as keyof ThemeColors] ?? colors.text, labels[variant] ?? colors.label),
+    ]),
+  ) as Record<`${Variant}${Suffix}`, S>;
+};
+
+/** Styles shared by all form fields. */
+export const getFieldStyles = (theme: TvTheme, name = 'input-fields') =>
+  getStyleSheet(theme, name, ({ colors, roundness, singleSpace }) => {
+    const border = (borderColor: string): ViewStyle => ({ borderWidth: 1, borderRadius: roundness, borderColor });
+    return {
+      label: { color: colors.primary },
+      labelWithError: { color: colors.error },
+      helperText: { paddingHorizontal: singleSpace * 2 },
+      immediateHelperText: { marginTop: -(singleSpace * 2), paddingHorizontal: singleSpace * 2 },
+      defaultBorder: border('transparent'),
+      activeBorder: border(colors.informative),
+      validBorder: border(colors.informative),
+      errorBorder: border(colors.error),
+    };
+  });

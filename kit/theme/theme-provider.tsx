@@ -1,0 +1,92 @@
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { createContext, useContext, useMemo } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
+import { PaperProvider } from 'react-native-paper';
+import type { MD2Theme } from 'react-native-paper';
+import { mergeDeepRight } from '../utils/records';
+import { findThemes, themes } from './themes';
+import type { CurrentTheme, PartialTheme, StatusColors, TvTheme } from './types';
+
+export const ThemeContext = createContext<TvTheme>(themes.defaultTheme);
+export const ThemeConsumer = ThemeContext.Consumer;
+
+/** The theme in effect, with the given fields laid over it. Status lookups need a provider above. */
+export const useTvThemeMode = (theme?: PartialTheme | TvTheme | null): CurrentTheme => {
+  const current = useContext(ThemeContext) as CurrentTheme;
+  return useMemo(() => (theme ? mergeDeepRight(current, theme as PartialTheme) : current), [current, theme]);
+};
+
+/** The theme of a programme or den by day or night; an unknown key gives the base theme. */
+export const useTvThemeByProgram = (key?: string | null, isLight = true): CurrentTheme => {
+  const found = findThemes(key) ?? themes.defaultTheme;
+  return useTvThemeMode(isLight ? found.lightTheme : found.darkTheme);
+};
+
+type PaperIconProps = { name: string; size: number; color?: string; testID?: string };
+
+const PaperIcon = ({ name, color, size, testID }: PaperIconProps) => (
+  <MaterialCommunityIcons
+    name={name as ComponentProps<typeof MaterialCommunityIcons>['name']}
+    color={color}
+    size={size}
+    testID={testID}
+    accessibilityElementsHidden
+    importantForAccessibility="no-hide-descendants"
+    aria-hidden
+  />
+);
+
+const PAPER_SETTINGS = { icon: PaperIcon as never };
+
+/** The kit's theme as the material components read it. */
+const toPaperTheme = (theme: TvTheme): MD2Theme => {
+  const { colors, fonts, roundness, animation, dark } = theme;
+  const weight = { fontWeight: 'normal' } as const;
+  return {
+    dark,
+    roundness,
+    animation,
+    version: 2,
+    isV3: false,
+    mode: 'exact',
+    colors: { ...colors, onSurface: colors.text, tooltip: colors.text },
+    fonts: {
+      regular: { ...fonts.regular, ...weight },
+      medium: { ...fonts.medium, ...weight },
+      light: { ...fonts.light, ...weight },
+      thin: { ...fonts.thin, ...weight },
+    },
+  };
+};
+
+export interface ThemeProviderProps {
+  theme?: PartialTheme | TvTheme | null;
+  children?: ReactNode;
+  /** Colours by advancement status; `default` serves every other status. */
+  statusColors?: Record<string, StatusColors | null | undefined>;
+  /** Icon names by advancement status; `default` serves every status without one. */
+  statusIcons?: Record<string, string | null | undefined>;
+}
+
+const NONE = {};
+
+export const ThemeProvider = ({ theme, children, statusColors = NONE, statusIcons = NONE }: ThemeProviderProps) => {
+  const resolved = useTvThemeMode(theme);
+  const provided = useMemo<TvTheme>(() => {
+    const { informative, primary } = resolved.colors;
+    return {
+      ...resolved,
+      getStatusColors: (status) =>
+        statusColors[status] ?? statusColors.default ?? { backgroundColor: informative, color: primary },
+      getStatusIcon: (status) => statusIcons[status] || statusIcons.default || '',
+    };
+  }, [resolved, statusColors, statusIcons]);
+  const paperTheme = useMemo(() => toPaperTheme(provided), [provided]);
+  return (
+    <ThemeContext.Provider value={provided}>
+      <PaperProvider theme={paperTheme} settings={PAPER_SETTINGS}>
+        {children}
+      </PaperProvider>
+    </ThemeContext.Provider>
+  );
+};

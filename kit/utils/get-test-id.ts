@@ -1,0 +1,20 @@
+import { Platform } from 'react-native';
+import { camelCase } from './text';
+
+export type TestIdPart = string | readonly string[] | null | undefined | false | number;
+
+export interface TestId {
+  accessibilityLabel: string;
+  testID: string;
+}
+
+/** Label and test id of an element, from its name's parts. */
+export const getTestId = (...parts: TestIdPart[]): TestId => {
+  const id = parts
+    .flatMap((part) => (typeof part === 'string' ? [part] : Array.isArray(part) ? (part as string[]) : []))
+    .filter(Boolean)
+    .map((part) => camelCase(part))
+    .join('-');
+  const testID = `${id}-testId`;
+  return { accessibilityLabel: Platform.OS === 'ios' ? id : testID, testID };
+};
