@@ -16,8 +16,8 @@ export {
 } from './typography';
 
 // Drawing aids
-export { TvConditionalRender } from './components/conditional-render';
-export { TvSectionRender } from './components/section-render';
+export { TvConditionalRender } from './components/tv-conditional-render';
+export { TvSectionRender } from './components/tv-section-render';
 
 // Material components under the kit's names
 export * from './components/material';

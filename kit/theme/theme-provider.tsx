@@ -1,7 +1,7 @@
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { createContext, useContext, useMemo } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
-import { PaperProvider } from 'react-native-paper';
+import { PaperProvider, ThemeProvider as MaterialThemeProvider } from 'react-native-paper';
 import type { MD2Theme } from 'react-native-paper';
 import { mergeDeepRight } from '../utils/records';
 import { findThemes, themes } from './themes';
@@ -13,7 +13,10 @@ export const ThemeConsumer = ThemeContext.Consumer;
 /** The theme in effect, with the given fields laid over it. Status lookups need a provider above. */
 export const useTvThemeMode = (theme?: PartialTheme | TvTheme | null): CurrentTheme => {
   const current = useContext(ThemeContext) as CurrentTheme;
-  return useMemo(() => (theme ? mergeDeepRight(current, theme as PartialTheme) : current), [current, theme]);
+  return useMemo(
+    () => (theme ? mergeDeepRight<TvTheme>(current, theme as PartialTheme) : current) as CurrentTheme,
+    [current, theme],
+  );
 };
 
 /** The theme of a programme or den by day or night; an unknown key gives the base theme. */
@@ -70,6 +73,9 @@ export interface ThemeProviderProps {
 
 const NONE = {};
 
+/** Whether a provider above already hosts the popups: only the outermost may, or they'd be clipped by a part of the screen. */
+const HostContext = createContext(false);
+
 export const ThemeProvider = ({ theme, children, statusColors = NONE, statusIcons = NONE }: ThemeProviderProps) => {
   const resolved = useTvThemeMode(theme);
   const provided = useMemo<TvTheme>(() => {
@@ -82,11 +88,18 @@ export const ThemeProvider = ({ theme, children, statusColors = NONE, statusIcon
     };
   }, [resolved, statusColors, statusIcons]);
   const paperTheme = useMemo(() => toPaperTheme(provided), [provided]);
+  const isNested = useContext(HostContext);
   return (
     <ThemeContext.Provider value={provided}>
-      <PaperProvider theme={paperTheme} settings={PAPER_SETTINGS}>
-        {children}
-      </PaperProvider>
+      {isNested ? (
+        <MaterialThemeProvider theme={paperTheme}>{children}</MaterialThemeProvider>
+      ) : (
+        <HostContext.Provider value>
+          <PaperProvider theme={paperTheme} settings={PAPER_SETTINGS}>
+            {children}
+          </PaperProvider>
+        </HostContext.Provider>
+      )}
     </ThemeContext.Provider>
   );
 };
