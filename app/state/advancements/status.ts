@@ -1,3 +1,4 @@
+import { PUBLIC_SITE_URL } from 'app/config/environments';
 import type { AdvancementStatus, AdvancementType } from './types';
 
 export const advancementTypes = {
@@ -109,3 +110,6 @@ export const rankIdsVersion2024: readonly number[] = [100, 101, 102, 103, 104, 1
 export const adventureIdsToExpireIn2024: readonly number[] = [
   96, 103, 104, 105, 98, 47, 109, 106, 99, 73, 77, 110, 107, 84, 101, 111, 108, 102,
 ];
+
+/** The families' feedback on an adventure, asked for once it is approved. */
+export const adventureSurveyLink = `${PUBLIC_SITE_URL}/programs/sprig-scouts/sprig-scout-adventure-survey/`;

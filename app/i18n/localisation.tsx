@@ -1,0 +1,51 @@
+import { createContext, Fragment, useContext, useEffect, useMemo } from 'react';
+import type { ReactNode } from 'react';
+import { useSelector } from 'react-redux';
+import { setCalendarLocale } from 'app/platform/calendar-locale';
+import type { RootState } from 'app/state/types';
+import { createFormatter } from './formatter';
+import type { FormatDate, Formatter, FormatTime, Translate } from './formatter';
+import { defaultLocale } from './translations';
+
+export {
+  availableLocales,
+  defaultLocale,
+  flattenTranslations,
+  formatLocale,
+  getDeviceLanguage,
+  getTranslations,
+} from './translations';
+
+interface LanguageOperations {
+  translate: Translate;
+  formatDate: FormatDate;
+  formatTime: FormatTime;
+}
+
+/** The language in use, configured once per change of the language settings. */
+export const FormatterContext = createContext<Formatter>(createFormatter(defaultLocale));
+
+const LanguageContext = createContext<LanguageOperations>(createFormatter(defaultLocale));
+
+/** Hands the text and date operations to everything beneath it. */
+export const LanguageSupport = ({ children }: { children?: ReactNode }) => (
+  <LanguageContext.Provider value={useContext(FormatterContext)}>{children}</LanguageContext.Provider>
+);
+
+export const useLanguageSupport = (): LanguageOperations => useContext(LanguageContext);
+
+const selectLanguageSettings = (state: RootState) => state.settings?.app?.language;
+
+export const IntlProviderWrapper = ({ children }: { children?: ReactNode }) => {
+  const language = useSelector(selectLanguageSettings)?.locale ?? defaultLocale;
+  const formatter = useMemo(() => createFormatter(language), [language]);
+  useEffect(() => setCalendarLocale(language), [language]);
+  return (
+    <FormatterContext.Provider value={formatter}>
+      {/* A new language builds everything beneath anew, so no text of the old one stays. */}
+      <Fragment key={language}>
+        <LanguageSupport>{children}</LanguageSupport>
+      </Fragment>
+    </FormatterContext.Provider>
+  );
+};

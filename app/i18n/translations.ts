@@ -1,0 +1,47 @@
+import { getLocales } from 'expo-localization';
+import { en } from './en';
+import { es } from './es';
+import type { Texts } from './texts';
+
+interface TextTree {
+  readonly [key: string]: string | TextTree;
+}
+
+export const availableLocales: readonly string[] = ['en', 'es'];
+export const defaultLocale = 'en';
+
+/** One table by joined keys. Keys may hold dots of their own, so a text is never looked up step by step. */
+export const flattenTranslations = (tree: TextTree): Texts => {
+  const table: Record<string, string> = {};
+  for (const [key, value] of Object.entries(tree)) {
+    if (typeof value === 'string') {
+      table[key] = value;
+    } else {
+      for (const [innerKey, text] of Object.entries(flattenTranslations(value))) table[`${key}.${innerKey}`] = text;
+    }
+  }
+  return table;
+};
+
+const english = flattenTranslations(en);
+/** What Spanish lacks shows in English. */
+const tables: Readonly<Record<string, Texts>> = { en: english, es: { ...english, ...flattenTranslations(es) } };
+
+export const getTranslations = (language: string): Texts | undefined =>
+  Object.hasOwn(tables, language) ? tables[language] : undefined;
+
+export const formatLocale = (tag: string): string => (tag.split(/[-_]/)[0] ?? '').toLowerCase();
+
+const firstDeviceLanguage = (): string | null | undefined => {
+  try {
+    return getLocales()[0]?.languageCode;
+  } catch {
+    return undefined;
+  }
+};
+
+/** The language a new installation starts in. */
+export const getDeviceLanguage = (): string => {
+  const language = firstDeviceLanguage();
+  return language && availableLocales.includes(language) ? language : defaultLocale;
+};

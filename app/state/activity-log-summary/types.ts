@@ -1,0 +1,4 @@
+export interface ActivityLogSummaryState {
+  data: Record<string, unknown>;
+  [userId: string]: unknown;
+}

@@ -1,0 +1,4 @@
+export interface ActivityLogsState {
+  activityDetails: Record<string, unknown>;
+  [key: string]: unknown;
+}

@@ -1,0 +1,22 @@
+import type { AppThunk } from '../types';
+
+export const APP_STATE_SET_SUCCESS = 'APP_STATE_SET_SUCCESS';
+export const APP_OFFLINE_FETCH_REQ = 'APP_OFFLINE_FETCH_REQ';
+export const APP_OFFLINE_FETCH_INCREASE = 'APP_OFFLINE_FETCH_INCREASE';
+export const APP_OFFLINE_FETCH_FAIL_INC = 'APP_OFFLINE_FETCH_FAIL_INC';
+export const APP_OFFLINE_FETCH_FINISH = 'APP_OFFLINE_FETCH_FINISH';
+export const APP_FORCE_SYNC = 'APP_FORCE_SYNC';
+export const APP_FORCE_SYNC_SUCCESS = 'APP_FORCE_SYNC_SUCCESS';
+export const APP_FORCE_SYNC_FAILURE = 'APP_FORCE_SYNC_FAILURE';
+
+export interface SetAppStateAction {
+  type: string;
+  state: string;
+  value: unknown;
+}
+
+export const setAppState =
+  (state: string, value: unknown): AppThunk =>
+  (dispatch) => {
+    dispatch({ type: APP_STATE_SET_SUCCESS, state, value });
+  };

@@ -1,0 +1,1 @@
+export type CampLocationsState = Record<string, unknown>;

@@ -1,0 +1,22 @@
+import { digestReducerObject } from '../reducer-tables';
+import { COLOR_SCHEME, DEVICE_INFO, DEVICE_ORIENTATION, SET_DEVICE_TOKEN } from './actions';
+import type { DeviceInfoAction } from './actions';
+import type { DeviceState } from './types';
+
+/** Takes over one field of the action. */
+const setField =
+  <Field extends keyof DeviceState>(field: Field) =>
+  (state: DeviceState, action: { type: string } & Pick<DeviceState, Field>): DeviceState => ({
+    ...state,
+    [field]: action[field],
+  });
+
+export const deviceReducer = digestReducerObject<DeviceState>(
+  {
+    [DEVICE_INFO]: (state, { type, ...info }: DeviceInfoAction) => ({ ...state, ...info }),
+    [DEVICE_ORIENTATION]: setField('orientation'),
+    [SET_DEVICE_TOKEN]: setField('token'),
+    [COLOR_SCHEME]: setField('colorScheme'),
+  },
+  { orientation: 'PORTRAIT_UP' },
+);

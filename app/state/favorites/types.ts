@@ -1,0 +1,2 @@
+/** Favourite advancement ids by kind. */
+export type FavoritesState = Record<string, (string | number)[]>;

@@ -1,0 +1,6 @@
+export interface LeadershipState {
+  loading: boolean;
+  history: unknown[];
+  error: unknown;
+  expiredDate?: number;
+}

@@ -1,0 +1,1 @@
+export type LookupsState = Record<string, unknown>;

@@ -1,0 +1,1 @@
+export type NotificationsState = Record<string, unknown>;

@@ -1,0 +1,1 @@
+export type PathToZenithState = Record<string, unknown>;

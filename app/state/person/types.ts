@@ -1,0 +1,4 @@
+export interface PersonState {
+  positions: Record<string, unknown>;
+  [key: string]: unknown;
+}

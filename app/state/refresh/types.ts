@@ -1,0 +1,4 @@
+/** Whether the user has taken note of the "pull down to refresh" hint. */
+export interface RefreshState {
+  accepted?: boolean;
+}

@@ -1,0 +1,13 @@
+import { spawn } from 'redux-saga/effects';
+
+/**
+ * Watcher tasks, started in this order. Each is detached: a failure ends that one task alone.
+ * A watcher takes every action of its type, and its worker catches its own failures.
+ */
+const watchers: readonly (() => Generator)[] = [];
+
+export function* sagas() {
+  for (const watcher of watchers) {
+    yield spawn(watcher);
+  }
+}

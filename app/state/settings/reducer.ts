@@ -1,0 +1,63 @@
+import { Appearance } from 'react-native';
+import { API_DEFAULT } from 'app/config/environments';
+import { availableLocales, defaultLocale, getDeviceLanguage } from 'app/i18n/translations';
+import { digestReducerObject } from '../reducer-tables';
+import {
+  SET_NIGHT_MODE,
+  SETTINGS_APP_LOAD_SUCCESS,
+  SETTINGS_APP_UPDATE_SUCCESS,
+  SETTINGS_USER_LOAD_SUCCESS,
+  SETTINGS_USER_UPDATE_SUCCESS,
+} from './actions';
+import type { AppSettings, SettingsState, UserSettings } from './types';
+
+const noSummary = () => ({ dismissed: [], viewed: [] });
+
+/** The defaults as they were when the program started; sign-out goes back to exactly these. */
+export const settingInitial: SettingsState = {
+  user: {
+    isPushNotificationsEnabled: true,
+    isAutoNightModeEnabled: true,
+    isOfflineModeEnabled: false,
+    isNightModeEnabled: Appearance.getColorScheme() === 'dark',
+    isTouchIdEnabled: false,
+    apiType: API_DEFAULT,
+    summary: { 2019: noSummary(), 2020: noSummary(), 2021: noSummary(), 2022: noSummary() },
+    isPinEnabled: false,
+    defaultProgram: {},
+    defaultYouth: null,
+    lastRefresh: {},
+    fontSize: 1,
+  },
+  app: {
+    sessionTimeout: 3000000,
+    language: { locale: getDeviceLanguage(), availableLocales, defaultLocale },
+  },
+};
+
+/** Names of the settings that belong to the device; every other one belongs to the user. */
+export const appSettingsMap: ReadonlySet<string> = new Set(['sessionTimeout', 'language', 'username']);
+
+const mergeUser = (state: SettingsState, action: { type: string; settings: Partial<UserSettings> }): SettingsState => ({
+  ...state,
+  user: { ...state.user, ...action.settings },
+});
+
+const mergeApp = (state: SettingsState, action: { type: string; settings: Partial<AppSettings> }): SettingsState => ({
+  ...state,
+  app: { ...state.app, ...action.settings },
+});
+
+export const settingsReducer = digestReducerObject<SettingsState>(
+  {
+    [SETTINGS_USER_LOAD_SUCCESS]: mergeUser,
+    [SETTINGS_USER_UPDATE_SUCCESS]: mergeUser,
+    [SETTINGS_APP_LOAD_SUCCESS]: mergeApp,
+    [SETTINGS_APP_UPDATE_SUCCESS]: mergeApp,
+    [SET_NIGHT_MODE]: (state, action: { type: string; enabled: boolean }) => ({
+      ...state,
+      user: { ...state.user, isNightModeEnabled: action.enabled },
+    }),
+  },
+  settingInitial,
+);

@@ -1,0 +1,100 @@
+import { API_DEFAULT } from 'app/config/environments';
+import { featureFlags } from 'app/config/feature-flags';
+import { StorageKey } from 'app/config/storage-keys';
+import { storage } from 'app/services/storage';
+import type { AppThunk } from '../types';
+import {
+  SETTINGS_APP_LOAD_FAILURE,
+  SETTINGS_APP_LOAD_SUCCESS,
+  SETTINGS_APP_UPDATE_FAILURE,
+  SETTINGS_APP_UPDATE_SUCCESS,
+  SETTINGS_USER_LOAD_FAILURE,
+  SETTINGS_USER_LOAD_SUCCESS,
+  SETTINGS_USER_UPDATE_FAILURE,
+  SETTINGS_USER_UPDATE_SUCCESS,
+} from './actions';
+import { settingInitial } from './reducer';
+import type { AppSettings, UserSettings } from './types';
+
+const appRecord = { key: StorageKey.appSettings.key };
+const userRecord = (id: string) => ({ key: StorageKey.userSettings.key, id });
+
+/** One after the other, so that a write is built on the result of the one before it. */
+let pending: Promise<unknown> = Promise.resolve();
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
+  const turn = pending.then(work);
+  pending = turn.catch(() => undefined);
+  return turn;
+};
+
+const readStored = async <Settings>(record: { key: string; id?: string }): Promise<Partial<Settings> | undefined> => {
+  try {
+    return ((await storage.loadRecord(record)) as Partial<Settings> | null | undefined) ?? undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+export const loadAppSettings = (): AppThunk<Promise<void>> => (dispatch) =>
+  inTurn(async () => {
+    const settings = await readStored<AppSettings>(appRecord);
+    dispatch(settings ? { type: SETTINGS_APP_LOAD_SUCCESS, settings } : { type: SETTINGS_APP_LOAD_FAILURE });
+  });
+
+/** Resolves with the record as stored; empty when there is none. */
+export const loadUserSettings =
+  (userId: string): AppThunk<Promise<Partial<UserSettings>>> =>
+  (dispatch) =>
+    inTurn(async () => {
+      const stored = await readStored<UserSettings>(userRecord(userId));
+      if (!stored) {
+        dispatch({ type: SETTINGS_USER_LOAD_FAILURE });
+        return {};
+      }
+      const settings = featureFlags.apiTypeSelect ? { ...stored } : { ...stored, apiType: API_DEFAULT };
+      dispatch({ type: SETTINGS_USER_LOAD_SUCCESS, settings });
+      return stored;
+    });
+
+export const updateAppSettings =
+  (changes: Partial<AppSettings>): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    inTurn(async () => {
+      const settings = { ...getState().settings.app, ...(await readStored<AppSettings>(appRecord)), ...changes };
+      try {
+        await storage.saveRecord({ ...appRecord, data: settings });
+        dispatch({ type: SETTINGS_APP_UPDATE_SUCCESS, settings });
+      } catch {
+        dispatch({ type: SETTINGS_APP_UPDATE_FAILURE });
+      }
+    });
+
+/**
+ * Lays the changes over the stored record of the user they are for: a sign-in writes before that user's settings were
+ * loaded, and what memory holds then are defaults or somebody else's choices.
+ */
+export const updateUserSettings =
+  (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    inTurn(async () => {
+      const { settings: current, user } = getState();
+      const id = userId || user.id;
+      if (!id) {
+        dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
+        return;
+      }
+      const isOwn = !user.id || user.id === id;
+      const memory = isOwn ? current.user : settingInitial.user;
+      const stored = await readStored<UserSettings>(userRecord(id));
+      const settings: Partial<UserSettings> = { ...memory, ...stored };
+      if (!featureFlags.apiTypeSelect) settings.apiType = memory.apiType;
+      Object.assign(settings, changes);
+      try {
+        await storage.saveRecord({ ...userRecord(id), data: settings });
+        // Another user's keys that this record lacks must not stay in memory.
+        const leftovers = isOwn ? {} : Object.fromEntries(Object.keys(current.user).map((key) => [key, undefined]));
+        dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { ...leftovers, ...settings } });
+      } catch {
+        dispatch({ type: SETTINGS_USER_UPDATE_FAILURE });
+      }
+    });

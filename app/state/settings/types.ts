@@ -1,0 +1,45 @@
+export interface LanguageSettings {
+  locale?: string;
+  availableLocales: readonly string[];
+  defaultLocale: string;
+}
+
+/** Which scouts' yearly summary was closed or seen. */
+export interface SummaryYear {
+  dismissed: string[];
+  viewed: string[];
+}
+
+/** Settings of the signed-in user. A write may add keys of its own; they are stored with the rest. */
+export interface UserSettings {
+  isPushNotificationsEnabled: boolean;
+  isAutoNightModeEnabled: boolean;
+  isOfflineModeEnabled: boolean;
+  isNightModeEnabled: boolean;
+  isTouchIdEnabled: boolean;
+  apiType: string;
+  summary: Record<string, SummaryYear>;
+  isPinEnabled: boolean;
+  isPinSet?: boolean;
+  pinBlocked?: boolean;
+  accountBlocked?: boolean;
+  error?: unknown;
+  defaultProgram: { code?: string; id?: string; name?: string };
+  defaultYouth: string | null;
+  defaultUnitId?: string;
+  lastRefresh: Record<string, unknown>;
+  fontSize: number;
+  [key: string]: unknown;
+}
+
+/** Settings of the device, whoever is signed in. */
+export interface AppSettings {
+  sessionTimeout: number;
+  language: LanguageSettings;
+  [key: string]: unknown;
+}
+
+export interface SettingsState {
+  user: UserSettings;
+  app: AppSettings;
+}

@@ -1,0 +1,48 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import type { Store } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { thunk } from 'redux-thunk';
+import { bindStore } from 'app/config/store-access';
+import { analyticsMiddleware } from './middleware/analytics';
+import { sentryMiddleware } from './middleware/error-report';
+import { loadFetchDate, reviewExpiration, setFetchDate, updateExpiration } from './middleware/expiration';
+import { globalReducer } from './root-reducer';
+import { sagas } from './sagas';
+import type { AppAction, AppDispatch, RootState } from './types';
+
+const sagaMiddleware = createSagaMiddleware();
+
+/** The one store. The steps behind the first see plain actions only; the last passes the action on before the watchers get it. */
+export const store = createStore(
+  globalReducer,
+  applyMiddleware(
+    thunk,
+    loadFetchDate,
+    reviewExpiration,
+    updateExpiration,
+    setFetchDate,
+    analyticsMiddleware,
+    sentryMiddleware,
+    sagaMiddleware,
+  ),
+) as Store<RootState, AppAction> & { dispatch: AppDispatch };
+
+bindStore(store);
+sagaMiddleware.run(sagas);
+
+export const getAppInfoFromState = () => {
+  const { app, settings } = store.getState();
+  return { environment: app.environment, isOnline: app.online, apiType: settings.user.apiType };
+};
+
+/** Online here means "requests may be tried": only offline mode without a connection counts as offline. */
+export const getUserSettings = () => {
+  const { app, settings, user } = store.getState();
+  return {
+    sessionRefreshDate: user.sessionRefreshDate,
+    userToken: user.token,
+    apiType: settings.user.apiType,
+    environment: app.environment,
+    isOnline: app.online || !settings.user.isOfflineModeEnabled,
+  };
+};

@@ -1,0 +1,1 @@
+export type TrainingState = Record<string, unknown>;

@@ -1,0 +1,1 @@
+export type UnitActivitiesSearchState = Record<string, unknown>;
