@@ -111,6 +111,9 @@ export const SIGN_IN_ORIGIN_HOST = process.env.EXPO_PUBLIC_SIGN_IN_ORIGIN_HOST |
 /** How the member portal knows this application. */
 export const APPLICATION_ID = process.env.EXPO_PUBLIC_APPLICATION_ID || '7f3c2b1a-5d4e-4f60-8a9b-0c1d2e3f4a5b';
 
+/** The organisation's public web site. */
+export const PUBLIC_SITE_URL = process.env.EXPO_PUBLIC_SITE_URL || 'https://www.trevana.example';
+
 export const SUPPORT_ADDRESS = process.env.EXPO_PUBLIC_SUPPORT_ADDRESS || 'support@trevana.example';
 
 /** Names the project to the push service of the phones. */
