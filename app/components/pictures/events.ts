@@ -1,0 +1,6 @@
+// Written by tools/picture-tables.ts from the files present.
+import type { PictureTable } from './picture-table';
+
+export const eventPictures: PictureTable = {
+  calendar: require('shared/assets/images-webp/events/calendar.webp'),
+};
