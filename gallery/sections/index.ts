@@ -1,9 +1,7 @@
-import type { ComponentType } from 'react';
+import type { GallerySection } from '../types';
+import { TypographySection } from './typography';
 
-/** One page of the gallery: a family of components in all their variants. */
-export interface Section {
-  title: string;
-  component: ComponentType;
-}
-
-export const sections: Section[] = [];
+/** Add a section here to see its components in the gallery. */
+export const sections: GallerySection[] = [
+  { name: 'typography', title: 'Typography', component: TypographySection },
+];
