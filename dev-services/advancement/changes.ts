@@ -1,0 +1,73 @@
+import { asFields, asFlag, asList, asNumber, asText, type Fields } from '../http/fields';
+import { refuse } from '../http/service-error';
+import { today } from '../seed/dates';
+import { definitionsOf, type Kind } from './definitions';
+import { summaryOf, untouched, type AdvancementRecord } from './record';
+
+const dateOf = (value: unknown): string => asText(value).slice(0, 10);
+
+/** Records ticks and gives back the ids that the advancement does not have. */
+export const changeRequirements = (
+  kind: Kind,
+  record: AdvancementRecord,
+  requirements: unknown,
+  markedUserId: number,
+): Set<number> => {
+  const known = new Set(definitionsOf(kind, record.id).map(({ id }) => id));
+  const unknown = new Set<number>();
+  let isUndone = false;
+  for (const change of asList(requirements).map(asFields)) {
+    const id = asNumber(change.id);
+    if (!known.has(id)) {
+      unknown.add(id);
+      continue;
+    }
+    const completed = asFlag(change.completed);
+    const dateCompleted = completed ? dateOf(change.dateCompleted) || today() : '';
+    const started = completed || asFlag(change.started);
+    isUndone ||= !completed && record.requirements[id]?.completed === true;
+    record.requirements[id] = started
+      ? { ...untouched, started, completed, dateStarted: dateOf(change.dateStarted) || dateCompleted || today(), dateCompleted, markedUserId }
+      : { ...untouched };
+    record.isStarted = true;
+    record.dateStarted ||= record.requirements[id].dateStarted;
+    record.lastUpdated = today();
+  }
+  // What was earned as a whole no longer stands once a part of it is taken back.
+  if (isUndone) {
+    Object.assign(record, {
+      dateCompleted: '', leaderApprovedDate: '', leaderApprovedUserId: null, isAwarded: false, dateAwarded: '', awardedUserId: null,
+    });
+  }
+  return unknown;
+};
+
+export const refuseUnknown = (unknown: ReadonlySet<number>): void => {
+  if (unknown.size > 0) refuse(400, `Unknown requirement: ${[...unknown].join(', ')}`);
+};
+
+/** A leader's record of the whole advancement; only the fields sent change. */
+export const approve = (record: AdvancementRecord, sent: Fields, leaderUserId: number): void => {
+  const earned = sent.dateEarned !== undefined ? sent.dateEarned : sent.dateCompleted;
+  if (earned !== undefined) record.dateCompleted = dateOf(earned);
+  if (sent.leaderApprovedDate !== undefined) {
+    record.leaderApprovedDate = dateOf(sent.leaderApprovedDate);
+    record.leaderApprovedUserId = record.leaderApprovedDate ? asNumber(sent.leaderApprovedUserId) || leaderUserId : null;
+  }
+  if (sent.awarded !== undefined) {
+    record.isAwarded = asFlag(sent.awarded);
+    record.dateAwarded = record.isAwarded ? dateOf(sent.dateAwarded) || today() : '';
+    record.awardedUserId = record.isAwarded ? leaderUserId : null;
+  }
+  record.isStarted = true;
+  record.lastUpdated = today();
+};
+
+/** Takes the award back, and the approval too when only the completion is to stay. */
+export const unapprove = (kind: Kind, record: AdvancementRecord, newStatus: string): void => {
+  record.dateCompleted = summaryOf(kind, record).dateCompleted || record.leaderApprovedDate || record.dateAwarded || today();
+  Object.assign(record, { isAwarded: false, dateAwarded: '', awardedUserId: null });
+  if (newStatus === 'Completed') Object.assign(record, { leaderApprovedDate: '', leaderApprovedUserId: null });
+  else record.leaderApprovedDate ||= today();
+  record.lastUpdated = today();
+};

@@ -1,0 +1,22 @@
+/** Readers for request bodies, whose form nobody has checked yet. */
+export type Fields = Readonly<Record<string, unknown>>;
+
+export const isFields = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+export const asFields = (value: unknown): Fields => (isFields(value) ? value : {});
+
+export const asList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+
+/** Ids and dates arrive as numbers or as text; anything else counts as empty. */
+export const asText = (value: unknown): string =>
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
+
+export const asNumber = (value: unknown): number => {
+  const number = typeof value === 'string' && value.trim() === '' ? NaN : Number(value);
+  return typeof value === 'boolean' || value === null || !Number.isFinite(number) ? 0 : number;
+};
+
+/** True for the boolean and for the text "True" that some records use. */
+export const asFlag = (value: unknown): boolean =>
+  value === true || (typeof value === 'string' && value.toLowerCase() === 'true');

@@ -1,0 +1,102 @@
+import { ranksCatalogue } from 'catalogue/index';
+
+import { changeRequirements, refuseUnknown } from '../advancement/changes';
+import { currentVersion, definitionsOf, requirementRecords, type Kind } from '../advancement/definitions';
+import { newRecord, progressOf, summaryOf, untouched, type AdvancementRecord } from '../advancement/record';
+import { asFields, asList, asNumber } from '../http/fields';
+import { bodyOf, route } from '../http/router';
+import { refuse } from '../http/service-error';
+import { advancementsOf } from '../state/advancements';
+import { findCharge } from '../state/people';
+
+const flagText = (value: boolean): string => (value ? 'True' : 'False');
+
+const listed = (record: AdvancementRecord) => {
+  const { name, level, programId, program } = ranksCatalogue().find(({ id }) => id === record.id) ?? refuse(404, 'There is no such rank');
+  const { status, percentCompleted, dateCompleted } = summaryOf('ranks', record);
+  return {
+    programId,
+    program,
+    rank: {
+      id: record.id, name, level, version: record.version, versionId: record.versionId, status, percentCompleted,
+      dateEarned: dateCompleted, awarded: record.isAwarded, awardedDate: record.dateAwarded, awardedUserId: record.awardedUserId,
+      leaderApprovedDate: record.leaderApprovedDate, leaderApprovedUserId: record.leaderApprovedUserId,
+      markedCompletedDate: dateCompleted, markedCompletedUserId: null,
+    },
+  };
+};
+
+const versionOf = (kind: Kind, id: number) => currentVersion(kind, id) ?? refuse(404, 'There is no such advancement', 'C404');
+
+export const rankRoutes = [
+  route('GET', '/esb/advancements/v2/youth/:userId/ranks', ({ state, member, params }) => {
+    const youth = findCharge(state, member, params.userId);
+    const groups = new Map<number, { programId: number; program: string; ranks: unknown[] }>();
+    for (const { programId, program, rank } of Object.values(advancementsOf(state, youth).ranks).map(listed)) {
+      const group = groups.get(programId) ?? { programId, program, ranks: [] };
+      group.ranks.push(rank);
+      groups.set(programId, group);
+    }
+    return { program: [...groups.values()] };
+  }),
+
+  route('GET', '/esb/advancements/v2/ranks/:rankId/requirements', ({ params }) => {
+    versionOf('ranks', asNumber(params.rankId));
+    return {
+      requirements: requirementRecords('ranks', asNumber(params.rankId)).map((record) => ({
+        ...record, id: Number(record.id), versionId: Number(record.versionId),
+      })),
+    };
+  }),
+
+  route('GET', '/esb/advancements/v2/youth/:userId/ranks/:rankId/requirements', ({ state, member, params }) => {
+    const youth = findCharge(state, member, params.userId);
+    const rankId = asNumber(params.rankId);
+    const record = advancementsOf(state, youth).ranks[rankId] ?? newRecord(rankId, versionOf('ranks', rankId));
+    const progress = progressOf(definitionsOf('ranks', rankId), record.requirements);
+    return {
+      ...summaryOf('ranks', record),
+      dateAwarded: record.dateAwarded,
+      requirements: requirementRecords('ranks', rankId).map((requirement) => {
+        const own = progress.get(Number(requirement.id)) ?? untouched;
+        return {
+          ...requirement,
+          id: Number(requirement.id),
+          versionId: record.versionId,
+          status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started',
+          completed: flagText(own.completed),
+          started: flagText(own.started),
+          percentCompleted: own.completed ? 1 : 0,
+          dateStarted: own.dateStarted,
+          dateCompleted: own.dateCompleted,
+          leaderApprovedDate: own.leaderApprovedDate,
+          leaderApprovedUserId: own.leaderApprovedUserId ?? '',
+          markedCompletedDate: own.dateCompleted,
+          markedCompletedUserId: own.markedUserId ?? '',
+          linkedAdventure: null,
+          linkedElectiveAdventures: [],
+          linkedAward: null,
+        };
+      }),
+    };
+  }),
+
+  route('POST', '/esb/advancements/v2/youth/ranks/:rankId/requirements', ({ state, member, params, body }) => {
+    const rankId = asNumber(params.rankId);
+    return asList(body).map(asFields).map((change) => {
+      const youth = findCharge(state, member, change.userId);
+      const record = advancementsOf(state, youth).ranks[rankId] ?? refuse(404, 'The scout does not have this rank', 'C404');
+      refuseUnknown(changeRequirements('ranks', record, change.requirements, member.userId));
+      return { id: rankId, userId: youth.userId, ...summaryOf('ranks', record) };
+    });
+  }),
+
+  route('POST', '/esb/advancements/youth/:userId/ranks', (call) => {
+    const youth = findCharge(call.state, call.member, call.params.userId);
+    const rankId = asNumber(bodyOf(call).id);
+    const { ranks } = advancementsOf(call.state, youth);
+    if (ranks[rankId]) refuse(409, 'The scout already has this rank');
+    ranks[rankId] = newRecord(rankId, versionOf('ranks', rankId));
+    return { id: rankId };
+  }),
+];

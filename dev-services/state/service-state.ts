@@ -1,0 +1,78 @@
+import { version as packageVersion } from '../../package.json';
+
+import { isFields } from '../http/fields';
+import { advancementSeed, type MemberAdvancements } from '../seed/advancements';
+import { commentSeed, type Comment } from '../seed/comments';
+import { connectionSeed, memberSeed, providerTokenSeed, type Connection, type Member } from '../seed/members';
+import { organizationSeed, type Organization } from '../seed/organizations';
+import { trainingSeed, type Trainings } from '../seed/trainings';
+
+export interface StoredFile {
+  type: string;
+  /** Base64, so that the whole state stays readable as JSON. */
+  content: string;
+}
+
+/** A signed address that takes one upload. */
+export interface UploadPermit {
+  path: string;
+  signature: string;
+  type: string;
+  tagging: string;
+  expiresAt: number;
+}
+
+/** Everything the services know; plain JSON, so that tests can read it whole and lay their own records over it. */
+export interface ServiceState {
+  sessionsPerMember: number;
+  /** Start times of the valid sessions by user id, oldest first. */
+  sessions: Record<string, number[]>;
+  signInCounts: Record<string, number>;
+  nextId: number;
+  members: Record<string, Member>;
+  providerTokens: Record<string, number | null>;
+  connections: Connection[];
+  organizations: Record<string, Organization>;
+  trainings: Record<string, Trainings>;
+  passes: Record<string, Record<string, string>>;
+  comments: Comment[];
+  advancements: Record<string, MemberAdvancements>;
+  /** What the store's look-up lists; the first counts. */
+  storeVersions: { version: string; releaseNotes: string }[];
+  uploads: UploadPermit[];
+  files: Record<string, StoredFile>;
+}
+
+/** Records are joined key by key; lists and single values of the overlay take the place of the seed's. */
+const overlaid = (seed: unknown, overlay: unknown): unknown => {
+  if (overlay === undefined) return seed;
+  if (!isFields(seed) || !isFields(overlay)) return overlay;
+  const keys = new Set([...Object.keys(seed), ...Object.keys(overlay)]);
+  return Object.fromEntries([...keys].map((key) => [key, overlaid(seed[key], overlay[key])]));
+};
+
+export const createState = ({ sessionsPerMember, overlay }: { sessionsPerMember: number; overlay?: unknown }): ServiceState => {
+  const seed: ServiceState = {
+    sessionsPerMember,
+    sessions: {},
+    signInCounts: {},
+    nextId: 50_000,
+    members: memberSeed(),
+    providerTokens: providerTokenSeed(),
+    connections: connectionSeed(),
+    organizations: organizationSeed(),
+    trainings: trainingSeed(),
+    passes: {},
+    comments: commentSeed(),
+    advancements: advancementSeed(),
+    storeVersions: [{ version: packageVersion, releaseNotes: '* Faster start\n* Fixes' }],
+    uploads: [],
+    files: {},
+  };
+  return overlaid(seed, overlay) as ServiceState;
+};
+
+export const newId = (state: ServiceState): number => {
+  state.nextId += 1;
+  return state.nextId;
+};
