@@ -1,0 +1,2 @@
+/** Phones run animations beside the application thread. */
+export const usesNativeDriver: boolean = true;

@@ -1,0 +1,6 @@
+/** Short secret texts by entry name, kept apart from all other data. */
+export interface CredentialStore {
+  get: (name: string) => Promise<string | null>;
+  set: (name: string, value: string) => Promise<void>;
+  remove: (name: string) => Promise<void>;
+}

@@ -1,0 +1,56 @@
+import { inTable, readEntries } from './browser-database.web';
+import type { CredentialStore } from './credential-store.types';
+
+interface SealedText {
+  iv: Uint8Array<ArrayBuffer>;
+  text: ArrayBuffer;
+}
+
+const KEY_NAME = '#key';
+let preparing: Promise<CryptoKey> | undefined;
+
+const readKey = async (): Promise<CryptoKey | undefined> =>
+  (await readEntries('credentials', [KEY_NAME]))[0] as CryptoKey | undefined;
+
+/** The key can be used by this page but never read out, so a copy of the database gives no secrets. */
+const getKey = (): Promise<CryptoKey> => {
+  preparing ??= (async () => {
+    const stored = await readKey();
+    if (stored) return stored;
+    const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
+    // A second page may have been quicker; the first stored key holds for both.
+    await inTable('credentials', 'readwrite', (store) => store.add(made, KEY_NAME)).catch(() => undefined);
+    return (await readKey()) ?? made;
+  })().catch((error: unknown) => {
+    preparing = undefined;
+    throw error;
+  });
+  return preparing;
+};
+
+/** Pages opened without a secure address have no encryption: secrets last as long as the page then. */
+const inMemory = new Map<string, string>();
+const canSeal = (): boolean => Boolean(globalThis.crypto?.subtle);
+
+export const credentialStore: CredentialStore = {
+  get: async (name) => {
+    if (!canSeal()) return inMemory.get(name) ?? null;
+    const sealed = (await readEntries('credentials', [name]))[0] as SealedText | undefined;
+    if (!sealed) return null;
+    const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await getKey(), sealed.text);
+    return new TextDecoder().decode(plain);
+  },
+  set: async (name, value) => {
+    if (!canSeal()) {
+      inMemory.set(name, value);
+      return;
+    }
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const text = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, await getKey(), new TextEncoder().encode(value));
+    await inTable('credentials', 'readwrite', (store) => store.put({ iv, text } satisfies SealedText, name));
+  },
+  remove: async (name) => {
+    inMemory.delete(name);
+    if (canSeal()) await inTable('credentials', 'readwrite', (store) => store.delete(name));
+  },
+};

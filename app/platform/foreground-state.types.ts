@@ -1,0 +1,2 @@
+/** "active", "inactive" or "background". */
+export type OnForegroundChange = (listener: (state: string) => void) => () => void;

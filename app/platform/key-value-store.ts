@@ -1,0 +1,15 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { KeyValueStore } from './key-value-store.types';
+
+export const keyValueStore: KeyValueStore = {
+  keys: () => AsyncStorage.getAllKeys(),
+  getMany: async (keys) => {
+    if (keys.length === 0) return [];
+    const found = new Map(await AsyncStorage.multiGet(keys));
+    return keys.map((key) => found.get(key) ?? null);
+  },
+  set: (key, value) => AsyncStorage.setItem(key, value),
+  removeMany: async (keys) => {
+    if (keys.length > 0) await AsyncStorage.multiRemove(keys);
+  },
+};

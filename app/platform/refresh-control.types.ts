@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface RefreshControlProps {
+  refreshing: boolean;
+  onRefresh: () => void;
+  tintColor?: string;
+  colors?: string[];
+  progressBackgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Names the control for those who cannot pull. */
+  label?: string;
+  testID?: string;
+  children?: ReactNode;
+}

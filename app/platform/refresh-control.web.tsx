@@ -1,0 +1,47 @@
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { RefreshControlProps } from './refresh-control.types';
+
+/** A page has no pull gesture: a slim refresh button above the content runs the same handler. */
+export const RefreshControl = ({
+  refreshing,
+  onRefresh,
+  tintColor,
+  label = '',
+  testID,
+  children,
+}: RefreshControlProps) => (
+  <View style={styles.container}>
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      accessibilityState={{ busy: refreshing, disabled: refreshing }}
+      disabled={refreshing}
+      onPress={onRefresh}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      testID={testID}
+    >
+      {refreshing ? (
+        <ActivityIndicator color={tintColor} size={16} />
+      ) : (
+        <MaterialIcons color={tintColor} name="refresh" size={16} />
+      )}
+      <Text style={[styles.label, { color: tintColor }]}>{label}</Text>
+    </Pressable>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  // The scroll view inside brings the caller's own style.
+  container: { flexGrow: 1, flexShrink: 1 },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    minHeight: 32,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.6 },
+  label: { fontSize: 12, marginLeft: 6 },
+});

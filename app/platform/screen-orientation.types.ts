@@ -1,0 +1,9 @@
+/** As the device slice names it; upright is exactly "PORTRAIT". */
+export type OrientationName = 'PORTRAIT' | 'PORTRAIT_DOWN' | 'LANDSCAPE_LEFT' | 'LANDSCAPE_RIGHT';
+
+export interface ScreenOrientationFacility {
+  readOrientation: () => Promise<OrientationName>;
+  onOrientationChange: (listener: (orientation: OrientationName) => void) => () => void;
+  lockPortrait: () => Promise<void>;
+  unlockOrientation: () => Promise<void>;
+}

@@ -1,0 +1,14 @@
+import { credentialStore } from 'app/platform/credential-store';
+
+const entryName = (key: string, id: string | number = ''): string => `${key}_${id}`;
+
+/** Passwords, identity tokens and access PINs; everything else belongs into `storage`. */
+export const keychain = {
+  get: (key: string, id?: string | number): Promise<string | null> => credentialStore.get(entryName(key, id)),
+  set: (key: string, id: string | number = '', value: string): Promise<void> => {
+     
+    if (typeof value !== 'string') throw { message: 'value must be a string' };
+    return credentialStore.set(entryName(key, id), value);
+  },
+  deleteItem: (key: string, id?: string | number): Promise<void> => credentialStore.remove(entryName(key, id)),
+};

@@ -1,0 +1,26 @@
+import { credentialStore } from 'app/platform/credential-store';
+import { randomBytes } from 'app/platform/random-bytes';
+import { toBase64 } from './base64';
+
+const ENTRY_NAME = 'storagePassPhrase';
+let preparing: Promise<string> | undefined;
+
+const readOrMake = async (): Promise<string> => {
+  const stored = await credentialStore.get(ENTRY_NAME);
+  if (stored) return stored;
+  const made = toBase64(randomBytes(32));
+  await credentialStore.set(ENTRY_NAME, made);
+  return made;
+};
+
+/** The build may set the phrase; otherwise each installation makes its own and keeps it with the credentials. */
+export const getStoragePassPhrase = (): Promise<string> => {
+  const configured = process.env.EXPO_PUBLIC_SECURE_KEY;
+  if (configured) return Promise.resolve(configured);
+  preparing ??= readOrMake().catch((error: unknown) => {
+    // A store that is locked for the moment must not lead to a second phrase: try again next time.
+    preparing = undefined;
+    throw error;
+  });
+  return preparing;
+};

@@ -1,0 +1,130 @@
+import type { KeyValueStore } from 'app/platform/key-value-store.types';
+import { decrypt, encrypt } from './encryption';
+import { LocalStorage } from './storage';
+
+jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/platform/credential-store', () => ({ credentialStore: {} }));
+jest.mock('app/platform/random-bytes', () => ({
+  randomBytes: (count: number) => globalThis.crypto.getRandomValues(new Uint8Array(count)),
+}));
+
+const makeDevice = () => {
+  const entries = new Map<string, string>();
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 1));
+  const store: KeyValueStore = {
+    keys: async () => [...entries.keys()],
+    getMany: jest.fn(async (keys: readonly string[]) => {
+      await pause();
+      return keys.map((key) => entries.get(key) ?? null);
+    }),
+    set: async (key, value) => {
+      await pause();
+      entries.set(key, value);
+    },
+    removeMany: async (keys) => keys.forEach((key) => entries.delete(key)),
+  };
+  const start = (size = 5000) =>
+    new LocalStorage({ store, size, isCache: (key) => key === 'cache', getPassPhrase: async () => 'a phrase' });
+  return { entries, store, start };
+};
+
+test('records survive a restart in the order first written, and only those asked for are read', async () => {
+  const { store, start } = makeDevice();
+  const first = start();
+  for (const id of ['b', 'a|x', 'c']) await first.saveRecord({ key: 'ranks', id, data: { id } });
+  await first.saveRecord({ key: 'ranks', id: 'b', data: { id: 'again' } });
+  await first.saveRecord({ key: 'ranks', data: 'without id' });
+  const second = start();
+  expect(await second.listIds('ranks')).toEqual(['b', 'a|x', 'c']);
+  expect(store.getMany).not.toHaveBeenCalled();
+  expect(await second.loadAllRecords('ranks')).toEqual([{ id: 'again' }, { id: 'a|x' }, { id: 'c' }]);
+  expect(store.getMany).toHaveBeenCalledTimes(1);
+  expect(await second.loadRecord({ key: 'ranks' })).toBe('without id');
+  await second.clearKey('ranks');
+  expect(await start().listIds('ranks')).toEqual([]);
+  await expect(second.loadRecord({ key: 'ranks', id: 'b' })).rejects.toThrow('NotFoundError');
+  expect(await second.loadRecord({ key: 'ranks' })).toBe('without id');
+});
+
+test('a read sees what was saved before it, and not what the caller changes later', async () => {
+  const storage = makeDevice().start();
+  const data = { value: 1 };
+  const saved = storage.saveRecord({ key: 'user', id: 1, data });
+  data.value = 2;
+  expect(await storage.loadRecord({ key: 'user', id: 1 })).toEqual({ value: 1 });
+  await saved;
+});
+
+test('overlapping changes of one record lose nothing', async () => {
+  const storage = makeDevice().start();
+  await storage.saveRecord({ key: 'list', id: 1, data: [{ id: 1 }, { id: 2 }] });
+  await storage.saveSecure({ key: 'user', id: 1, data: { a: 1 } });
+  await Promise.all([
+    storage.updateItem({ key: 'list', storageId: 1, itemId: 1, item: { done: true } }),
+    storage.updateItem({ key: 'list', storageId: 1, itemId: 2, item: { done: true } }),
+    storage.addItemById({ key: 'list', storageId: 1, item: { id: 3 } }),
+    storage.updateSecure({ key: 'user', id: 1, data: { b: 2 } }),
+    storage.updateSecure({ key: 'user', id: 1, data: { c: 3 } }),
+  ]);
+  expect(await storage.loadRecord({ key: 'list', id: 1 })).toEqual([{ id: 1, done: true }, { id: 2, done: true }, { id: 3 }]);
+  expect(await storage.loadSecure({ key: 'user', id: 1 })).toEqual({ a: 1, b: 2, c: 3 });
+});
+
+test.each([
+  ['missing, waits for the handler', false, {}, 'fetched', 2],
+  ['missing, refetch off', false, { refetch: false }, 'NotFoundError', 0],
+  ['expired, stale data at once', true, {}, 'stale', 0],
+  ['expired, waits', true, { refetchInBackground: false }, 'fetched', 2],
+  ['expired, refetch off', true, { refetch: false }, 'ExpiredError', 0],
+])('reading a record: %s', async (_, stored, options, outcome, callbacks) => {
+  const storage = makeDevice().start();
+  const given: unknown[][] = [];
+  storage.refetchHandlers.profiles = (params, resolve, reject) => {
+    given.push([params, ...[resolve, reject].filter(Boolean)]);
+    resolve?.('fetched');
+  };
+  if (stored) await storage.saveRecord({ key: 'profiles', id: 1, data: 'stale', expires: -1 });
+  const refetchParams = { online: true };
+  const read = await storage.loadRecord({ key: 'profiles', id: 1, refetchParams, ...options }).catch((error: Error) => error.name);
+  expect(read).toBe(outcome);
+  expect(given).toEqual('refetch' in options ? [] : [[refetchParams, ...Array(callbacks).fill(expect.any(Function))]]);
+});
+
+test('beyond its size the store gives up the oldest caches, never other records', async () => {
+  const { start } = makeDevice();
+  const storage = start(10);
+  for (let id = 0; id < 8; id += 1) await storage.saveRecord({ key: 'settings', id, data: id });
+  for (let id = 0; id < 5; id += 1) await storage.saveRecord({ key: 'cache', id, data: id });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const ids = await storage.listIds('cache');
+  expect(ids).toContain('4');
+  expect(ids.length).toBeLessThanOrEqual(2);
+  expect(await start().listIds('settings')).toHaveLength(8);
+});
+
+test('requirement lists are gathered by the whole user id', async () => {
+  const storage = makeDevice().start();
+  for (const id of ['42-7', '42-15', '142-7', 'all-7', '42-7-x']) await storage.saveRecord({ key: 'ranks', id, data: id });
+  expect(await storage.getKeyData({ key: 'ranks', userId: 42 })).toEqual({ 7: '42-7', 15: '42-15' });
+});
+
+test('a list that cannot be updated is left as it is', async () => {
+  const storage = makeDevice().start();
+  await storage.saveRecord({ key: 'list', id: 1, data: { items: [{ key: 1 }] } });
+  await expect(storage.updateItem({ key: 'list', storageId: 1, itemId: 1, item: {} })).rejects.toMatchObject({
+    message: 'unableToUpdateItem',
+  });
+  await storage.updateItem({ key: 'list', storageId: 1, itemId: 1, item: { a: 1 }, idName: 'key', pairKey: 'items' });
+  expect(await storage.loadRecord({ key: 'list', id: 1 })).toEqual({ items: [{ key: 1, a: 1 }] });
+});
+
+test('encrypted records are salted and follow the format of openssl', async () => {
+  // echo -n '{"name":"Zoë"}' | openssl enc -aes-256-cbc -md md5 -S 0102030405060708 -k 'a phrase'
+  expect(decrypt('U2FsdGVkX18BAgMEBQYHCMC4r0abxiQjGugal5yxKIo=', 'a phrase')).toEqual({ name: 'Zoë' });
+  const { entries, start } = makeDevice();
+  expect(await start().saveSecure({ key: 'user', id: 1, data: { token: 'secret-value' } })).toEqual({ token: 'secret-value' });
+  expect([...entries.values()].join()).not.toContain('secret-value');
+  expect(atob(encrypt(1, 'a'))).toMatch(/^Salted__/);
+  expect(encrypt('same', 'a')).not.toBe(encrypt('same', 'a'));
+  expect(() => decrypt(encrypt(1, 'a'), 'b')).toThrow();
+});

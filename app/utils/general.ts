@@ -1,0 +1,7 @@
+export * from './masks';
+export * from './merge-deep';
+export * from './records';
+export * from './send-email';
+export * from './share';
+export * from './states';
+export * from './validation';

@@ -1,0 +1,13 @@
+// eslint-disable-next-line no-restricted-imports -- opening the sheet is all the device does here
+import { openShareSheet } from 'app/platform/share-sheet';
+
+/** Completes with the sheet's answer, or with its error: dismissing it is no failure. */
+export const share = async (title = '', message = '', links?: string | readonly string[] | null): Promise<unknown> => {
+  const content = { title, message, subject: title };
+  try {
+    if (typeof links === 'string' || !links) return await openShareSheet(links ? { ...content, url: links } : content);
+    return await openShareSheet(links.length > 0 ? { ...content, urls: links } : content);
+  } catch (error) {
+    return error;
+  }
+};

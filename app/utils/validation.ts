@@ -1,0 +1,17 @@
+const decimalPlaces = (text: string): number => {
+  const [mantissa = '', exponent = '0'] = text.toLowerCase().split('e');
+  const written = /[.,](\d*)$/.exec(mantissa)?.[1]?.length ?? 0;
+  return Math.max(0, written - Number(exponent));
+};
+
+/** Whether a typed text or a number has at most the given count of decimals. */
+export const isNumber = (value: unknown, decimals = 0): boolean => {
+  if (typeof value === 'string') {
+    return decimals > 0 ? /^\d*[.,]?\d*$/.test(value) && decimalPlaces(value) <= decimals : /^\d*$/.test(value);
+  }
+  if (typeof value !== 'number') return false;
+  return decimals > 0 ? !Number.isNaN(value) && decimalPlaces(String(value)) <= decimals : Number.isInteger(value);
+};
+
+/** Finds a web address anywhere in the text; endings are written in lower case. */
+export const isURL = (text: string): boolean => /[a-zA-Z0-9()?:/@%._+~#=]{2,256}\.[a-z]{2,6}\b/.test(text);
