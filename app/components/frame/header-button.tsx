@@ -1,0 +1,72 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Flag } from 'app/components/flags';
+import { AppText } from '../library/app-text';
+import { Icon } from '../library/icon';
+import { getTestId } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface HeaderButtonProps {
+  onPress?: () => void;
+  icon?: string;
+  iconPosition?: 'left' | 'right';
+  label?: string;
+  /** Shows the label beside the icon as well. */
+  forceLabel?: boolean;
+  dropdown?: boolean;
+  dropdownOpen?: boolean;
+  style?: StyleProp<ViewStyle>;
+  featureFlag?: string[];
+  program?: unknown;
+  nightMode?: boolean;
+}
+
+const DEFAULT_FLAG = ['default', 'headerButtonTitle'];
+const noAction = () => undefined;
+
+const HeaderButtonContent = ({
+  onPress = noAction,
+  icon = '',
+  iconPosition = 'left',
+  label = '',
+  forceLabel = false,
+  dropdown = false,
+  dropdownOpen = false,
+  style,
+}: HeaderButtonProps) => {
+  const { HEADER_TEXT } = useAppTheme(true);
+  const glyph = { fontSize: 24, color: HEADER_TEXT };
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={dropdown ? { expanded: dropdownOpen } : undefined}
+      hitSlop={12}
+      onPress={onPress}
+      style={[styles.button, style]}
+      {...getTestId(label, 'header', 'button')}
+    >
+      {icon !== '' && iconPosition === 'left' ? <Icon name={icon} style={[glyph, styles.leading]} /> : null}
+      {label !== '' && (icon === '' || forceLabel) ? (
+        <AppText numberOfLines={1} style={[styles.label, { color: HEADER_TEXT }]} textTransform="upperCase">
+          {label}
+        </AppText>
+      ) : null}
+      {icon !== '' && iconPosition === 'right' ? <Icon name={icon} style={[glyph, styles.trailing]} /> : null}
+      {dropdown ? <Icon name={dropdownOpen ? 'arrow-drop-up' : 'arrow-drop-down'} style={glyph} /> : null}
+    </TouchableOpacity>
+  );
+};
+
+/** The small icon or label button of the header slots. */
+export const HeaderButton = ({ featureFlag = DEFAULT_FLAG, ...props }: HeaderButtonProps) => (
+  <Flag name={featureFlag}>
+    <HeaderButtonContent {...props} />
+  </Flag>
+);
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'flex-end' },
+  label: { fontSize: 13, fontWeight: 'bold', lineHeight: 24 },
+  leading: { marginRight: 5 },
+  trailing: { marginLeft: 5 },
+});

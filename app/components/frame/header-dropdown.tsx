@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface HeaderDropdownProps {
+  onClose?: () => void;
+  children?: ReactNode;
+}
+
+const noAction = () => undefined;
+
+/** A sheet hanging under the header; a tap above or below it closes it. */
+export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownProps) => {
+  const translate = useTranslate();
+  const { LAYOUT_BACKGROUND, STATUSBAR_HEIGHT, TAB_BAR_HEIGHT } = useAppTheme();
+  const close = translate('global.close');
+  return (
+    <View style={styles.cover}>
+      <Pressable
+        accessibilityLabel={close}
+        accessibilityRole="button"
+        onPress={onClose}
+        style={{ height: 56 + STATUSBAR_HEIGHT }}
+        testID="header-dropdown-top"
+      />
+      <View style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>{children}</View>
+      <Pressable
+        accessibilityLabel={close}
+        accessibilityRole="button"
+        onPress={onClose}
+        style={[styles.veil, { height: TAB_BAR_HEIGHT * 2 }]}
+        testID="header-dropdown-bottom"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, flexDirection: 'column' },
+  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2 },
+  veil: { backgroundColor: '#00000030', flexShrink: 1, zIndex: 3, elevation: 3 },
+});

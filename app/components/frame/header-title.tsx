@@ -1,0 +1,106 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Flag } from 'app/components/flags';
+import { AppText } from '../library/app-text';
+import { Icon } from '../library/icon';
+import { getTestId } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface HeaderTitleProps {
+  title?: string;
+  subtitle?: string;
+  /** Title in the colours of the viewing context's programme instead of the neutral ones. */
+  programRelated?: boolean;
+  onPress?: () => void;
+  icon?: string;
+  iconPosition?: 'left' | 'right';
+  id?: string | string[];
+  featureFlag?: string[];
+  /** Replaces the palette's colour, for bars on which that one could not be read. */
+  color?: string;
+}
+
+const DEFAULT_FLAG = ['default', 'headerTitleAction'];
+
+/** Title and subtitle of a header; touchable when it has an action and the flag allows it. */
+export const HeaderTitle = ({
+  title = '',
+  subtitle = '',
+  programRelated = true,
+  onPress,
+  icon = '',
+  iconPosition = 'right',
+  id = '',
+  featureFlag = DEFAULT_FLAG,
+  color: givenColor,
+}: HeaderTitleProps) => {
+  const { HEADER_TEXT } = useAppTheme(programRelated);
+  const color = givenColor ?? HEADER_TEXT;
+  const ids = Array.isArray(id) ? id : [id];
+
+  const titleLine =
+    title === '' ? null : (
+      <AppText
+        id={[...ids, title, 'sceneTitle']}
+        numberOfLines={subtitle === '' ? 2 : 1}
+        style={[styles.title, { color }]}
+        textTransform="capitalize"
+      >
+        {title}
+      </AppText>
+    );
+  const subtitleLine =
+    subtitle === '' ? null : (
+      <AppText
+        id={[...ids, title, 'sceneSubTitle']}
+        numberOfLines={1}
+        style={[styles.subtitle, { color }]}
+        textTransform="capitalize"
+      >
+        {subtitle}
+      </AppText>
+    );
+
+  const plain = (
+    <View accessibilityRole="header" style={styles.column}>
+      {titleLine}
+      {subtitleLine}
+    </View>
+  );
+  if (!onPress) return plain;
+
+  const glyph = <Icon name={icon} size={24} style={[styles.icon, { color }]} />;
+  const balance = <View style={styles.icon} />;
+  return (
+    <Flag
+      fallbackRender={() => plain}
+      name={featureFlag}
+      render={() => (
+        <TouchableOpacity
+          accessibilityRole="button"
+          onPress={onPress}
+          style={styles.column}
+          {...getTestId(id, 'header', 'dropdown')}
+        >
+          {icon === '' ? (
+            titleLine
+          ) : (
+            <View style={styles.titleRow}>
+              {iconPosition === 'left' ? glyph : balance}
+              {titleLine}
+              {iconPosition === 'left' ? balance : glyph}
+            </View>
+          )}
+          {subtitleLine}
+        </TouchableOpacity>
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center' },
+  titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  title: { fontSize: 15, fontWeight: 'bold', textAlign: 'center', flexShrink: 1 },
+  subtitle: { fontSize: 12, marginTop: 3, textAlign: 'center' },
+  icon: { width: 25 },
+});

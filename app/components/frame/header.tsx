@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import type { ReactNode } from 'react';
+import Color from 'color';
+import { ImageBackground, StyleSheet, View } from 'react-native';
+import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
+import { useAppTheme } from '../library/use-app-theme';
+import { HeaderButton } from './header-button';
+import { HeaderTitle } from './header-title';
+
+export interface HeaderProps {
+  openScoutList: () => void;
+  title?: ReactNode;
+  subtitle?: ReactNode;
+  programRelated?: boolean;
+  leftAction?: ReactNode;
+  rightAction?: ReactNode;
+  headerStyle?: StyleProp<ViewStyle>;
+  backgroundSource?: ImageSourcePropType;
+  isAdult?: boolean;
+  scoutSelector?: boolean;
+  scoutListOpen?: boolean;
+  program?: unknown;
+  nightMode?: boolean;
+}
+
+/** Large bold text needs a contrast of 3; below that the neutral title gives way to the programme's own. */
+const READABLE = 3;
+
+const isReadable = (text: string, background: string): boolean => {
+  try {
+    return Color(text).contrast(Color(background)) >= READABLE;
+  } catch {
+    return true;
+  }
+};
+
+/** The top band of a screen: left action, title, right action and the adult's scout selector. */
+export const Header = memo(function Header({
+  openScoutList,
+  title,
+  subtitle = '',
+  programRelated = true,
+  leftAction,
+  rightAction,
+  headerStyle,
+  backgroundSource,
+  isAdult = false,
+  scoutSelector = false,
+  scoutListOpen = false,
+  program,
+  nightMode = false,
+}: HeaderProps) {
+  const programTheme = useAppTheme(true);
+  const neutralTheme = useAppTheme();
+  const barColor = StyleSheet.flatten(headerStyle)?.backgroundColor ?? programTheme.HEADER_BACKGROUND;
+  const unreadable =
+    !programRelated && typeof barColor === 'string' && !isReadable(neutralTheme.HEADER_TEXT, barColor);
+
+  const shownTitle =
+    typeof title === 'string' ? (
+      <HeaderTitle
+        color={unreadable ? programTheme.HEADER_TEXT : undefined}
+        programRelated={programRelated}
+        subtitle={typeof subtitle === 'string' ? subtitle : ''}
+        title={title}
+      />
+    ) : (
+      title
+    );
+
+  return (
+    <ImageBackground
+      resizeMode="cover"
+      source={backgroundSource}
+      style={[styles.bar, { backgroundColor: programTheme.HEADER_BACKGROUND }, headerStyle]}
+    >
+      {shownTitle || leftAction || rightAction ? (
+        <View style={styles.row}>
+          <View style={styles.left}>{leftAction}</View>
+          <View style={styles.title}>{shownTitle}</View>
+          <View style={styles.right}>
+            {rightAction}
+            {isAdult && scoutSelector ? (
+              <HeaderButton
+                dropdown
+                dropdownOpen={scoutListOpen}
+                icon="people"
+                iconPosition="right"
+                nightMode={nightMode}
+                onPress={() => {
+                  if (!scoutListOpen) openScoutList();
+                }}
+                program={program}
+              />
+            ) : null}
+          </View>
+        </View>
+      ) : null}
+    </ImageBackground>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'center' },
+  row: { flexDirection: 'row', height: 50 },
+  left: { flex: 2, justifyContent: 'center', alignItems: 'flex-start', paddingLeft: 20 },
+  title: { flex: 5, justifyContent: 'center', alignItems: 'center' },
+  right: { flex: 2, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', paddingRight: 20 },
+});

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { Icon } from '../library/icon';
+import { useAppTheme } from '../library/use-app-theme';
+import { ModalFrame } from './modal-frame';
+
+export interface ModalCustomProps {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  shouldShowCloseButton?: boolean;
+  onClose?: () => void;
+}
+
+/** Free content, with a way out in the corner when the screen asks for it. */
+export const ModalCustom = ({ children, style, shouldShowCloseButton = false, onClose }: ModalCustomProps) => {
+  const translate = useTranslate();
+  const { WARM_GRAY } = useAppTheme();
+  return (
+    <ModalFrame style={style}>
+      {shouldShowCloseButton ? (
+        <TouchableOpacity
+          accessibilityLabel={translate('global.close')}
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={onClose}
+          style={styles.close}
+          testID="modal-close"
+        >
+          <Icon name="clear" size={24} style={{ color: WARM_GRAY, fontWeight: 'bold' }} />
+        </TouchableOpacity>
+      ) : null}
+      {children}
+    </ModalFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  close: { position: 'absolute', top: 8, right: 8, zIndex: 1 },
+});

@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { Modal as NativeModal, StyleSheet, View } from 'react-native';
+import { ModalConfirm } from './modal-confirm';
+import type { ModalConfirmProps } from './modal-confirm';
+import { ModalCustom } from './modal-custom';
+import type { ModalCustomProps } from './modal-custom';
+import { ModalLogout } from './modal-logout';
+import type { ModalLogoutProps } from './modal-logout';
+import { ModalError, ModalSaveOffline, ModalSuccess } from './modal-notices';
+import type { ModalErrorProps, ModalSaveOfflineProps, ModalSuccessProps } from './modal-notices';
+import { ModalSave } from './modal-save';
+import type { ModalSaveProps } from './modal-save';
+
+type Body =
+  | ({ type?: 'custom' } & ModalCustomProps)
+  | ({ type: 'confirm' } & ModalConfirmProps)
+  | ({ type: 'logout' } & ModalLogoutProps)
+  | ({ type: 'error' } & ModalErrorProps)
+  | ({ type: 'save' } & ModalSaveProps)
+  | ({ type: 'saveOffline' } & ModalSaveOfflineProps)
+  | ({ type: 'success' } & ModalSuccessProps);
+
+export type ModalProps = Body & { visible?: boolean };
+
+const ModalBody = (props: Body) => {
+  switch (props.type) {
+    case undefined:
+    case 'custom':
+      return <ModalCustom {...props} />;
+    case 'confirm':
+      return <ModalConfirm {...props} />;
+    case 'logout':
+      return <ModalLogout {...props} />;
+    case 'error':
+      return <ModalError {...props} />;
+    case 'save':
+      return <ModalSave {...props} />;
+    case 'saveOffline':
+      return <ModalSaveOffline {...props} />;
+    case 'success':
+      return <ModalSuccess {...props} />;
+    default:
+      return null;
+  }
+};
+
+// The dialog belongs to its screen, which alone decides when it goes: back is swallowed.
+const ignoreBack = () => undefined;
+
+/** The in-screen dialog: dims the window and centres one card, while `visible` holds. */
+export const ModalComponent = memo(function ModalComponent({ visible = false, ...body }: ModalProps) {
+  return (
+    <NativeModal animationType="none" onRequestClose={ignoreBack} transparent visible={visible}>
+      <View style={styles.backdrop}>
+        <ModalBody {...(body as Body)} />
+      </View>
+    </NativeModal>
+  );
+});
+
+export { ModalComponent as Modal };
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'center', paddingHorizontal: 30, backgroundColor: '#00000030' },
+});

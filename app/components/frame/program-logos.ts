@@ -1,0 +1,17 @@
+import type { ImageSourcePropType } from 'react-native';
+import { PROGRAM_CODES } from 'app/config/programs';
+import { programPictures } from '../pictures/programs';
+
+const pictures: Partial<Record<string, ImageSourcePropType>> = programPictures;
+
+/** Logo by programme code; the lab and the junior hearth programme have none. */
+export const programLogos: Partial<Record<string, ImageSourcePropType>> = {
+  [PROGRAM_CODES.SCOUTS_TRV]: pictures.thistleScouts,
+  [PROGRAM_CODES.HEARTH_SCOUT]: pictures.thistleScouts,
+  [PROGRAM_CODES.SPRIG_TREVANA]: pictures.sprigScouts,
+  [PROGRAM_CODES.MOSSEL_TREVANA]: pictures.mosselScouts,
+  [PROGRAM_CODES.HALDEN_TREVANA]: pictures.halden,
+  [PROGRAM_CODES.ASCENDA]: pictures.ascenda,
+  [PROGRAM_CODES.VOCATA_POST]: pictures.vocata,
+  [PROGRAM_CODES.VOCATA_CLUB]: pictures.vocata,
+};

@@ -1,0 +1,90 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { usesNativeDriver } from 'app/platform/animation';
+import { AppText } from '../library/app-text';
+import { ImageLoad } from '../library/image-load';
+import { useAppTheme } from '../library/use-app-theme';
+import { programLogos } from './program-logos';
+
+const SIZES = {
+  small: { ring: 40, inner: 34, logo: 24 },
+  large: { ring: 100, inner: 88, logo: 40 },
+};
+
+export interface ProgramSpinnerProps {
+  size?: keyof typeof SIZES;
+  programCode?: string;
+  spinnerColor?: string;
+  /** Colour of the ring's inside and of its gap. */
+  refreshControlBackground?: string;
+  nightMode?: boolean;
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The busy indicator: three quarters of a ring turning around an optional programme logo. */
+export const ProgramSpinner = ({
+  size = 'small',
+  programCode,
+  spinnerColor,
+  refreshControlBackground = '#F2F2F2',
+  nightMode = false,
+  title,
+  style,
+}: ProgramSpinnerProps) => {
+  const theme = useAppTheme(true);
+  const [turn] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.loop(
+      Animated.timing(turn, { toValue: 1, duration: 1500, easing: Easing.linear, useNativeDriver: usesNativeDriver }),
+    ).start();
+  }, [turn]);
+
+  const { ring, inner, logo } = SIZES[size];
+  const programColor = programCode ? theme.programColors[programCode]?.PROGRAM_PRIMARY : undefined;
+  // Programmes without colours of their own still need a visible ring.
+  const color =
+    spinnerColor ?? (nightMode ? theme.WHITE : (programColor ?? theme.PROGRAM_PRIMARY ?? theme.PRIMARY));
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+
+  return (
+    <View accessibilityRole="progressbar" style={[styles.container, style]}>
+      <View style={{ width: ring, height: ring, marginBottom: 10 }}>
+        <Animated.View
+          style={[
+            styles.ring,
+            { width: ring, height: ring, borderRadius: ring / 2, backgroundColor: color, transform: [{ rotate }] },
+          ]}
+        >
+          <View
+            style={{ width: inner, height: inner, borderRadius: inner / 2, backgroundColor: refreshControlBackground }}
+          />
+          <View
+            style={{
+              position: 'absolute',
+              left: ring / 2,
+              top: -2,
+              width: ring / 2 + 2,
+              height: ring / 2 + 2,
+              backgroundColor: refreshControlBackground,
+            }}
+          />
+        </Animated.View>
+        {programCode ? (
+          <View style={styles.logo}>
+            <ImageLoad resizeMode="contain" source={programLogos[programCode]} style={{ width: logo, height: logo }} />
+          </View>
+        ) : null}
+      </View>
+      {title ? <AppText style={styles.title}>{title}</AppText> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', justifyContent: 'center' },
+  ring: { alignItems: 'center', justifyContent: 'center', boxShadow: '0px 0px 2px rgba(0, 0, 0, 0.3)' },
+  logo: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', zIndex: 4, elevation: 4 },
+  title: { textAlign: 'center', zIndex: 3, elevation: 3 },
+});
