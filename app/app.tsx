@@ -1,3 +1,106 @@
-import { Text } from 'react-native';
+import 'react-native-gesture-handler';
+import { NavigationContainer } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useKitFonts } from 'kit/typography/use-kit-fonts';
+import { TvApp } from './navigation/root-navigator';
+import { getTheme, RootProviders } from './navigation/root-providers';
+import type { AppKitTheme } from './navigation/root-providers';
+import { initialize, registerNavigationContainer } from './services/error-reporting';
+import { isNavReadyRef, navigationRef } from './services/navigation-ref';
+import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-support';
+import { appInitialization } from './state/app/initialization';
+import { trackScreen } from './state/native-nav/actions';
+import { updateUserSettings } from './state/settings/thunks';
+import { store } from './state/store';
+import { sameValue } from './utils/same-value';
 
-export const App = () => <Text>Trevana</Text>;
+initialize();
+
+/** Name of the deepest active route. */
+export const getActiveRouteName = (state?: NavigationState | PartialState<NavigationState>): string | undefined => {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  return route?.state ? getActiveRouteName(route.state) : route?.name;
+};
+
+/** The kit theme that fits the viewed programme and the time of day, kept in step with the state. */
+const useKitTheme = (): AppKitTheme => {
+  const [theme, setTheme] = useState<AppKitTheme>({});
+  const inUse = useRef(theme);
+  const lastSave = useRef('');
+
+  useEffect(() => {
+    const follow = () => {
+      const { device, settings, user } = store.getState();
+      const { isAutoNightModeEnabled = true, isNightModeEnabled = false } = settings.user;
+      const isNight = isAutoNightModeEnabled ? device.colorScheme === 'dark' : isNightModeEnabled;
+      const next = getTheme(user.program?.code ?? '', isNight);
+      const isChanged = !sameValue(next, inUse.current);
+      if (isChanged) {
+        inUse.current = next;
+        setTheme(next);
+      }
+      // The application's own palette reads the stored flag: it must not lag behind the kit theme. One try per
+      // difference, or a device that cannot store would be asked for ever.
+      const save = isNight === isNightModeEnabled ? '' : `${user.id}-${isNight}`;
+      const isDue = isChanged || (save !== '' && save !== lastSave.current);
+      lastSave.current = save;
+      if (isDue) void store.dispatch(updateUserSettings({ isNightModeEnabled: isNight }, user.id));
+    };
+    return store.subscribe(follow);
+  }, []);
+  return theme;
+};
+
+/** Tells orientation, analytics and the state which screen shows. */
+const useRouteTracking = () => {
+  const lastRoute = useRef<string>(undefined);
+  useEffect(() => {
+    lastRoute.current = getActiveRouteName(navigationRef.current?.getRootState());
+    return () => {
+      isNavReadyRef.current = false;
+    };
+  }, []);
+  return useCallback((state?: NavigationState) => {
+    const previous = lastRoute.current;
+    const current = getActiveRouteName(state);
+    lastRoute.current = current;
+    toggleScreenOrientation(current);
+    store.dispatch(trackScreen(current, previous));
+  }, []);
+};
+
+const onReady = () => {
+  isNavReadyRef.current = true;
+  registerNavigationContainer(navigationRef);
+};
+
+/** Development builds may run effects twice; the start-up must not. */
+let isStarted = false;
+
+export const App = () => {
+  // Not waited for: the loading root has no text, and by the first screen with text they are there.
+  useKitFonts();
+  const theme = useKitTheme();
+  const onStateChange = useRouteTracking();
+  useEffect(() => {
+    if (isStarted) return;
+    isStarted = true;
+    void store.dispatch(appInitialization());
+    new AppStateSupport();
+  }, []);
+  return (
+    <RootProviders theme={theme}>
+      {/* Screens are also moved to from above and from the dialogs, so names are looked up in open child stacks too. */}
+      <NavigationContainer
+        ref={navigationRef}
+        onReady={onReady}
+        onStateChange={onStateChange}
+        navigationInChildEnabled
+        documentTitle={{ formatter: () => 'Trevana' }}
+      >
+        <TvApp />
+      </NavigationContainer>
+    </RootProviders>
+  );
+};

@@ -1,0 +1,103 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppSelector } from 'app/state/hooks';
+import { ModalCard } from '../frame/modal-card';
+import { AppText } from '../library/app-text';
+import { Button } from '../library/button';
+import { Icon } from '../library/icon';
+import { ProgressBar } from '../library/progress-bar';
+import { useAppTheme } from '../library/use-app-theme';
+
+const SECOND = 1000;
+const PER_REQUEST = 60 * SECOND;
+
+const ICONS = { loading: 'sync', fail: 'sync-problem', success: 'check' } as const;
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+/** Minutes go on counting past the hour. */
+export const formatRemaining = (remaining: number): string =>
+  `${twoDigits(Math.floor(remaining / PER_REQUEST))}:${twoDigits(Math.floor((remaining % PER_REQUEST) / SECOND))}`;
+
+/** One minute per open request, counted down each second and set anew whenever a request is done. */
+const useRemainingTime = (isRunning: boolean, open: number): number => {
+  const [remaining, setRemaining] = useState(0);
+  useEffect(() => {
+    if (!isRunning || open <= 0) return undefined;
+    setRemaining(open * PER_REQUEST);
+    const timer = setInterval(() => setRemaining((time) => Math.max(0, time - SECOND)), SECOND);
+    return () => clearInterval(timer);
+  }, [isRunning, open]);
+  return remaining;
+};
+
+/** Follows the sending of what was recorded offline. It stays until the user closes it. */
+export const OfflineLoadingModal = () => {
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const { isLoading, total, done, failed } = useAppSelector(
+    ({ app }) => ({
+      isLoading: app.offlineLoading ?? false,
+      total: app.offlineTotal ?? 0,
+      done: app.offlineDone ?? 0,
+      failed: app.offlineFail ?? 0,
+    }),
+    shallowEqual,
+  );
+  const { GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
+  const remaining = useRemainingTime(isLoading, total - done - failed);
+
+  const state = isLoading ? 'loading' : failed > 0 ? 'fail' : 'success';
+  const progress = total > 0 ? Math.min(100, ((done + failed) / total) * 100) : 0;
+  // The warm grey would vanish on the dark card.
+  const figureColor = { loading: nightMode ? TEXT : WARM_GRAY, success: GREEN, fail: TREVANA_RED }[state];
+  const buttonColor = { loading: LIGHT_GRAY, success: WARM_GRAY, fail: TREVANA_RED }[state];
+
+  return (
+    <ModalCard>
+      <View style={styles.content}>
+        <View style={styles.head}>
+          <Icon name={ICONS[state]} size={48} color={GRAY} />
+          <AppText bold size="large" style={{ color: GRAY }}>
+            {translate('app.offlineModal.title')}
+          </AppText>
+        </View>
+        <View>
+          <AppText style={styles.line}>{translate('app.offlineModal.description.lineOne')}</AppText>
+          <AppText style={styles.line}>{translate('app.offlineModal.description.lineTwo')}</AppText>
+          {isLoading ? (
+            <AppText bold style={styles.line}>
+              {`${translate('app.offlineModal.description.lineThree')} ${formatRemaining(remaining)}`}
+            </AppText>
+          ) : null}
+        </View>
+        <View style={styles.status} accessibilityLiveRegion="polite">
+          <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
+          <AppText bold style={{ color: figureColor }}>
+            {state === 'fail' ? `${done} out of ${total}` : `${Math.round(progress)}%`}
+          </AppText>
+        </View>
+        <ProgressBar progress={progress} color={figureColor} height={10} animated ready duration={500} />
+        <Button
+          color="white"
+          size="small"
+          label="close"
+          disabled={isLoading}
+          onPress={goBack}
+          style={[styles.button, { borderColor: buttonColor }]}
+          labelStyle={{ color: buttonColor }}
+        />
+      </View>
+    </ModalCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { width: 260, gap: 16 },
+  head: { alignItems: 'center', gap: 4 },
+  line: { textAlign: 'center' },
+  status: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { alignSelf: 'center', borderWidth: 1 },
+});

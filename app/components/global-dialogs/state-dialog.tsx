@@ -1,0 +1,53 @@
+import { isValidElement } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
+import { useNavigate } from 'app/services/navigation-ref';
+import { TvBodyText, TvCardAlert } from 'kit';
+
+type AlertProps = ComponentProps<typeof TvCardAlert>;
+
+export interface StateDialogProps extends Pick<
+  AlertProps,
+  'variant' | 'title' | 'subtitle' | 'actionLabel' | 'secondaryActionLabel' | 'image'
+> {
+  message?: ReactNode;
+  /** An element here takes the place of the message. */
+  children?: ReactNode;
+  onAction?: () => void;
+  onSecondaryAction?: () => void;
+}
+
+/** Tells how something ended. It closes before it calls back, since the caller may open the next dialog. */
+export const StateDialog = ({
+  variant,
+  title,
+  subtitle,
+  actionLabel,
+  secondaryActionLabel,
+  image,
+  message,
+  children,
+  onAction,
+  onSecondaryAction,
+}: StateDialogProps) => {
+  const { goBack } = useNavigate();
+  const closeThen = (callback?: () => void) => () => {
+    goBack();
+    callback?.();
+  };
+  const body = isValidElement(children) ? children : message;
+  return (
+    <TvCardAlert
+      visible
+      variant={variant}
+      title={title}
+      subtitle={subtitle}
+      actionLabel={actionLabel}
+      secondaryActionLabel={secondaryActionLabel}
+      image={image}
+      onAction={closeThen(onAction)}
+      onSecondaryAction={onSecondaryAction && closeThen(onSecondaryAction)}
+    >
+      {isValidElement(body) ? body : <TvBodyText>{body}</TvBodyText>}
+    </TvCardAlert>
+  );
+};

@@ -1,0 +1,23 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { FunctionComponent } from 'react';
+
+/** No stack has a header of the library: each screen draws its own. */
+export const globalStackNavigatorScreenOptions = { headerShown: false } as const;
+
+/** A stack of these routes, in this order. */
+export const featureStack = (
+  displayName: string,
+  initialRouteName: string,
+  routes: Readonly<Record<string, FunctionComponent<object>>>,
+): FunctionComponent<object> => {
+  const Stack = createNativeStackNavigator();
+  const FeatureStack = () => (
+    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={globalStackNavigatorScreenOptions}>
+      {Object.entries(routes).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+  FeatureStack.displayName = displayName;
+  return FeatureStack;
+};

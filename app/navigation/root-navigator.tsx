@@ -1,0 +1,98 @@
+import { createStackNavigator } from '@react-navigation/stack';
+import type { StackCardStyleInterpolator } from '@react-navigation/stack';
+import type { ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { shallowEqual } from 'react-redux';
+import { useAppSelector } from 'app/state/hooks';
+import type { NativeNavState } from 'app/state/native-nav/types';
+import type { RootState } from 'app/state/types';
+import { TvAppLoading } from './loading-root';
+import { ModalScreen } from './modal-host';
+import { RootScreen } from './root-screen';
+import { TvAppFirstTimeSettings } from './stacks/first-time-settings';
+import { TvAppLogin } from './stacks/login';
+import { TvAppOnBoarding } from './stacks/on-boarding';
+import { TvAppSecurity } from './stacks/security';
+import { TvAppMainNavigatorAdult, TvAppMainNavigatorScout } from './tabs';
+
+const Root = createStackNavigator();
+const MODAL_ROUTE = 'TvAppModal';
+
+interface RootView {
+  name: string;
+  render: (values: NativeNavState) => ReactElement;
+  /** The screen to open on, above the root's first one. */
+  params?: object;
+}
+
+const renderRootView = ({ root, subRoute }: NativeNavState): RootView => {
+  switch (root) {
+    case 'login':
+      return {
+        name: 'Login',
+        render: (values) => <TvAppLogin subRoute={values.subRoute} />,
+        params: subRoute ? { screen: subRoute, initial: false } : undefined,
+      };
+    case 'security':
+      return { name: 'SetSecurity', render: ({ firstTime }) => <TvAppSecurity firstTime={firstTime} /> };
+    case 'first-time-settings':
+      return { name: 'FirstTimeSettings', render: () => <TvAppFirstTimeSettings /> };
+    case 'on-boarding':
+      return { name: 'OnBoarding', render: () => <TvAppOnBoarding /> };
+    case 'main-navigator-adult':
+      return { name: 'MainNavigatorAdult', render: () => <TvAppMainNavigatorAdult /> };
+    case 'main-navigator-scout':
+      return { name: 'MainNavigatorScout', render: () => <TvAppMainNavigatorScout /> };
+    default:
+      return { name: 'LoadingApp', render: () => <TvAppLoading /> };
+  }
+};
+
+const fade: StackCardStyleInterpolator = ({ current: { progress } }) => ({
+  cardStyle: { opacity: progress.interpolate({ inputRange: [0, 0.5, 0.9, 1], outputRange: [0, 0.25, 0.7, 1] }) },
+  overlayStyle: { opacity: progress.interpolate({ inputRange: [0, 1], outputRange: [0, 0.5], extrapolate: 'clamp' }) },
+});
+
+const screenOptions = {
+  headerShown: false,
+  presentation: 'modal',
+  cardStyle: { backgroundColor: 'transparent' },
+  cardOverlayEnabled: true,
+  cardStyleInterpolator: fade,
+} as const;
+
+const modalOptions = { presentation: 'transparentModal', gestureEnabled: false } as const;
+
+type RootRouter = Router<StackNavigationState<ParamListBase>, never>;
+
+/** A dialog may outlive its root. The new root then goes beneath it, or the dialog would stand alone. */
+const keepRootBeneathDialog = (original: RootRouter): Partial<RootRouter> => ({
+  getStateForRouteNamesChange: (state, options) => {
+    const next = original.getStateForRouteNamesChange(state, options);
+    const [rootName] = options.routeNames;
+    if (!rootName || next.routes[0]?.name !== MODAL_ROUTE) return next;
+    const root = { name: rootName, key: `${rootName}-${Date.now()}`, params: options.routeParamList[rootName] };
+    return { ...next, routes: [root, ...next.routes], index: next.index + 1 };
+  },
+});
+
+export const tvAppStateToProps = ({ nativeNav }: RootState): NativeNavState => {
+  const { root, subRoute, firstTime, modalLoader } = nativeNav ?? {};
+  return { root, subRoute, firstTime, modalLoader };
+};
+
+/** Always one root, chosen by the navigation state, and above it the dialogs. */
+export const TvApp = () => {
+  const values = useAppSelector(tvAppStateToProps, shallowEqual);
+  const { name, render, params } = renderRootView(values);
+  return (
+    <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>
+      <Root.Screen key={name} name={name} initialParams={params}>
+        {() => <RootScreen modalLoader={values.modalLoader}>{render(values)}</RootScreen>}
+      </Root.Screen>
+      <Root.Screen name={MODAL_ROUTE} options={modalOptions}>
+        {(props) => <ModalScreen {...(props as unknown as Parameters<typeof ModalScreen>[0])} rootValues={values} />}
+      </Root.Screen>
+    </Root.Navigator>
+  );
+};

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { FlagsProvider } from 'app/components/flags';
+import { featureFlags } from 'app/config/feature-flags';
+import { IntlProviderWrapper } from 'app/i18n/localisation';
+import { UtilsProvider } from 'app/i18n/utils-provider';
+import { TouchBoundary } from 'app/services/error-reporting';
+import { store } from 'app/state/store';
+import { getAppTheme, parentTheme } from 'app/utils/theme/get-app-theme';
+import { ThemeProvider, themes } from 'kit';
+import type { PartialTheme, ThemeWithPair, TvTheme } from 'kit/theme/types';
+
+export type AppKitTheme = PartialTheme | TvTheme;
+
+/** Icon of each advancement status; the empty text means none. */
+export const statusIcons = {
+  AWARDED: 'star',
+  APPROVED: 'done-all',
+  LEADER_APPROVED: 'done-all',
+  COUNSELOR_APPROVED: 'done-all',
+  COMPLETED: 'check-circle',
+  STARTED: 'fiber-manual-record',
+  NOT_STARTED: '',
+};
+
+/** Made once, with the palette in use at the start. */
+export const statusColors = Object.fromEntries(
+  Object.entries(getAppTheme().STATUS_COLORS).flatMap(([status, color]) =>
+    color ? [[status, { backgroundColor: color, color }]] : [],
+  ),
+);
+
+/** The kit theme of a programme by day or night; without a theme of its own, the neutral one. */
+export const getTheme = (programCode: string, isNight: boolean): AppKitTheme => {
+  const programTheme = Object.hasOwn(themes, programCode)
+    ? (themes as Readonly<Record<string, ThemeWithPair | undefined>>)[programCode]
+    : undefined;
+  if (programTheme) return isNight ? programTheme.darkTheme : programTheme.lightTheme;
+  return isNight ? themes.defaultTheme.darkTheme : parentTheme;
+};
+
+/** Every screen lives in here. The order counts: each level uses the ones above it. */
+export const RootProviders = ({ theme, children }: { theme: AppKitTheme; children: ReactNode }) => (
+  <Provider store={store}>
+    <FlagsProvider flags={featureFlags}>
+      <IntlProviderWrapper>
+        <UtilsProvider>
+          <ThemeProvider theme={theme} statusColors={statusColors} statusIcons={statusIcons}>
+            <TouchBoundary>{children}</TouchBoundary>
+          </ThemeProvider>
+        </UtilsProvider>
+      </IntlProviderWrapper>
+    </FlagsProvider>
+  </Provider>
+);

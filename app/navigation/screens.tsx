@@ -1,0 +1,119 @@
+import type { FunctionComponent } from 'react';
+import { unbuilt } from './unbuilt-screen';
+
+/**
+ * Route to screen, for every stack. A built screen is named by
+ * `Name: lazyScreen(() => import('app/views/...').then((module) => module.Name))` from ./lazy-screen;
+ * whatever still says `unbuilt` is to be done.
+ */
+export const screens = {
+  // Login root
+  Landing: unbuilt('Landing'),
+  UpdateApp: unbuilt('UpdateApp'),
+  LoginBlocked: unbuilt('LoginBlocked'),
+
+  // Security root
+  Security: unbuilt('Security'),
+  SetPin: unbuilt('SetPin'),
+
+  // First-time settings and onboarding roots
+  FirstTimeSettingsMain: unbuilt('FirstTimeSettingsMain'),
+  OnBoardingMain: unbuilt('OnBoardingMain'),
+  Tutorial: unbuilt('Tutorial'),
+
+  // The adult's Scouts tab
+  ScoutsMain: unbuilt('ScoutsMain'),
+  SearchScout: unbuilt('SearchScout'),
+  ConnectScout: unbuilt('ConnectScout'),
+  Unit: unbuilt('Unit'),
+
+  // One scout
+  ScoutMain: unbuilt('ScoutMain'),
+  Passbook: unbuilt('Passbook'),
+  ManageFundraisers: unbuilt('ManageFundraisers'),
+  StoreFront: unbuilt('StoreFront'),
+  StoreFrontProducts: unbuilt('StoreFrontProducts'),
+  StoreFrontCheckout: unbuilt('StoreFrontCheckout'),
+  StoreFrontCheckoutInfo: unbuilt('StoreFrontCheckoutInfo'),
+  Leadership: unbuilt('Leadership'),
+  MyUnit: unbuilt('MyUnit'),
+  UpdateProfile: unbuilt('UpdateProfile'),
+  RosterContact: unbuilt('RosterContact'),
+  MyLeaders: unbuilt('MyLeaders'),
+  MeritBadgesList: unbuilt('MeritBadgesList'),
+  MeritBadgeDetails: unbuilt('MeritBadgeDetails'),
+  Awards: unbuilt('Awards'),
+  AwardDetails: unbuilt('AwardDetails'),
+  RanksList: unbuilt('RanksList'),
+  RankDetails: unbuilt('RankDetails'),
+  AdventuresList: unbuilt('AdventuresList'),
+  AdventureDetails: unbuilt('AdventureDetails'),
+  Counselor: unbuilt('Counselor'),
+  PalmList: unbuilt('PalmList'),
+  PathToZenith: unbuilt('PathToZenith'),
+  ZenithSteps: unbuilt('ZenithSteps'),
+  Recommendation: unbuilt('Recommendation'),
+  WriteStatement: unbuilt('WriteStatement'),
+  ZenithApplication: unbuilt('ZenithApplication'),
+  PdfScreen: unbuilt('PdfScreen'),
+  AddLeadership: unbuilt('AddLeadership'),
+  ViewLeadership: unbuilt('ViewLeadership'),
+  MoElectives: unbuilt('MoElectives'),
+  MoElectiveDetails: unbuilt('MoElectiveDetails'),
+  ZenithApplicationReview: unbuilt('ZenithApplicationReview'),
+  VocataCareerList: unbuilt('VocataCareerList'),
+  VocataCareerDetails: unbuilt('VocataCareerDetails'),
+  VocataAwardsList: unbuilt('VocataAwardsList'),
+  TrevanaHistory: unbuilt('TrevanaHistory'),
+  MeritBadgeHelpful: unbuilt('MeritBadgeHelpful'),
+  ActivityLogList: unbuilt('ActivityLogList'),
+  ActivityLogDetails: unbuilt('ActivityLogDetails'),
+  Logs: unbuilt('Logs'),
+  LogsAdd: unbuilt('LogsAdd'),
+  LogsHistory: unbuilt('LogsHistory'),
+  PaypalView: unbuilt('PaypalView'),
+
+  // The adult's Account tab
+  AccountMain: unbuilt('AccountMain'),
+  MyPaymentLogs: unbuilt('MyPaymentLogs'),
+  NotificationsCenter: unbuilt('NotificationsCenter'),
+  Safeguarding: unbuilt('Safeguarding'),
+  CompletedTraining: unbuilt('CompletedTraining'),
+  ScoutForums: unbuilt('ScoutForums'),
+
+  // Settings
+  SettingsMain: unbuilt('SettingsMain'),
+  NotificationsSettings: unbuilt('NotificationsSettings'),
+  TextSizeSettings: unbuilt('TextSizeSettings'),
+  AccountMasquerade: unbuilt('AccountMasquerade'),
+  SquareSettings: unbuilt('SquareSettings'),
+
+  // Access PIN
+  CheckAccessPin: unbuilt('CheckAccessPin'),
+  ChangeAccessPin: unbuilt('ChangeAccessPin'),
+  ForgotAccessPin: unbuilt('ForgotAccessPin'),
+
+  // Feedback
+  Feedback: unbuilt('Feedback'),
+  Issue: unbuilt('Issue'),
+  Accessibility: unbuilt('Accessibility'),
+  Feature: unbuilt('Feature'),
+  Review: unbuilt('Review'),
+  Other: unbuilt('Other'),
+  Safety: unbuilt('Safety'),
+
+  // Events
+  EventsMain: unbuilt('EventsMain'),
+  EventDetails: unbuilt('EventDetails'),
+  EventAttendance: unbuilt('EventAttendance'),
+  TakeAttendance: unbuilt('TakeAttendance'),
+  LeaderViewAttendance: unbuilt('LeaderViewAttendance'),
+  EventCreation: unbuilt('EventCreation'),
+  MeetingDetails: unbuilt('MeetingDetails'),
+
+  // Global dialogs of other features
+  ScoutListModal: unbuilt('ScoutListModal'),
+  RosterListModal: unbuilt('RosterListModal'),
+  UnitRoleList: unbuilt('UnitRoleList'),
+  Summary2022: unbuilt('Summary2022'),
+} satisfies Record<string, FunctionComponent<object>>;

@@ -1,0 +1,8 @@
+import { featureStack } from '../feature-stack';
+import { screens } from '../screens';
+
+export const TvAppAccessPin = featureStack('TvAppAccessPin', 'CheckAccessPin', {
+  CheckAccessPin: screens.CheckAccessPin,
+  ChangeAccessPin: screens.ChangeAccessPin,
+  ForgotAccessPin: screens.ForgotAccessPin,
+});

@@ -1,0 +1,134 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
+import type { FunctionComponent } from 'react';
+import { shallowEqual } from 'react-redux';
+import { Icon } from 'app/components/library/icon';
+import { featureFlags } from 'app/config/feature-flags';
+import { useNavigate } from 'app/services/navigation-ref';
+import { isVocata, scoutsProgram } from 'app/state/advancements/program-rules';
+import { useAppSelector } from 'app/state/hooks';
+import type { RootState } from 'app/state/types';
+import { getAppTheme } from 'app/utils/theme/get-app-theme';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { TvAppAccountAdult } from './stacks/account-adult';
+import { TvAppEvents } from './stacks/events';
+import { TvAppScout } from './stacks/scout';
+import { TvAppScouts } from './stacks/scouts';
+import { TvAppSettings } from './stacks/settings';
+
+export { globalStackNavigatorScreenOptions } from './feature-stack';
+
+interface TabState {
+  isNightMode: boolean;
+  isOfflineMode: boolean;
+  offlineLoading: boolean;
+  areAllInCareerProgram: boolean;
+}
+
+interface TabPage {
+  componentName: string;
+  label: string | ((state: TabState) => string);
+  iconName: string;
+}
+
+/** Tab titles stay English in every language. */
+const pages: readonly TabPage[] = [
+  {
+    componentName: 'Scouts',
+    label: ({ areAllInCareerProgram }) => (areAllInCareerProgram ? 'participants' : 'My Scouts'),
+    iconName: 'supervisor-account',
+  },
+  { componentName: 'Profile', label: 'profile', iconName: 'face' },
+  { componentName: 'Events', label: 'events', iconName: 'event-note' },
+  { componentName: 'Account', label: 'account', iconName: 'face' },
+  { componentName: 'Settings', label: 'settings', iconName: 'settings' },
+];
+
+const pagesOf = (flags: Readonly<Record<string, unknown>>) => pages.filter(({ componentName }) => flags[componentName]);
+
+export const adultPages = pagesOf(featureFlags.tabRouter.adult);
+export const scoutPages = pagesOf(featureFlags.tabRouter.scout);
+
+export const tvAppStateToProps = ({ settings, app, user, profiles }: RootState): TabState => {
+  const programs = scoutsProgram(user?.scouts ?? [], profiles ?? {});
+  return {
+    isNightMode: settings?.user?.isNightModeEnabled ?? false,
+    isOfflineMode: settings?.user?.isOfflineModeEnabled ?? false,
+    offlineLoading: app?.offlineLoading ?? false,
+    areAllInCareerProgram: programs.length > 0 && programs.every(({ programCode }) => isVocata(programCode)),
+  };
+};
+
+const barOptions = (isOfflineMode: boolean): BottomTabNavigationOptions => {
+  const theme = getAppTheme();
+  const bottomMargin = isOfflineMode ? 0 : theme.TAB_BAR_BOTTOM_MARGIN;
+  return {
+    headerShown: false,
+    tabBarActiveTintColor: theme.ACTIVE_NAV_TINT,
+    tabBarInactiveTintColor: theme.INACTIVE_NAV_TINT,
+    tabBarActiveBackgroundColor: theme.NAV_BACKGROUND,
+    tabBarInactiveBackgroundColor: theme.NAV_BACKGROUND,
+    tabBarLabelPosition: 'below-icon',
+    tabBarHideOnKeyboard: true,
+    tabBarStyle: {
+      backgroundColor: theme.NAV_BACKGROUND,
+      height: theme.TAB_HEIGHT + bottomMargin,
+      paddingBottom: bottomMargin,
+    },
+    tabBarItemStyle: { paddingVertical: 8 },
+  };
+};
+
+type TabScreens = Readonly<Record<string, FunctionComponent<object>>>;
+
+/** A tab bar of the pages that have a stack. */
+export const withTabsNavigation = (
+  tabPages: readonly TabPage[],
+  screens: TabScreens,
+  initialRouteName: string,
+): FunctionComponent<object> => {
+  const Tab = createBottomTabNavigator();
+  const TvAppTabNavigator = () => {
+    const state = useAppSelector(tvAppStateToProps, shallowEqual);
+    const { openModal } = useNavigate();
+    const { offlineLoading } = state;
+    useEffect(() => {
+      if (offlineLoading) openModal('OfflineLoad', {});
+    }, [offlineLoading, openModal]);
+    return (
+      <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(state.isOfflineMode)}>
+        {tabPages.map(({ componentName, label, iconName }) => {
+          const component = screens[componentName];
+          const title = capitalizeFirstLetter(typeof label === 'string' ? label : label(state));
+          return component ? (
+            <Tab.Screen
+              key={componentName}
+              name={capitalizeFirstLetter(componentName)}
+              component={component}
+              options={{
+                title,
+                tabBarAccessibilityLabel: title,
+                tabBarButtonTestID: `${componentName}-tab`,
+                tabBarIcon: ({ color, size }) => <Icon name={iconName} color={color} size={size} />,
+              }}
+            />
+          ) : null;
+        })}
+      </Tab.Navigator>
+    );
+  };
+  return TvAppTabNavigator;
+};
+
+export const TvAppMainNavigatorAdult = withTabsNavigation(
+  adultPages,
+  { Scouts: TvAppScouts, Events: TvAppEvents, Account: TvAppAccountAdult },
+  'Events',
+);
+
+export const TvAppMainNavigatorScout = withTabsNavigation(
+  scoutPages,
+  { Profile: TvAppScout, Events: TvAppEvents, Settings: TvAppSettings },
+  'Profile',
+);

@@ -1,0 +1,132 @@
+import { Appearance } from 'react-native';
+import { onConnectivityChange } from 'app/platform/connectivity';
+import { onForegroundChange } from 'app/platform/foreground-state';
+import { isTablet } from 'app/platform/device-facts';
+import { lockPortrait, onOrientationChange, unlockOrientation } from 'app/platform/screen-orientation';
+import type { OrientationName } from 'app/platform/screen-orientation.types';
+import { logEvent } from 'app/services/analytics';
+import { clearSentBenchmarks, getDataToReport, markAsSent } from 'app/services/benchmarks';
+import { deviceOrientation, setColorScheme } from '../device/actions';
+import { store } from '../store';
+import { setAppState } from './actions';
+import { appOfflineFetch } from './offline-replay';
+
+/** Screens laid out for upright use only, in lower case. */
+export const PORTRAIT_SCREENS: ReadonlySet<string> = new Set([
+  'pathtozenith',
+  'zenithsteps',
+  'zenithmain',
+  'recommendation',
+  'zenithapplication',
+]);
+
+const ignoreFailure = (request: Promise<unknown>): void => {
+  request.catch(() => undefined);
+};
+
+/** Phones stay upright all the time; a tablet only on the screens that need it. */
+export const toggleScreenOrientation = (routeName = ''): void => {
+  if (!isTablet) return;
+  ignoreFailure(PORTRAIT_SCREENS.has(routeName.toLowerCase()) ? lockPortrait() : unlockOrientation());
+};
+
+export interface OfflineSyncState {
+  accountBlocked?: boolean;
+  offlineLoading?: boolean;
+  isOfflineModeEnabled?: boolean;
+  online?: boolean;
+  userLoadComplete?: boolean;
+}
+
+export const shouldTriggerOfflineSync = (state: OfflineSyncState): boolean =>
+  Boolean(
+    state.online &&
+    !state.isOfflineModeEnabled &&
+    !state.accountBlocked &&
+    state.userLoadComplete &&
+    !state.offlineLoading,
+  );
+
+const readSyncState = (): Required<OfflineSyncState> => {
+  const { app, settings, user } = store.getState();
+  return {
+    online: app.online ?? true,
+    offlineLoading: app.offlineLoading ?? false,
+    isOfflineModeEnabled: settings.user.isOfflineModeEnabled ?? false,
+    accountBlocked: settings.user.accountBlocked ?? false,
+    userLoadComplete: user.loadComplete ?? false,
+  };
+};
+
+/** Keeps the state in step with the device for as long as the application runs. */
+export class AppStateSupport {
+  private orientationLocked = false;
+  private isOfflineModeEnabled = false;
+  private netInfoOnline?: boolean;
+  private online?: boolean;
+  private accountBlocked?: boolean;
+
+  constructor() {
+    onOrientationChange(this._handleOrientationChange);
+    onConnectivityChange(this._handleNetInfoChange);
+    onForegroundChange(this._handleAppStateChange);
+    store.subscribe(this.onStoreUpdate);
+    Appearance.addChangeListener(({ colorScheme }) => this._handleAppearanceChange(colorScheme));
+  }
+
+  onStoreUpdate = (): void => {
+    if (!this.orientationLocked && !store.getState().device.isTablet) {
+      this.orientationLocked = true;
+      ignoreFailure(lockPortrait());
+    }
+    this.applyOfflineMode(readSyncState().isOfflineModeEnabled);
+    // Read anew: a dispatch above has already been through here, and one change starts one replay only.
+    const state = readSyncState();
+    if (state.online === this.online && state.accountBlocked === this.accountBlocked) return;
+    this.online = state.online;
+    this.accountBlocked = state.accountBlocked;
+    if (shouldTriggerOfflineSync(state)) {
+      setTimeout(() => void store.dispatch(appOfflineFetch()), 0);
+    }
+  };
+
+  private applyOfflineMode(isEnabled: boolean): void {
+    if (isEnabled === this.isOfflineModeEnabled) return;
+    this.isOfflineModeEnabled = isEnabled;
+    // Without any report yet the device counts as connected, as it did at the start.
+    store.dispatch(setAppState('online', isEnabled ? false : (this.netInfoOnline ?? true)));
+  }
+
+  _handleNetInfoChange = (isConnected: boolean): void => {
+    if (isConnected === this.netInfoOnline) return;
+    this.netInfoOnline = isConnected;
+    if (!this.isOfflineModeEnabled) store.dispatch(setAppState('online', isConnected));
+  };
+
+  _handleAppStateChange = (state: string): void => {
+    store.dispatch(setAppState('active', state));
+    if (state === 'inactive') ignoreFailure(this._handleBenchmarking());
+  };
+
+  _handleBenchmarking = async (): Promise<void> => {
+    const rows = getDataToReport();
+    const sent = await Promise.all(
+      rows.map((row) =>
+        Promise.resolve(logEvent(`benchmark_${row.name}`, row)).then(
+          () => [row],
+          () => [],
+        ),
+      ),
+    );
+    markAsSent(sent.flat());
+    clearSentBenchmarks();
+  };
+
+  _handleOrientationChange = (orientation: OrientationName): void => {
+    if (store.getState().device.isTablet) store.dispatch(deviceOrientation(orientation));
+  };
+
+  _handleAppearanceChange = (colorScheme: 'light' | 'dark' | 'unspecified' | null | undefined): void => {
+    store.dispatch(setColorScheme(colorScheme === 'dark' || colorScheme === 'light' ? colorScheme : null));
+  };
+}

@@ -1,0 +1,15 @@
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { loadSession } from '../authentication/session-start';
+import { getDeviceInfo } from '../device/device-information';
+import type { AppThunk } from '../types';
+import { getUserLoaded } from '../users-loaded/thunks';
+
+/** From the loading root to the sign-in or the main screens; each step starts when the one before it is done. */
+export const appInitialization = (): AppThunk<Promise<void>> => {
+  addBreadcrumb({ category: 'APP', message: 'App initialization' });
+  return async (dispatch) => {
+    await dispatch(getUserLoaded());
+    const hasNewerVersion = await dispatch(getDeviceInfo());
+    await dispatch(loadSession(hasNewerVersion));
+  };
+};
