@@ -1,0 +1,96 @@
+import Color from 'color';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvCaption, TvFlatCard, TvH2, TvSubtitle2 } from 'kit';
+import type { Translate } from 'app/i18n/formatter';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { getLevelStepsByType } from 'app/state/scout-logs/log-levels';
+import { Progress } from './log-progress';
+import { Milestones } from './milestones';
+import { primaryColorOf } from './program-colors';
+import { useAppTheme } from './use-app-theme';
+
+export type ActivityLogType = 'campingLogs' | 'hikingLogs' | 'serviceLogs' | 'longCruiseLogs';
+
+export interface ActivityLogDetails {
+  progress?: number;
+  total?: { amount?: number; unit?: string };
+}
+
+export interface ActivityLogSummaryCardProps {
+  title: string;
+  type: ActivityLogType;
+  details: ActivityLogDetails;
+  programCode: string;
+  onPress?: () => void;
+}
+
+/** What the scout still needs for the next level, or an invitation to begin. */
+export const levelLine = (type: ActivityLogType, { progress, total }: ActivityLogDetails, translate: Translate): string => {
+  const { amount = 0, unit = '' } = total ?? {};
+  if (amount === 0) return translate('logs.startLogging', { name: translate(`logs.${type}.name`) });
+  const next = getLevelStepsByType(type).find((step) => step !== undefined && step > amount);
+  if (progress === 100 || next === undefined) return '';
+  return translate('logs.remainingAmountForNextLevel', { amount: next - amount, unit: unit.toLowerCase() });
+};
+
+export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
+  title,
+  type,
+  details,
+  programCode,
+  onPress,
+}: ActivityLogSummaryCardProps) {
+  const theme = useAppTheme();
+  const translate = useTranslate();
+  const primary = primaryColorOf(theme, programCode);
+  const { amount = 0, unit = '' } = details.total ?? {};
+  const legend = amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit });
+  const steps = getLevelStepsByType(type).filter((step) => step !== undefined);
+  return (
+    <TvFlatCard
+      contentStyle={styles.content}
+      left={
+        <View style={[styles.ring, { backgroundColor: primary }]}>
+          <Progress logType={type} programCode={programCode} progress={details.progress ?? 0} />
+        </View>
+      }
+      onPress={onPress}
+      style={[styles.card, { borderColor: theme.CARD_SEPARATOR }]}
+    >
+      <TvH2 style={styles.title}>{title}</TvH2>
+      <TvSubtitle2 style={styles.legend}>{legend.toUpperCase()}</TvSubtitle2>
+      {type === 'longCruiseLogs' ? null : (
+        <>
+          <Milestones
+            backgroundColor={Color(primary).alpha(0.5).lighten(0.5).rgb().string()}
+            milestones={steps}
+            programCode={programCode}
+            size={14}
+            total={amount}
+            width={2}
+          />
+          <TvCaption>{levelLine(type, details, translate)}</TvCaption>
+        </>
+      )}
+    </TvFlatCard>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginTop: 16,
+    borderRadius: 16,
+    borderWidth: 2,
+    padding: 16,
+    minHeight: 120,
+    alignItems: 'flex-start',
+    justifyContent: 'flex-start',
+    overflow: 'hidden',
+  },
+  content: { alignItems: 'flex-start', justifyContent: 'flex-start' },
+  // Runs out over the card's inner space, up to its edges.
+  ring: { marginLeft: -24, marginVertical: -24, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+  title: { fontWeight: 'bold' },
+  legend: { color: '#999999' },
+});

@@ -1,0 +1,82 @@
+import { useCallback } from 'react';
+import { View } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import type { AppTheme } from 'app/utils/theme/get-app-theme';
+import { camelCase, capitalize } from 'kit/utils/text';
+import { adventureImages } from '../pictures/adventures';
+import { Badge } from './badge';
+import { EmptyBadge } from './empty-badge';
+import { Grid } from './grid';
+import { isMissing } from './is-missing';
+import { useAppTheme } from './use-app-theme';
+
+/** An adventure that a rank's requirement links to; the empty record stands for "start a new one". */
+export interface GridAdventure {
+  id?: number;
+  name?: string;
+  status?: string;
+  progress?: number;
+  dateCompleted?: string | null;
+  dateAwarded?: string | null;
+  imageUrl200?: string | null;
+}
+
+export interface AdventuresGridProps {
+  adventures: readonly GridAdventure[];
+  rankName: string;
+  navigation: { navigate: (route: string, parameters: object) => void };
+}
+
+const statusColor = ({ STATUS_COLORS }: AppTheme, status = ''): string | undefined => {
+  const key = Object.keys(STATUS_COLORS).find((name) => name.toLowerCase() === status.toLowerCase());
+  return key === undefined ? undefined : STATUS_COLORS[key];
+};
+
+export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresGridProps) => {
+  const theme = useAppTheme();
+  const translate = useTranslate();
+  const renderCell = useCallback(
+    (adventure: GridAdventure) => {
+      const den = camelCase(rankName);
+      if (isMissing(adventure)) {
+        return (
+          <View style={styles.startNew}>
+            <EmptyBadge
+              icon="add"
+              name={capitalize(translate('global.startNew'))}
+              onPress={() => navigation.navigate('AdventuresList', { rankName: den, filters: ['elective'] })}
+              styles={{ name: { color: theme.BLUE } }}
+            />
+          </View>
+        );
+      }
+      const { id, name = '', status = '', progress, dateCompleted, dateAwarded, imageUrl200 } = adventure;
+      return (
+        <Badge
+          dateAwarded={dateAwarded}
+          dateCompleted={dateCompleted}
+          id={name}
+          image={id === undefined ? undefined : adventureImages[id]}
+          imageStyle={styles.picture}
+          imageUrl={imageUrl200}
+          name={name}
+          onPress={() =>
+            navigation.navigate('AdventureDetails', { rankName: den, status: status.toLowerCase(), name, id })
+          }
+          progress={progress}
+          progressColor={statusColor(theme, status)}
+          style={styles.badge}
+        />
+      );
+    },
+    [navigation, rankName, theme, translate],
+  );
+  return <Grid columnStyle={styles.row} columns={3} data={adventures} renderCell={renderCell} />;
+};
+
+const styles = {
+  row: { paddingHorizontal: 0 },
+  startNew: { flex: 1, marginTop: 16 },
+  badge: { flex: 1, padding: 20 },
+  picture: { width: '100%', aspectRatio: 1 },
+} as const;

@@ -1,0 +1,51 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, Easing, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Svg, { Circle, Path } from 'react-native-svg';
+import { usesNativeDriver } from 'app/platform/animation';
+import { useAppTheme } from './use-app-theme';
+
+export interface AnimatedLoaderProps {
+  style?: StyleProp<ViewStyle>;
+  /** Takes the space that `style` leaves; otherwise the animation keeps a size of its own. */
+  autoSize?: boolean;
+}
+
+const SWINGS = [0, 1, -0.6, 0.35, -0.2, 0];
+
+/** A compass whose needle swings until it has found its way, over and over. */
+export const AnimatedLoader = memo(function AnimatedLoader({ style, autoSize = true }: AnimatedLoaderProps) {
+  const { DARK_BLUE, TREVANA_RED, WHITE, GRAY } = useAppTheme();
+  const [swing] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const loop = Animated.loop(
+      Animated.timing(swing, {
+        toValue: SWINGS.length - 1,
+        duration: 2400,
+        easing: Easing.inOut(Easing.quad),
+        useNativeDriver: usesNativeDriver,
+      }),
+    );
+    loop.start();
+    return () => loop.stop();
+  }, [swing]);
+  const rotate = swing.interpolate({ inputRange: SWINGS.map((_, step) => step), outputRange: SWINGS.map((turn) => `${turn * 180}deg`) });
+  const size = autoSize ? ({ width: '100%', height: '100%' } as const) : { width: 120, height: 120 };
+  return (
+    <View accessibilityRole="progressbar" style={[{ height: 160, alignItems: 'center', justifyContent: 'center' }, style]}>
+      <View style={size}>
+        <Svg height="100%" viewBox="0 0 100 100" width="100%">
+          <Circle cx={50} cy={50} fill={WHITE} r={42} stroke={DARK_BLUE} strokeWidth={6} />
+          <Path d="M50 14v8M50 78v8M14 50h8M78 50h8" stroke={GRAY} strokeWidth={3} />
+        </Svg>
+        <Animated.View style={{ position: 'absolute', inset: 0, transform: [{ rotate }] }}>
+          <Svg height="100%" viewBox="0 0 100 100" width="100%">
+            <Path d="M50 22l8 28h-16z" fill={TREVANA_RED} />
+            <Path d="M50 78l8-28h-16z" fill={DARK_BLUE} />
+            <Circle cx={50} cy={50} fill={WHITE} r={3} />
+          </Svg>
+        </Animated.View>
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,37 @@
+import type { ImageSourcePropType } from 'react-native';
+import { TvElementProgress } from 'kit';
+
+export interface BadgeRowProps {
+  name?: string;
+  subLabel?: string;
+  /** A shipped picture; wins over the address. */
+  image?: ImageSourcePropType;
+  imageUrl?: string | null;
+  progress?: number;
+  /** Marks a favourite. */
+  bookmark?: boolean;
+  onPress?: () => void;
+  showLinkArrowIcon?: boolean;
+}
+
+/** One advancement as a row of a dashboard panel or list. */
+export const BadgeRow = ({
+  name,
+  subLabel = '',
+  image,
+  imageUrl,
+  progress,
+  bookmark = false,
+  onPress,
+  showLinkArrowIcon = true,
+}: BadgeRowProps) => (
+  <TvElementProgress
+    iconName={bookmark ? 'bookmark' : undefined}
+    image={image ?? (imageUrl ? { uri: imageUrl } : undefined)}
+    name={name}
+    onPress={onPress}
+    progress={progress}
+    showLinkIcon={showLinkArrowIcon}
+    subLabel={subLabel}
+  />
+);

@@ -1,0 +1,119 @@
+import { memo } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useUtils } from 'app/i18n/utils-provider';
+import { AppText } from './app-text';
+import type { AppTextSize } from './app-text';
+import { ImageLoad } from './image-load';
+import { ProgressBar } from './progress-bar';
+import { getTestId } from './test-ids';
+
+export interface BadgeProps {
+  name?: string;
+  id?: string | number;
+  /** A shipped picture; wins over the address. */
+  image?: ImageSourcePropType;
+  imageUrl?: string | null;
+  imageStyle?: StyleProp<ImageStyle>;
+  imageContainerStyle?: StyleProp<ViewStyle>;
+  opacity?: number;
+  /** False leaves the picture alone. */
+  details?: boolean;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  nameStyle?: StyleProp<TextStyle>;
+  labelSize?: AppTextSize;
+  dateCompleted?: string | null;
+  dateAwarded?: string | null;
+  progress?: number | null;
+  progressColor?: string;
+  progressLabel?: string;
+  progressCompleteLabel?: string;
+  progressLabelStyle?: StyleProp<TextStyle>;
+  markerColor?: string;
+  marker?: boolean;
+  status?: string;
+  /** Lets the badge say that it is not started. */
+  enableLabel?: boolean;
+  footerTitleStyle?: StyleProp<TextStyle>;
+}
+
+const BadgeFooter = ({
+  dateCompleted,
+  dateAwarded,
+  progress,
+  progressColor,
+  progressLabel = '',
+  progressCompleteLabel = '',
+  progressLabelStyle,
+  markerColor,
+  marker = false,
+  status,
+  enableLabel = false,
+  footerTitleStyle,
+  labelSize = 'small',
+}: BadgeProps) => {
+  const { translate, formatDate } = useUtils();
+  const date = dateCompleted || dateAwarded;
+  if (!date && typeof progress === 'number') {
+    return (
+      <ProgressBar
+        color={progressColor}
+        completeLabel={progressCompleteLabel}
+        height={6}
+        label={progressLabel}
+        labelStyle={progressLabelStyle}
+        marker={marker}
+        markerColor={markerColor}
+        progress={progress}
+        style={styles.progress}
+      />
+    );
+  }
+  const isNotStarted = enableLabel && status === 'NOT_STARTED';
+  if (!date && !isNotStarted) return null;
+  const color = progressColor ? { color: progressColor } : undefined;
+  return (
+    <AppText bold size={labelSize} style={[styles.centred, color, footerTitleStyle]}>
+      {date ? formatDate(date, true, 'MM / DD / YYYY') : translate('myAdvancements.notStarted')}
+    </AppText>
+  );
+};
+
+/** A picture with its name, and below it how far the scout has come. */
+export const Badge = memo(function Badge(props: BadgeProps) {
+  const { name, id = '', image, imageUrl, imageStyle, imageContainerStyle, opacity = 1 } = props;
+  const { details = true, onPress, style, nameStyle, labelSize = 'small' } = props;
+  return (
+    <TouchableOpacity
+      accessibilityRole={onPress ? 'button' : undefined}
+      disabled={!onPress}
+      onPress={onPress}
+      style={[styles.badge, style]}
+      {...getTestId(String(id), 'link')}
+    >
+      <View style={[styles.picture, { opacity }, imageContainerStyle]}>
+        <ImageLoad resizeMode="contain" source={image ?? (imageUrl ? { uri: imageUrl } : undefined)} style={imageStyle} />
+      </View>
+      {details ? (
+        <View style={styles.details}>
+          {name ? (
+            <AppText size={labelSize} style={[styles.centred, styles.name, nameStyle]}>
+              {name}
+            </AppText>
+          ) : null}
+          <BadgeFooter {...props} />
+        </View>
+      ) : null}
+    </TouchableOpacity>
+  );
+});
+
+const styles = StyleSheet.create({
+  badge: { alignItems: 'center', justifyContent: 'center' },
+  picture: { flexDirection: 'row', justifyContent: 'center' },
+  details: { flexGrow: 1, alignSelf: 'stretch' },
+  centred: { textAlign: 'center' },
+  name: { marginTop: 7 },
+  progress: { marginTop: 4, justifyContent: 'flex-end', flexGrow: 1 },
+});

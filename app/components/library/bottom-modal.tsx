@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TvCard, TvIconButton } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { useTranslate } from 'app/i18n/utils-provider';
+
+export interface BottomModalProps {
+  visible?: boolean;
+  onClose: () => void;
+  cardStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** A sheet over the container it stands in: place it last there, outside any scroll view. */
+export const BottomModal = ({ visible, onClose, cardStyle, children }: BottomModalProps) => {
+  const { colors, dark, singleSpace } = useTvThemeMode();
+  const translate = useTranslate();
+  if (!visible) return null;
+  return (
+    <>
+      <Pressable
+        accessibilityLabel={translate('global.close')}
+        accessibilityRole="button"
+        onPress={onClose}
+        style={[styles.backdrop, { backgroundColor: colors.backdrop }]}
+      />
+      <TvCard
+        style={[
+          styles.sheet,
+          {
+            paddingHorizontal: 2 * singleSpace,
+            paddingTop: 2 * singleSpace,
+            backgroundColor: dark ? colors.topSurface : '#F2F2F2',
+          },
+          cardStyle,
+        ]}
+      >
+        <TvIconButton name="close" onPress={onClose} style={styles.close} />
+        {children}
+      </TvCard>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: { position: 'absolute', inset: 0 },
+  sheet: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+  close: { alignSelf: 'flex-end' },
+});

@@ -1,0 +1,49 @@
+import { TouchableOpacity } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Icon } from './icon';
+import { getTestId } from './test-ids';
+import { useAppTheme } from './use-app-theme';
+
+type Name = string | number;
+
+export interface CheckBoxProps {
+  /** The owner holds the value; a press only asks for the other one. */
+  checked?: boolean;
+  onChange?: (checked: boolean, name: Name) => void;
+  name?: Name;
+  disabled?: boolean;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  id?: string | readonly string[];
+}
+
+const noAction = () => undefined;
+
+export const CheckBox = ({
+  checked = false,
+  onChange = noAction,
+  name = '',
+  disabled = false,
+  color,
+  style,
+  containerStyle,
+  id = '',
+}: CheckBoxProps) => {
+  const { CHECKBOX } = useAppTheme();
+  const glyph = checked ? 'check-box' : 'check-box-outline-blank';
+  return (
+    <TouchableOpacity
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      disabled={disabled}
+      hitSlop={12}
+      onPress={() => onChange(!checked, name)}
+      style={[{ paddingHorizontal: 15 }, containerStyle]}
+      {...getTestId(id, checked ? 'checked' : 'unchecked')}
+    >
+      <Icon name={disabled ? 'block' : glyph} style={[{ fontSize: 20, color: color ?? CHECKBOX }, style]} />
+    </TouchableOpacity>
+  );
+};

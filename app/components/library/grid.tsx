@@ -1,0 +1,104 @@
+import { memo, useCallback, useMemo } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList, View } from 'react-native';
+import type { FlatListProps, StyleProp, ViewStyle } from 'react-native';
+import { useAppTheme } from './use-app-theme';
+
+interface Filler {
+  mock: true;
+  id: string;
+}
+
+export interface GridProps<Item> extends Omit<FlatListProps<Item>, 'data' | 'renderItem' | 'keyExtractor' | 'numColumns'> {
+  data: readonly Item[];
+  renderCell: (item: Item, index: number) => ReactNode;
+  columns?: number;
+  /** Cuts the grid; 0 shows every item. */
+  maxRows?: number;
+  /** Is asked for the empty cells of the last row too. */
+  keyExtractor?: (item: Item, index: number) => string;
+  columnStyle?: StyleProp<ViewStyle>;
+  itemStyle?: StyleProp<ViewStyle>;
+  /** A new value makes a new list instead of updating the old one. */
+  keyId?: string;
+  nightMode?: boolean;
+}
+
+export const defaultKeyExtractor = (item: unknown, index: number): string => {
+  const { id, userAwardId } = (item ?? {}) as { id?: unknown; userAwardId?: unknown };
+  return `index:${index} id: ${String(id ?? userAwardId ?? 'noId')}`;
+};
+
+const isFiller = (item: unknown): item is Filler => (item as Partial<Filler> | null)?.mock === true;
+
+/** The visible items, with empty cells that complete the last row. */
+export const gridCells = <Item,>(data: readonly Item[], columns: number, maxRows = 0): (Item | Filler)[] => {
+  const visible = maxRows ? data.slice(0, maxRows * columns) : data;
+  const missing = (columns - (visible.length % columns)) % columns;
+  return [...visible, ...Array.from({ length: missing }, (_, place): Filler => ({ mock: true, id: `mock-${place}` }))];
+};
+
+interface RenderItemProps {
+  item: unknown;
+  index: number;
+  renderCell: (item: never, index: number) => ReactNode;
+  nightMode: boolean;
+  extraData: unknown;
+}
+
+const RenderItem = memo(function RenderItem({ item, index, renderCell }: RenderItemProps) {
+  return renderCell(item as never, index);
+});
+
+const GridList = <Item,>({
+  data,
+  renderCell,
+  columns = 4,
+  maxRows,
+  keyExtractor = defaultKeyExtractor,
+  initialNumToRender = 12,
+  style,
+  columnStyle,
+  itemStyle,
+  keyId,
+  nightMode = false,
+  extraData,
+  ...listProps
+}: GridProps<Item>) => {
+  const { isTablet, GRID_PADDING_HORIZONTAL, GRID_GUTTER_HORIZONTAL } = useAppTheme();
+  const cells = useMemo(() => gridCells(data, columns, maxRows), [data, columns, maxRows]);
+  const keyOf = keyExtractor as (item: Item | Filler, index: number) => string;
+  const renderItem = useCallback(
+    ({ item, index }: { item: Item | Filler; index: number }) =>
+      isFiller(item) ? (
+        <View style={[{ flex: 1, padding: isTablet ? 21 : 15 }, itemStyle]} />
+      ) : (
+        <RenderItem extraData={extraData} index={index} item={item} nightMode={nightMode} renderCell={renderCell} />
+      ),
+    [extraData, isTablet, itemStyle, nightMode, renderCell],
+  );
+  const row: ViewStyle = {
+    paddingHorizontal: GRID_PADDING_HORIZONTAL - GRID_GUTTER_HORIZONTAL,
+    justifyContent: 'space-between',
+    alignItems: 'flex-start',
+    width: '100%',
+  };
+  return (
+    <FlatList
+      {...(listProps as Partial<FlatListProps<Item | Filler>>)}
+      columnWrapperStyle={columns > 1 ? [row, columnStyle] : undefined}
+      data={cells}
+      extraData={extraData}
+      initialNumToRender={initialNumToRender}
+      // A list can't change its number of columns while it lives.
+      key={`${keyId ?? 'grid'}-${columns}`}
+      keyExtractor={keyOf}
+      numColumns={columns}
+      renderItem={renderItem}
+      style={[{ flexDirection: 'column' }, style]}
+    />
+  );
+};
+
+/** Items in rows of equal cells; only the rows near the visible area are drawn. */
+export const Grid = memo(GridList) as <Item>(props: GridProps<Item>) => ReactElement;

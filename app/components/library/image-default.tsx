@@ -1,0 +1,36 @@
+import { Image, ImageBackground, StyleSheet, View } from 'react-native';
+import type { ImageProps, ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { isMissing } from './is-missing';
+
+export interface ImageDefaultProps extends Omit<ImageProps, 'id' | 'source' | 'style'> {
+  source?: ImageSourcePropType | '' | null;
+  /** Shown behind the picture, and alone while there is none. */
+  defaultImage?: ImageSourcePropType;
+  style?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  id?: string;
+}
+
+export const ImageDefault = ({ source, defaultImage, style, containerStyle, id = '', ...props }: ImageDefaultProps) => {
+  const picture = isMissing(source) ? (
+    <View style={[styles.square, style as StyleProp<ViewStyle>]} />
+  ) : (
+    <Image
+      {...props}
+      accessibilityLabel={id}
+      accessible
+      source={source as ImageSourcePropType}
+      style={[styles.square, style]}
+      testID={id}
+    />
+  );
+  return defaultImage === undefined ? (
+    <View style={containerStyle}>{picture}</View>
+  ) : (
+    <ImageBackground {...props} source={defaultImage} style={containerStyle}>
+      {picture}
+    </ImageBackground>
+  );
+};
+
+const styles = StyleSheet.create({ square: { flex: 1, aspectRatio: 1 } });

@@ -1,0 +1,26 @@
+import { memo, useState } from 'react';
+import { Image } from 'react-native';
+import type { ImageProps, ImageSourcePropType } from 'react-native';
+import { generalImages } from './general-images';
+import { isMissing } from './is-missing';
+
+export interface ImageLoadProps extends Omit<ImageProps, 'id' | 'source' | 'onError'> {
+  source?: ImageSourcePropType | '' | null;
+  id?: string;
+}
+
+/** A picture that gives way to the empty badge when it is missing or can't be loaded. */
+export const ImageLoad = memo(function ImageLoad({ source, id = '', ...props }: ImageLoadProps) {
+  const [failed, setFailed] = useState<ImageLoadProps['source']>();
+  const shown = isMissing(source) || source === failed ? generalImages.emptyBadge : (source as ImageSourcePropType);
+  return (
+    <Image
+      {...props}
+      accessibilityLabel={id}
+      accessible
+      onError={() => setFailed(source)}
+      source={shown}
+      testID={id}
+    />
+  );
+});

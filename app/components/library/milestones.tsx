@@ -1,0 +1,85 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TvText } from 'kit';
+import { primaryColorOf } from './program-colors';
+import { ProgressCircle } from './progress-circle';
+import { useAppTheme } from './use-app-theme';
+
+export interface MilestonesProps {
+  milestones: readonly number[];
+  total: number;
+  programCode: string;
+  /** Radius of a small ring; `width` is the thickness of every ring. */
+  size: number;
+  width: number;
+  backgroundColor?: string;
+  /** Puts a large ring with the total above the row. */
+  includeCurrentValue?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Milestones still ahead fade the further away they are. */
+export const milestoneOpacities = (milestones: readonly number[], total: number): number[] => {
+  let ahead = 0;
+  return milestones.map((amount) => {
+    if (total >= amount) return 1;
+    ahead += 1;
+    return Math.max(0, Number((0.7 - 0.2 * ahead).toFixed(1)));
+  });
+};
+
+const FULL = [100];
+
+export const Milestones = memo(function Milestones({
+  milestones,
+  total,
+  programCode,
+  size,
+  width,
+  backgroundColor = 'transparent',
+  includeCurrentValue = false,
+  style,
+}: MilestonesProps) {
+  const theme = useAppTheme();
+  const primary = primaryColorOf(theme, programCode);
+  const opacities = milestoneOpacities(milestones, total);
+  return (
+    <View style={[styles.container, style]}>
+      {includeCurrentValue ? (
+        <ProgressCircle
+          colors={[primary]}
+          innerRadius={3 * (size - width)}
+          radius={3 * size}
+          series={FULL}
+          style={{ backgroundColor: theme.BACKGROUND, borderRadius: 3 * size }}
+        >
+          <TvText style={{ fontSize: 32, color: primary }}>{total}</TvText>
+        </ProgressCircle>
+      ) : null}
+      <View style={styles.row}>
+        {milestones.map((amount, place) => (
+          <View
+            key={amount}
+            style={{ opacity: opacities[place], marginRight: place < milestones.length - 1 ? 8 : 0 }}
+          >
+            <ProgressCircle
+              colors={[primary]}
+              innerRadius={size - width}
+              radius={size}
+              series={FULL}
+              style={{ backgroundColor, borderRadius: size }}
+            >
+              <TvText style={{ fontWeight: opacities[place] === 1 ? '500' : 'normal' }}>{amount}</TvText>
+            </ProgressCircle>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  container: { alignItems: 'center', alignSelf: 'flex-start' },
+  row: { flexDirection: 'row', alignSelf: 'flex-start', marginTop: 8, marginBottom: 5 },
+});

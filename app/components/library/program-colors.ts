@@ -1,0 +1,5 @@
+import type { AppTheme } from 'app/utils/theme/get-app-theme';
+
+/** The main colour of a programme; programmes without colours of their own take the organisation's. */
+export const primaryColorOf = ({ programColors, PRIMARY }: AppTheme, programCode: string): string =>
+  (programColors[programCode] ?? programColors.none)?.PROGRAM_PRIMARY ?? PRIMARY;
