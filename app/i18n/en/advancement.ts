@@ -1,3 +1,5 @@
 import type { Texts } from '../texts';
 
-export const advancement: Texts = {};
+export const advancement: Texts = {
+  'myAdvancements.notStarted': 'Not Started',
+};
