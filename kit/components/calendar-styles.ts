@@ -1,0 +1,68 @@
+import type { TextStyle, ViewStyle } from 'react-native';
+import { colors as palette } from '../theme/colors';
+import type { TvTheme } from '../theme/types';
+
+const { informativeBlue } = palette.trafficLight;
+/** The dark blue of marks can't be seen on the surfaces of the night. */
+const getMarkColor = ({ dark, colors }: TvTheme) => (dark ? colors.text : palette.secondary.trevanaDarkBlue);
+
+export const createCalendarStyles = (theme: TvTheme) => {
+  const { colors, singleSpace, fontSizes } = theme;
+  return {
+    calendarContainer: {
+      backgroundColor: colors.surface,
+      paddingTop: singleSpace,
+      paddingHorizontal: singleSpace,
+    } as ViewStyle,
+    headerContainer: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 } as ViewStyle,
+    monthSelectorContainer: { flexDirection: 'row', marginTop: 12 } as ViewStyle,
+    monthName: { marginTop: 10, marginHorizontal: 12 } as TextStyle,
+    arrow: { position: 'absolute', fontSize: fontSizes.xBig, width: 50, color: colors.text } as TextStyle,
+    weekviewContainer: { flexDirection: 'row', paddingVertical: 12 } as ViewStyle,
+    weekDay: { width: 32, marginHorizontal: 12, paddingVertical: 4 } as ViewStyle,
+    weekDayName: { fontWeight: '500' } as TextStyle,
+    weekDayNumber: { textAlign: 'center', marginBottom: 3 } as TextStyle,
+    selected: { borderBottomWidth: 3, borderBottomColor: informativeBlue } as ViewStyle,
+    selectedDayText: { fontWeight: 'bold', color: colors.primary } as TextStyle,
+    expandButtonContainer: { flexDirection: 'row', justifyContent: 'center', marginTop: -5 } as ViewStyle,
+    expandButton: {
+      backgroundColor: colors.surface,
+      borderRadius: 8,
+      borderTopLeftRadius: 0,
+      borderTopRightRadius: 0,
+    } as ViewStyle,
+    todayButton: { backgroundColor: colors.surface } as ViewStyle,
+    mark: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: getMarkColor(theme), alignSelf: 'center' } as ViewStyle,
+  };
+};
+
+export type CalendarStyles = ReturnType<typeof createCalendarStyles>;
+
+/** The month calendar's look, in its own theme names. */
+export const createMonthLook = (theme: TvTheme) => {
+  const { colors } = theme;
+  const dot = { width: 4, height: 4, borderRadius: 2, marginTop: 1, alignSelf: 'center' };
+  return {
+    calendarBackground: 'transparent',
+    backgroundColor: 'transparent',
+    monthTextColor: colors.text,
+    textMonthFontWeight: 'bold' as const,
+    textSectionTitleColor: colors.text,
+    dotColor: getMarkColor(theme),
+    selectedDotColor: colors.surface,
+    todayTextColor: colors.text,
+    dayTextColor: colors.text,
+    'stylesheet.day.basic': {
+      base: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+      text: { fontSize: 12, fontWeight: '300', color: colors.text, backgroundColor: 'transparent' },
+      dot: { ...dot, opacity: 0 },
+      visibleDot: { opacity: 1, backgroundColor: getMarkColor(theme) },
+      selected: { backgroundColor: informativeBlue, borderRadius: 3 },
+      selectedText: { color: palette.primary.trevanaWhite, fontWeight: 'bold' },
+      selectedDot: { backgroundColor: palette.grayScale.gray1, position: 'absolute', bottom: 1 },
+    },
+    'stylesheet.calendar.main': {
+      container: { backgroundColor: colors.surface, paddingLeft: 5, paddingRight: 5, flex: 1 },
+    },
+  };
+};

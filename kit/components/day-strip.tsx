@@ -1,0 +1,97 @@
+import type { RefObject } from 'react';
+import { ScrollView, TouchableOpacity, View } from 'react-native';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { PartialTheme } from '../theme/types';
+import { TvH3, TvText } from '../typography';
+import {
+  addMonths,
+  getDateAndDayArray,
+  getStripOffset,
+  isSameDay,
+  toDayKey,
+  toMonthTitle,
+  toWeekdayName,
+} from '../utils/calendar-days';
+import type { CalendarStyles } from './calendar-styles';
+import type { MarkedDates } from './month-view';
+import { TvButton } from './tv-button';
+import { TvIconButton } from './tv-icon-button';
+
+interface DayStripProps {
+  visibleDate: Date;
+  onChangeVisibleDate: (date: Date) => void;
+  selectedDay: Date | null;
+  onSelectDay: (day: Date) => void;
+  onToday: () => void;
+  markedDates: MarkedDates;
+  scroll: RefObject<ScrollView | null>;
+  styles: CalendarStyles;
+  theme?: PartialTheme | null;
+}
+
+/** "Wed Mar 20 2024 00:00:00 GMT+0100": the date's text without the zone's name. */
+const toPlainText = (date: Date) => date.toString().replace(/ \(.*\)$/, '');
+
+export const DayStrip = ({
+  visibleDate,
+  onChangeVisibleDate,
+  selectedDay,
+  onSelectDay,
+  onToday,
+  markedDates,
+  scroll,
+  styles,
+  theme: partialTheme,
+}: DayStripProps) => {
+  const { colors } = useTvThemeMode(partialTheme);
+  return (
+    <>
+      <View style={styles.headerContainer}>
+        <View style={styles.monthSelectorContainer}>
+          <TvIconButton
+            name="chevron-left"
+            color={colors.text}
+            accessibilityLabel="Previous month"
+            onPress={() => onChangeVisibleDate(addMonths(visibleDate, -1))}
+          />
+          <TvH3 style={styles.monthName}>{toMonthTitle(visibleDate)}</TvH3>
+          <TvIconButton
+            name="chevron-right"
+            color={colors.text}
+            accessibilityLabel="Next month"
+            onPress={() => onChangeVisibleDate(addMonths(visibleDate, 1))}
+          />
+        </View>
+        <TvButton label="TODAY" mode="outlined" size="small" style={styles.todayButton} onPress={onToday} />
+      </View>
+      <ScrollView
+        ref={scroll}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentOffset={{ x: getStripOffset(new Date()), y: 0 }}
+        contentContainerStyle={styles.weekviewContainer}
+      >
+        {getDateAndDayArray(visibleDate).map((day) => {
+          const key = toDayKey(day);
+          const isSelected = selectedDay !== null && isSameDay(day, selectedDay);
+          const textStyle = [styles.weekDayNumber, isSelected && styles.selectedDayText];
+          return (
+            <TouchableOpacity
+              key={key}
+              onPress={() => onSelectDay(day)}
+              testID={`${toPlainText(day)}-${isSelected ? 'selected' : ''}`}
+              accessibilityRole="button"
+              accessibilityLabel={`${toWeekdayName(day)} ${day.getDate()} ${toMonthTitle(day)}`}
+              aria-selected={isSelected}
+              style={[styles.weekDay, isSelected && styles.selected]}
+            >
+              <TvText style={[styles.weekDayName, textStyle]}>{toWeekdayName(day)}</TvText>
+              <TvText style={textStyle}>{day.getDate()}</TvText>
+              {markedDates[key] ? <View style={styles.mark} /> : null}
+            </TouchableOpacity>
+          );
+        })}
+      </ScrollView>
+    </>
+  );
+};

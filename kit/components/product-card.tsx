@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import { TvText } from '../typography';
+import { readableColor } from '../utils/colors';
+import { QuantityActions } from './quantity-actions';
+import { TvImage } from './tv-image';
+
+export interface ProductCardProps {
+  /** Address of the picture. */
+  image?: string;
+  title?: string;
+  quantity?: number;
+  transparent?: boolean;
+  details?: ReactNode;
+  /** Told every quantity, the first one included. */
+  onQuantityChange?: (quantity: number) => void;
+  styles?: {
+    cardWrapper?: StyleProp<ViewStyle>;
+    imageWrapper?: StyleProp<ViewStyle>;
+    contentWrapper?: StyleProp<ViewStyle>;
+    headerRow?: StyleProp<ViewStyle>;
+    contentRow?: StyleProp<ViewStyle>;
+    actionsWrapper?: StyleProp<ViewStyle>;
+    actionsQuantityInput?: StyleProp<TextStyle>;
+  };
+}
+
+const createStyles = ({ colors, dark }: TvTheme) => ({
+  card: {
+    width: '100%',
+    minHeight: 104,
+    maxHeight: 130,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: colors.surface,
+    flexDirection: 'row',
+    flexWrap: 'nowrap',
+  } as ViewStyle,
+  transparent: { backgroundColor: 'transparent' },
+  image: { alignSelf: 'stretch', width: 104, overflow: 'hidden' } as ViewStyle,
+  roundedImage: { borderRadius: 12 },
+  content: { flexGrow: 1, flexShrink: 1, flexBasis: 0, padding: 8 } as ViewStyle,
+  header: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center', marginBottom: 4 } as ViewStyle,
+  title: {
+    flexShrink: 1,
+    fontSize: 16,
+    fontWeight: 'bold',
+    fontStyle: 'normal',
+    letterSpacing: 0.4,
+    color: readableColor(dark ? colors.primary : colors.informative, colors.surface),
+  } as TextStyle,
+  row: { flexDirection: 'row', flexWrap: 'nowrap', flexGrow: 1, marginTop: 4 } as ViewStyle,
+  actions: { marginLeft: 'auto', marginTop: 'auto' } as ViewStyle,
+});
+
+/** One product of a fundraiser, with the quantity that goes into the order. */
+export const ProductCard = ({
+  image,
+  title,
+  quantity = 0,
+  transparent = false,
+  details,
+  onQuantityChange,
+  styles: own,
+}: ProductCardProps) => {
+  const styles = useStyleSheet(useTvThemeMode(), 'product-card', createStyles);
+  return (
+    <View style={[styles.card, transparent && styles.transparent, own?.cardWrapper]}>
+      <View style={[styles.image, transparent && styles.roundedImage, own?.imageWrapper]}>
+        {image ? <TvImage source={{ uri: image }} width="100%" height="100%" resizeMode="cover" /> : null}
+      </View>
+      <View style={[styles.content, own?.contentWrapper]}>
+        <View style={[styles.header, own?.headerRow]}>
+          <TvText style={styles.title} numberOfLines={2}>
+            {title}
+          </TvText>
+        </View>
+        <View style={[styles.row, own?.contentRow]}>
+          {details}
+          <View style={[styles.actions, own?.actionsWrapper]}>
+            <QuantityActions styles={own} initialQuantity={quantity} onChange={onQuantityChange} />
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,10 @@
+import type { ViewStyle } from 'react-native';
+
+export interface ProgressFillProps {
+  /** Per cent of the track. */
+  progress: number;
+  initial: number;
+  timing: number;
+  onEndAnimation?: (result: { finished: boolean }) => void;
+  style: ViewStyle;
+}

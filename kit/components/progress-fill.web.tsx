@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { ProgressFillProps } from './progress-fill.types';
+
+/** The browser moves the fill by itself: no script runs while it grows or shrinks. */
+export const ProgressFill = ({ progress, initial, timing, onEndAnimation, style }: ProgressFillProps) => {
+  const reference = useRef<View>(null);
+  const start = useRef(`${initial}%`);
+  useEffect(() => {
+    const element = reference.current as unknown as HTMLElement | null;
+    if (!element) return undefined;
+    const target = `${progress}%`;
+    const animation = element.animate([{ width: start.current }, { width: target }], {
+      duration: timing,
+      easing: 'ease-in-out',
+      fill: 'forwards',
+    });
+    let isOver = false;
+    const end = (finished: boolean) => {
+      if (isOver) return;
+      isOver = true;
+      onEndAnimation?.({ finished });
+    };
+    animation.onfinish = () => {
+      start.current = target;
+      end(true);
+    };
+    return () => {
+      const track = element.parentElement?.clientWidth;
+      // A new target starts from where the fill stands now.
+      if (track) start.current = `${(element.getBoundingClientRect().width / track) * 100}%`;
+      animation.cancel();
+      end(false);
+    };
+  }, [progress, timing, onEndAnimation]);
+  return <View ref={reference} style={[style, { width: `${initial}%` }]} />;
+};

@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { HORIZONTAL, VERTICAL } from '../constants/variants';
+import type { Orientation } from '../constants/variants';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import { TvBodyText, TvCaption } from '../typography';
+import { statusColors, statusIcon } from '../utils/status-look';
+import { TvIcon } from './tv-icon';
+import { TvImage } from './tv-image';
+import { defaultBadge } from '../assets/illustrations';
+import { TvProgressBar } from './tv-progress-bar';
+
+interface TvAdvancementBadgeProps {
+  name: string;
+  image?: ImageSourcePropType;
+  status?: string;
+  progress?: number;
+  caption?: string;
+  onPress?: () => void;
+  imageStyle?: StyleProp<ImageStyle>;
+  variant?: Orientation;
+  displayProgressBar?: boolean;
+  children?: ReactNode;
+}
+
+const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: TvTheme) => ({
+  card: {
+    backgroundColor: colors.surface,
+    borderRadius: borderRadius.regular,
+    margin: singleSpace,
+    elevation: 5,
+    ...shadow(),
+  } as ViewStyle,
+  verticalCard: { flex: 1 } as ViewStyle,
+  block: {
+    padding: spacing(2),
+    borderTopLeftRadius: borderRadius.regular,
+    borderTopRightRadius: borderRadius.regular,
+  } as ViewStyle,
+  verticalBlock: { flexGrow: 1, flexDirection: 'column' } as ViewStyle,
+  horizontalBlock: { flexDirection: 'row' } as ViewStyle,
+  image: { width: spacing(7), height: spacing(7), alignSelf: 'center' } as ImageStyle,
+  verticalTexts: { flexGrow: 1, justifyContent: 'space-between' } as ViewStyle,
+  horizontalTexts: { flex: 1, paddingHorizontal: singleSpace, justifyContent: 'space-evenly' } as ViewStyle,
+  verticalName: { textAlign: 'center', marginVertical: singleSpace } as TextStyle,
+  horizontalName: { textAlign: 'left', marginVertical: singleSpace, marginRight: singleSpace } as TextStyle,
+  verticalCaption: { textAlign: 'center', marginTop: singleSpace } as TextStyle,
+  horizontalCaption: { textAlign: 'left', marginTop: singleSpace } as TextStyle,
+  status: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: singleSpace / 2,
+    borderTopRightRadius: borderRadius.regular,
+  } as ViewStyle,
+});
+
+export const TvAdvancementBadge = ({
+  name,
+  image,
+  status = '',
+  progress = 0,
+  caption = '',
+  onPress,
+  imageStyle,
+  variant = VERTICAL,
+  displayProgressBar = true,
+  children,
+}: TvAdvancementBadgeProps) => {
+  const theme = useTvThemeMode();
+  const styles = useStyleSheet(theme, 'advancement-badge', createStyles);
+  const isVertical = variant !== HORIZONTAL;
+  const icon = status ? statusIcon(theme, status) : '';
+  const shownColors = statusColors(theme, status);
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      disabled={!onPress}
+      accessibilityRole={onPress ? 'button' : undefined}
+      style={[styles.card, isVertical && styles.verticalCard]}
+    >
+      <View style={[styles.block, isVertical ? styles.verticalBlock : styles.horizontalBlock]}>
+        <TvImage
+          source={image ?? defaultBadge}
+          fallbackSource={defaultBadge}
+          resizeMode="contain"
+          style={[styles.image, imageStyle]}
+        />
+        <View style={isVertical ? styles.verticalTexts : styles.horizontalTexts}>
+          <TvBodyText numberOfLines={3} style={isVertical ? styles.verticalName : styles.horizontalName}>
+            {name}
+          </TvBodyText>
+          <View>
+            {displayProgressBar ? (
+              <TvProgressBar
+                progress={progress}
+                barHeight={theme.singleSpace}
+                progressColor={theme.colors.progressBar}
+              />
+            ) : null}
+            {caption ? (
+              <TvCaption numberOfLines={2} style={isVertical ? styles.verticalCaption : styles.horizontalCaption}>
+                {caption}
+              </TvCaption>
+            ) : null}
+          </View>
+        </View>
+        {icon ? (
+          <View style={[styles.status, { backgroundColor: theme.fade(shownColors.backgroundColor, 0.7) }]}>
+            <TvIcon name={icon} size={theme.iconSize / 1.5} color={shownColors.color} />
+          </View>
+        ) : null}
+      </View>
+      {children}
+    </TouchableOpacity>
+  );
+};

@@ -1,0 +1,99 @@
+import { memo, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { ScrollView } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { PartialTheme } from '../theme/types';
+import { getStripOffset, isSameMonth } from '../utils/calendar-days';
+import { useEffectWhen } from '../utils/use-effect-when';
+import { createCalendarStyles } from './calendar-styles';
+import type { CalendarStyles } from './calendar-styles';
+import { DayStrip } from './day-strip';
+import { MonthView } from './month-view';
+import type { MarkedDates } from './month-view';
+import { TvIconButton } from './tv-icon-button';
+
+interface TvCalendarProps {
+  /** A month as a grid, or as a strip of its days. */
+  showMonthView: boolean;
+  /** Asked to flip `showMonthView`; the calendar doesn't switch by itself. */
+  handleToggleView: (visibleDate: Date) => void;
+  markedDates?: MarkedDates | null;
+  onSelectedDate?: (date: Date) => void;
+  theme?: PartialTheme | null;
+  calendarStyle?: Record<string, unknown>;
+  weekStyle?: Partial<CalendarStyles>;
+}
+
+const NO_MARKS: MarkedDates = {};
+
+export const TvCalendar = memo(function TvCalendar({
+  showMonthView,
+  handleToggleView,
+  markedDates,
+  onSelectedDate,
+  theme: partialTheme,
+  calendarStyle,
+  weekStyle,
+}: TvCalendarProps) {
+  const theme = useTvThemeMode(partialTheme);
+  const ownStyles = useStyleSheet(theme, 'calendar', createCalendarStyles);
+  const styles = useMemo(() => ({ ...ownStyles, ...weekStyle }), [ownStyles, weekStyle]);
+  const [visibleDate, setVisibleDate] = useState(() => new Date());
+  const [selectedDay, setSelectedDay] = useState<Date | null>(visibleDate);
+  const strip = useRef<ScrollView>(null);
+
+  const scrollTo = (day: Date) => strip.current?.scrollTo({ x: getStripOffset(day), y: 0, animated: true });
+  const select = (day: Date) => {
+    setSelectedDay(day);
+    onSelectedDate?.(day);
+  };
+  const goToToday = () => {
+    const now = new Date();
+    scrollTo(now);
+    setVisibleDate(now);
+    select(now);
+  };
+  const toggleView = () => {
+    if (!showMonthView) setSelectedDay(null);
+    else if (selectedDay === null) setSelectedDay(visibleDate);
+    handleToggleView(visibleDate);
+  };
+  useEffectWhen(() => {
+    if (showMonthView || !isSameMonth(visibleDate, selectedDay ?? new Date())) return;
+    if (selectedDay === null) setSelectedDay(visibleDate);
+    scrollTo(selectedDay ?? visibleDate);
+  }, [showMonthView]);
+
+  const viewProps = {
+    visibleDate,
+    onChangeVisibleDate: setVisibleDate,
+    selectedDay,
+    onSelectDay: select,
+    markedDates: markedDates ?? NO_MARKS,
+    styles,
+    theme: partialTheme,
+  };
+  return (
+    <>
+      <View style={styles.calendarContainer}>
+        {showMonthView ? (
+          <MonthView {...viewProps} calendarStyle={calendarStyle} />
+        ) : (
+          <DayStrip {...viewProps} scroll={strip} onToday={goToToday} />
+        )}
+      </View>
+      <View style={styles.expandButtonContainer}>
+        <TvIconButton
+          name={showMonthView ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+          size={32}
+          color={theme.colors.text}
+          style={styles.expandButton}
+          accessibilityLabel={showMonthView ? 'Show days in a row' : 'Show whole month'}
+          testID={`${showMonthView ? 'close' : 'open'}calendarMonth_view`}
+          onPress={toggleView}
+        />
+      </View>
+    </>
+  );
+});

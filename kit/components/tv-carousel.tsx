@@ -1,0 +1,217 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList, TouchableOpacity, View, useWindowDimensions } from 'react-native';
+import type { NativeScrollEvent, StyleProp, ViewStyle } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { PartialTheme, TvTheme } from '../theme/types';
+import { useInteractionsSource } from '../utils/interactions';
+import { useComponentSize } from '../utils/use-component-size';
+import { useSettledScroll } from '../utils/use-settled-scroll';
+import { TvBadge } from './tv-badge';
+import { TvIcon } from './tv-icon';
+import { TvSectionRender } from './tv-section-render';
+
+export interface CarouselHandle {
+  next: () => void;
+  previous: () => void;
+  end: () => void;
+  goTo: (index: number) => void;
+  getCurrentIndex: () => number;
+}
+
+interface TvCarouselProps<T> {
+  data: readonly T[];
+  renderSlide: (item: T, index: number) => ReactElement | null;
+  style?: StyleProp<ViewStyle>;
+  slideStyle?: StyleProp<ViewStyle>;
+  keyExtractor?: (item: T, index: number) => string;
+  interactionsRef?: ((handle: CarouselHandle) => void) | null;
+  onIndexChange?: (index: number) => void;
+  showNavigation?: boolean;
+  showIndicators?: boolean;
+  indicatorSize?: number;
+  /** Stands in place of the back button. */
+  left?: ReactNode;
+  /** Stands in place of the forward button. */
+  right?: ReactNode;
+  leftContainerStyle?: StyleProp<ViewStyle>;
+  rightContainerStyle?: StyleProp<ViewStyle>;
+  theme?: PartialTheme | null;
+}
+
+const createStyles = ({ singleSpace, roundness }: TvTheme) => ({
+  container: { flex: 1, flexDirection: 'column' } as ViewStyle,
+  slide: { height: '100%', padding: singleSpace, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
+  indicators: { position: 'absolute', bottom: 0, left: 0, right: 0, padding: singleSpace } as ViewStyle,
+  indicatorsContent: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 2 * singleSpace,
+  } as ViewStyle,
+  left: { position: 'absolute', bottom: 0, left: 0 } as ViewStyle,
+  right: { position: 'absolute', bottom: 0, right: 0 } as ViewStyle,
+  button: { borderRadius: roundness, padding: singleSpace, margin: singleSpace, backgroundColor: '#FFFFFF60' },
+  hidden: { opacity: 0 },
+});
+
+const getSlideKey = (_item: unknown, index: number) => `slide-${index}`;
+
+interface ArrowProps {
+  icon: string;
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+  styles: ReturnType<typeof createStyles>;
+}
+
+/** Keeps its place at the ends of the carousel, where it can neither be seen nor pressed. */
+const Arrow = ({ icon, label, disabled, onPress, styles }: ArrowProps) => (
+  <TouchableOpacity
+    onPress={onPress}
+    disabled={disabled}
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    aria-hidden={disabled}
+    style={[styles.button, disabled && styles.hidden]}
+  >
+    <TvIcon name={icon} />
+  </TouchableOpacity>
+);
+
+export const TvCarousel = <T,>({
+  data,
+  renderSlide,
+  style,
+  slideStyle,
+  keyExtractor = getSlideKey,
+  interactionsRef,
+  onIndexChange,
+  showNavigation = false,
+  showIndicators = true,
+  indicatorSize = 8,
+  left,
+  right,
+  leftContainerStyle,
+  rightContainerStyle,
+  theme: partialTheme,
+}: TvCarouselProps<T>) => {
+  const theme = useTvThemeMode(partialTheme);
+  const styles = useStyleSheet(theme, 'carousel', createStyles);
+  const list = useRef<FlatList<T>>(null);
+  const [index, setIndex] = useState(0);
+  const [, onLayout, size] = useComponentSize();
+  const { width: windowWidth } = useWindowDimensions();
+  const width = size.width || windowWidth;
+  const { length } = data;
+
+  const goTo = useCallback(
+    (wanted: number) => {
+      if (length === 0) return;
+      const target = Math.min(Math.max(0, wanted), length - 1);
+      setIndex(target);
+      list.current?.scrollToIndex({ index: target, viewPosition: 0.5, viewOffset: 0, animated: true });
+    },
+    [length]
+  );
+  const handle = useMemo(
+    () => ({
+      next: () => goTo(index + 1),
+      previous: () => goTo(index - 1),
+      end: () => goTo(length - 1),
+      goTo,
+      getCurrentIndex: () => index,
+    }),
+    [goTo, index, length]
+  );
+  useInteractionsSource(interactionsRef, handle);
+  useEffect(() => {
+    if (typeof onIndexChange === 'function') onIndexChange(index);
+  }, [index, onIndexChange]);
+
+  const latestIndex = useRef(index);
+  useEffect(() => {
+    latestIndex.current = index;
+  });
+  useEffect(() => {
+    // A turned device changes the pages' width: the slide in view stays.
+    if (latestIndex.current > 0) list.current?.scrollToOffset({ offset: latestIndex.current * width, animated: false });
+  }, [width]);
+
+  const settle = useCallback(
+    ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
+      const page = Math.round(contentOffset.x / layoutMeasurement.width);
+      if (Number.isFinite(page)) goTo(page);
+    },
+    [goTo]
+  );
+  const scrollProps = useSettledScroll(settle);
+  const renderItem = useCallback(
+    ({ item, index: position }: { item: T; index: number }) => (
+      <View style={[styles.slide, { width }, slideStyle]}>{renderSlide(item, position)}</View>
+    ),
+    [renderSlide, slideStyle, styles, width]
+  );
+  const renderIndicator = useCallback(
+    ({ index: position }: { index: number }) => (
+      <TvBadge size={indicatorSize} backgroundColor={theme.colors.text} style={{ opacity: position === index ? 1 : 0.3 }} />
+    ),
+    [index, indicatorSize, theme]
+  );
+
+  return (
+    <View style={[styles.container, style]} onLayout={onLayout}>
+      <FlatList
+        ref={list}
+        data={data}
+        renderItem={renderItem}
+        keyExtractor={keyExtractor}
+        getItemLayout={(_data, position) => ({ length: width, offset: width * position, index: position })}
+        extraData={width}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        {...scrollProps}
+      />
+      {showIndicators ? (
+        <View
+          style={[styles.indicators, { pointerEvents: 'none' }]}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={length > 0 ? `Page ${index + 1} of ${length}` : undefined}
+        >
+          <FlatList
+            data={data}
+            extraData={index}
+            renderItem={renderIndicator}
+            keyExtractor={(_item, position) => `slide-indicator-${position}`}
+            horizontal
+            scrollEnabled={false}
+            showsHorizontalScrollIndicator={false}
+            contentContainerStyle={styles.indicatorsContent}
+          />
+        </View>
+      ) : null}
+      <TvSectionRender
+        style={[styles.left, leftContainerStyle]}
+        section={
+          left ??
+          (showNavigation && (
+            <Arrow icon="arrow-back" label="Previous" disabled={index === 0} onPress={handle.previous} styles={styles} />
+          ))
+        }
+      />
+      <TvSectionRender
+        style={[styles.right, rightContainerStyle]}
+        section={
+          right ??
+          (showNavigation && (
+            <Arrow icon="arrow-forward" label="Next" disabled={index >= length - 1} onPress={handle.next} styles={styles} />
+          ))
+        }
+      />
+    </View>
+  );
+};

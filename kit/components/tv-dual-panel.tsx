@@ -1,0 +1,93 @@
+import { memo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import { TvH2 } from '../typography';
+import { capitalize } from '../utils/text';
+import { TvCard } from './material';
+
+interface DualPanelStyles {
+  panel?: StyleProp<ViewStyle>;
+  title?: StyleProp<TextStyle>;
+  titleContainer?: StyleProp<ViewStyle>;
+  actionContainer?: StyleProp<ViewStyle>;
+  headerContainer?: StyleProp<ViewStyle>;
+  childrenContainer?: StyleProp<ViewStyle>;
+  footerContainer?: StyleProp<ViewStyle>;
+}
+
+interface TvDualPanelProps {
+  title?: string;
+  isLoading?: boolean;
+  actionElements?: ReactNode;
+  headerElements?: ReactNode;
+  children?: ReactNode;
+  footerElement?: ReactNode;
+  styles?: DualPanelStyles;
+}
+
+const createStyles = ({ colors, singleSpace, roundness }: TvTheme) => ({
+  panel: { margin: singleSpace * 2, padding: 0, backgroundColor: colors.surface } as ViewStyle,
+  titleContainer: {
+    borderTopLeftRadius: roundness,
+    borderTopRightRadius: roundness,
+    backgroundColor: colors.accentSurface,
+    paddingTop: singleSpace * 3,
+  } as ViewStyle,
+  title: { textAlign: 'center', marginBottom: singleSpace * 2 } as TextStyle,
+  actions: { alignItems: 'center' } as ViewStyle,
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    backgroundColor: 'transparent',
+    marginHorizontal: singleSpace * 2,
+  } as ViewStyle,
+  children: { margin: singleSpace * 2 } as ViewStyle,
+});
+
+const NO_STYLES: DualPanelStyles = {};
+
+/** A dashboard card whose header row straddles the lower edge of the title band. */
+export const TvDualPanel = memo(function TvDualPanel({
+  title = '',
+  isLoading = false,
+  actionElements,
+  headerElements,
+  children,
+  footerElement,
+  styles: own = NO_STYLES,
+}: TvDualPanelProps) {
+  const styles = useStyleSheet(useTvThemeMode(), 'dual-panel', createStyles);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  return (
+    <TvCard style={[styles.panel, own.panel]}>
+      {title || actionElements ? (
+        <View style={[styles.titleContainer, own.titleContainer]}>
+          {title ? (
+            <TvH2 style={[styles.title, own.title]} accessibilityRole="header">
+              {capitalize(title)}
+            </TvH2>
+          ) : null}
+          {actionElements && !isLoading ? (
+            <View style={[styles.actions, { marginBottom: 24 + headerHeight / 2 }, own.actionContainer]}>
+              {actionElements}
+            </View>
+          ) : null}
+        </View>
+      ) : null}
+      {headerElements ? (
+        <View
+          style={[styles.header, { marginTop: -headerHeight / 2 }, own.headerContainer]}
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+        >
+          {headerElements}
+        </View>
+      ) : null}
+      {children ? <View style={[styles.children, own.childrenContainer]}>{children}</View> : null}
+      {footerElement ? <View style={own.footerContainer}>{footerElement}</View> : null}
+    </TvCard>
+  );
+});

@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { Image, TouchableOpacity, View } from 'react-native';
+import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import { TvBodyText, TvCaption, TvText } from '../typography';
+import { readableColor } from '../utils/colors';
+import { TvIcon } from './tv-icon';
+import { TvProgressBar } from './tv-progress-bar';
+
+interface TvElementProgressProps {
+  onPress?: () => void;
+  image?: ImageSourcePropType;
+  iconName?: string;
+  name?: string;
+  subLabel?: string;
+  progress?: number;
+  showLinkIcon?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const createStyles = ({ colors }: TvTheme) => ({
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 15 } as ViewStyle,
+  image: { width: 32, height: 32 } as ImageStyle,
+  // The slot keeps its width when empty, so that the names of all rows line up.
+  marker: { width: 30 },
+  texts: { flex: 1 },
+  progress: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
+  bar: { flex: 1, marginRight: 12 },
+  label: { color: readableColor(colors.progressBar, colors.surface), fontWeight: 'bold' } as TextStyle,
+});
+
+export const TvElementProgress = memo(function TvElementProgress({
+  onPress,
+  image,
+  iconName = '',
+  name = '',
+  subLabel = '',
+  progress = 0,
+  showLinkIcon = true,
+  style,
+}: TvElementProgressProps) {
+  const theme = useTvThemeMode();
+  const styles = useStyleSheet(theme, 'element-progress', createStyles);
+  return (
+    <TouchableOpacity
+      onPress={onPress}
+      disabled={!onPress}
+      accessibilityRole={onPress ? 'button' : undefined}
+      accessibilityLabel={[name, subLabel, `${progress}%`].filter(Boolean).join(', ')}
+      style={[styles.row, style]}
+    >
+      <Image source={image} style={styles.image} resizeMode="contain" />
+      <View style={styles.marker}>
+        {iconName ? <TvIcon name={iconName} size={18} color={theme.colors.informative} /> : null}
+      </View>
+      <View style={styles.texts}>
+        {name ? <TvBodyText>{name}</TvBodyText> : null}
+        {subLabel ? <TvCaption>{subLabel}</TvCaption> : null}
+        <View style={styles.progress}>
+          <TvProgressBar progress={progress} barHeight={12} style={styles.bar} />
+          <TvText style={styles.label}>{`${progress}%`}</TvText>
+        </View>
+      </View>
+      {showLinkIcon ? <TvIcon name="keyboard-arrow-right" size={32} /> : null}
+    </TouchableOpacity>
+  );
+});

@@ -1,0 +1,12 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
+
+export interface TvFadeViewProps extends Omit<ViewProps, 'style'> {
+  fadeIn?: boolean;
+  fadeOut?: boolean;
+  /** Milliseconds; twice the theme's animation time when not given. */
+  duration?: number;
+  delay?: number;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}

@@ -1,0 +1,186 @@
+import { cloneElement, memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import type { ReactElement } from 'react';
+import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { ThemeContext, useTvThemeMode } from '../theme/theme-provider';
+import type { PartialTheme, TvTheme } from '../theme/types';
+import { useInteractionsSource } from '../utils/interactions';
+import { placePopup } from '../utils/placement';
+import type { Rectangle, Size } from '../utils/placement';
+import { useComponentMeasure } from '../utils/use-component-measure';
+import { useComponentSize } from '../utils/use-component-size';
+import { usePopupFocus } from '../utils/use-popup-focus';
+import { TvButton } from './tv-button';
+import { TvFadeView } from './tv-fade-view';
+import { TvIconButton } from './tv-icon-button';
+import { TvPortal } from './material';
+
+export interface OverlayHandle {
+  open: () => void;
+  close: () => void;
+  isOpen: () => boolean;
+}
+
+export interface TvOverlayProps {
+  /** Gets `open` and an `onPress` that toggles the popup. */
+  anchor: ReactElement;
+  /** Gets `dismissOverlay`. */
+  children: ReactElement;
+  separation?: number;
+  /** Told true when closed through the handle, false when the user dismissed the popup. */
+  onDismiss?: (closedByHandle: boolean) => void;
+  disabled?: boolean;
+  animated?: boolean;
+  overlayStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  theme?: PartialTheme | null;
+  interactionsRef?: ((handle: OverlayHandle) => void) | null;
+  /** The anchor reports presses (or its focus) itself, so its wrapper must not. */
+  anchorHandlesPress?: boolean;
+}
+
+const createStyles = ({ colors, borderRadius, zIndex, shadow, dark, alpha }: TvTheme) => ({
+  container: { alignItems: 'stretch', minWidth: 80 } as ViewStyle,
+  disabled: { opacity: 0.6, backgroundColor: 'transparent' } as ViewStyle,
+  layer: { ...StyleSheet.absoluteFill, zIndex: zIndex.overlay } as ViewStyle,
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent', cursor: 'auto' } as ViewStyle,
+  popup: { position: 'absolute', backgroundColor: 'transparent', borderRadius: borderRadius.regular, ...shadow() } as ViewStyle,
+  surface: {
+    flexShrink: 1,
+    backgroundColor: colors.surface,
+    borderRadius: borderRadius.regular,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: alpha(dark ? '#FFFFFF' : '#000000', 0.15),
+    overflow: 'hidden',
+    elevation: 8,
+    outlineStyle: 'none',
+  } as unknown as ViewStyle,
+});
+
+/** The portal may lie inside a part of the window; window positions are moved into it. */
+const usePortalOrigin = () => {
+  const layer = useRef<View>(null);
+  const [origin, setOrigin] = useState<Rectangle | null>(null);
+  const onLayout = useCallback(() => {
+    layer.current?.measureInWindow((x, y, width, height) => setOrigin({ x, y, width, height }));
+  }, []);
+  return { layer, origin, onLayout };
+};
+
+export const usePositionAndSize = (
+  container: { x: number; y: number },
+  anchor: Rectangle,
+  popup: Size,
+  separation: number,
+  screen: Size,
+  portal: Rectangle | null
+): ViewStyle =>
+  useMemo(() => {
+    const { x, x2, y, ...limits } = placePopup(container, anchor, popup, separation, screen);
+    const [left, top, portalWidth] = portal ? [portal.x, portal.y, portal.width] : [0, 0, screen.width];
+    return {
+      ...limits,
+      top: y - top,
+      ...(x === undefined ? {} : { left: x - left }),
+      ...(x2 === undefined ? {} : { right: x2 - (screen.width - left - portalWidth) }),
+    };
+  }, [anchor, container, popup, portal, screen, separation]);
+
+/** A popup that hangs on its anchor, above the whole screen. A tap outside closes it. */
+export const TvOverlay = memo(function TvOverlay({
+  anchor,
+  children,
+  separation = 8,
+  onDismiss,
+  disabled = false,
+  animated = true,
+  overlayStyle,
+  style,
+  theme: partialTheme,
+  interactionsRef,
+  anchorHandlesPress = anchor.type === TvButton || anchor.type === TvIconButton,
+}: TvOverlayProps) {
+  const theme = useTvThemeMode(partialTheme);
+  const [isOpen, setIsOpen] = useState(false);
+  const styles = useStyleSheet(theme, `overlay-${isOpen}`, createStyles);
+  const container = useRef<View>(null);
+  const popup = useRef<View>(null);
+  const [position, measure] = useComponentMeasure();
+  const [anchorRectangle, onAnchorLayout] = useComponentSize();
+  const [, onPopupLayout, popupSize] = useComponentSize();
+  const { width, height } = useWindowDimensions();
+  const screen = useMemo(() => ({ width, height }), [width, height]);
+  const { layer, origin, onLayout: onLayerLayout } = usePortalOrigin();
+  // Layout sizes come rounded: one unit more keeps the last letter of a line in place.
+  const popupRoom = useMemo(() => ({ ...popupSize, width: popupSize.width + 1 }), [popupSize]);
+  const placement = usePositionAndSize(position, anchorRectangle, popupRoom, separation, screen, origin);
+
+  const toggle = useCallback(() => {
+    measure(container, !isOpen);
+    setIsOpen(!isOpen);
+  }, [isOpen, measure]);
+  const dismiss = useCallback(
+    (closedByHandle: boolean) => {
+      setIsOpen(false);
+      onDismiss?.(closedByHandle);
+    },
+    [onDismiss]
+  );
+  const dismissByUser = useCallback(() => dismiss(false), [dismiss]);
+  const handle = useMemo(
+    () => ({ open: () => setIsOpen(true), close: () => dismiss(true), isOpen: () => isOpen }),
+    [dismiss, isOpen]
+  );
+  useInteractionsSource(interactionsRef, handle);
+  usePopupFocus(isOpen, popup, dismissByUser);
+  useEffect(() => {
+    // A turned device or a resized window moves the anchor.
+    const frame = isOpen ? requestAnimationFrame(() => measure(container, true)) : 0;
+    return () => cancelAnimationFrame(frame);
+  }, [isOpen, measure, screen]);
+
+  const { onPress } = anchor.props as { onPress?: (...parameters: unknown[]) => void };
+  const shownAnchor = cloneElement(anchor as ReactElement<Record<string, unknown>>, {
+    open: isOpen,
+    onPress: (...parameters: unknown[]) => {
+      onPress?.(...parameters);
+      if (!disabled) toggle();
+    },
+  });
+
+  return (
+    <View ref={container} style={[styles.container, style, disabled && styles.disabled]} collapsable={false}>
+      {anchorHandlesPress ? (
+        <View onLayout={onAnchorLayout}>{shownAnchor}</View>
+      ) : (
+        <Pressable
+          onPress={toggle}
+          disabled={disabled}
+          onLayout={onAnchorLayout}
+          accessibilityRole="button"
+          aria-expanded={isOpen}
+          style={({ pressed }) => ({ opacity: pressed ? 0.8 : 1 })}
+        >
+          {shownAnchor}
+        </Pressable>
+      )}
+      {isOpen ? (
+        <TvPortal>
+          <ThemeContext.Provider value={theme}>
+            <View ref={layer} onLayout={onLayerLayout} style={styles.layer} collapsable={false}>
+              <Pressable style={styles.backdrop} onPress={dismissByUser} accessible={false} tabIndex={-1} />
+              <TvFadeView fadeIn={animated} fadeOut={animated} onLayout={onPopupLayout} style={[styles.popup, placement]}>
+                <View ref={popup} tabIndex={-1} style={[styles.surface, overlayStyle]}>
+                  {cloneElement(children as ReactElement<Record<string, unknown>>, {
+                    dismissOverlay: (_event?: unknown, closedByHandle = false) => dismiss(closedByHandle),
+                  })}
+                </View>
+              </TvFadeView>
+            </View>
+          </ThemeContext.Provider>
+        </TvPortal>
+      ) : null}
+    </View>
+  );
+});

@@ -1,0 +1,113 @@
+import { useCallback } from 'react';
+import type { ComponentType } from 'react';
+import { FlatList } from 'react-native';
+import type { FlatListProps } from 'react-native';
+import { STATUS_VALUES } from '../constants/advancements';
+import { isPropNilOrEmpty } from '../utils/records';
+import { TvRequirmentItem } from './tv-requirement-item';
+import type { TvRequirementItemProps } from './tv-requirement-item';
+import type { CommentActions, Requirement, RequirementComment, RequirementPair } from './requirement-types';
+
+interface TvRequirementBodyProps<T extends Requirement>
+  extends Partial<CommentActions>,
+    Omit<Partial<FlatListProps<RequirementPair<T>>>, 'data' | 'renderItem' | 'keyExtractor'> {
+  group: readonly RequirementPair<T>[];
+  ItemComponent?: ComponentType<TvRequirementItemProps>;
+  /** Draws the rows that `customComponentOn` picks. */
+  Component?: ComponentType<TvRequirementItemProps>;
+  customComponentOn?: readonly string[] | ((pair: RequirementPair<T>) => boolean) | null;
+  currentSelection?: Readonly<Record<string, boolean>>;
+  onChangeSelection?: (key: string) => void;
+  keyExtractor?: (pair: RequirementPair<T>) => string;
+  isParentEditableCheck?: (head: RequirementPair<T>) => boolean;
+  itemProps?: Partial<TvRequirementItemProps>;
+  comments?: RequirementComment[];
+  commentsLoading?: boolean;
+  renderComments?: boolean;
+  renderPhotos?: boolean;
+  viewerMemberId?: number | null;
+}
+
+const NOTHING_SELECTED = {};
+const getKey = ([, { id }]: RequirementPair) => String(id);
+
+/** A head may be worked on after it was opened and until it is completed. */
+export const isHeadEditable = ([level, { status }]: RequirementPair): boolean => {
+  const value = (STATUS_VALUES as Record<string, number | undefined>)[status ?? ''];
+  return level === 1 && value !== undefined && value > STATUS_VALUES.DISABLED && value < STATUS_VALUES.COMPLETED;
+};
+
+export const verifyCustom = <T extends Requirement>(
+  pair: RequirementPair<T>,
+  customComponentOn: TvRequirementBodyProps<T>['customComponentOn']
+): boolean => {
+  if (typeof customComponentOn === 'function') return customComponentOn(pair);
+  return (customComponentOn ?? []).some((field) => !isPropNilOrEmpty(field, pair[1]));
+};
+
+export const TvRequirementBody = <T extends Requirement = Requirement>({
+  group,
+  ItemComponent = TvRequirmentItem,
+  Component = TvRequirmentItem,
+  customComponentOn = null,
+  currentSelection = NOTHING_SELECTED,
+  onChangeSelection,
+  keyExtractor = getKey,
+  isParentEditableCheck = isHeadEditable,
+  itemProps,
+  comments,
+  commentsLoading = false,
+  onPostComment,
+  onPostPhoto,
+  onEditComment,
+  onDeleteComment,
+  onDeletePhoto,
+  renderComments = false,
+  renderPhotos = false,
+  viewerMemberId = null,
+  ...listProps
+}: TvRequirementBodyProps<T>) => {
+  const [head] = group;
+  const isParentEditable = head !== undefined && isParentEditableCheck(head);
+  const renderItem = useCallback(
+    ({ item }: { item: RequirementPair<T> }) => {
+      const Row = verifyCustom(item, customComponentOn) ? Component : ItemComponent;
+      return (
+        <Row
+          {...itemProps}
+          comments={comments}
+          commentsLoading={commentsLoading}
+          isParentEditable={isParentEditable}
+          isSelected={currentSelection[keyExtractor(item)] === true}
+          item={item}
+          keyExtractor={keyExtractor as TvRequirementItemProps['keyExtractor']}
+          onChangeSelection={onChangeSelection}
+          onPostComment={onPostComment}
+          onPostPhoto={onPostPhoto}
+          onEditComment={onEditComment}
+          onDeleteComment={onDeleteComment}
+          onDeletePhoto={onDeletePhoto}
+          renderComments={renderComments}
+          renderPhotos={renderPhotos}
+          viewerMemberId={viewerMemberId}
+        />
+      );
+    },
+    [
+      Component, ItemComponent, comments, commentsLoading, currentSelection, customComponentOn, isParentEditable,
+      itemProps, keyExtractor, onChangeSelection, onDeleteComment, onDeletePhoto, onEditComment, onPostComment,
+      onPostPhoto, renderComments, renderPhotos, viewerMemberId,
+    ]
+  );
+  return (
+    <FlatList
+      bounces={false}
+      // The card scrolls with the screen around it.
+      scrollEnabled={false}
+      {...listProps}
+      data={group}
+      keyExtractor={keyExtractor}
+      renderItem={renderItem}
+    />
+  );
+};

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Image, Pressable, View } from 'react-native';
+import { TvIcon } from './tv-icon';
+import { TvLoaderIndicator } from './tv-loader-indicator';
+import { TvModal, TvPortal } from './material';
+import type { RequirementStyles } from './requirement-styles';
+
+interface TvRequirementCommentImageProps {
+  onDeletePhoto: () => void;
+  imagePreviewUri?: string | null;
+  imageUri?: string | null;
+  editable?: boolean;
+  pending?: boolean;
+  styles: RequirementStyles;
+}
+
+export const TvRequirementCommentImage = ({
+  onDeletePhoto,
+  imagePreviewUri = null,
+  imageUri = null,
+  editable = false,
+  pending = false,
+  styles,
+}: TvRequirementCommentImageProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  if (pending) {
+    return (
+      <View style={styles.thumbnail}>
+        <View style={styles.thumbnailPending} accessibilityLabel="Photo is being prepared">
+          <TvLoaderIndicator containerStyle={styles.thumbnailLoader} />
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.thumbnail}>
+      <Pressable onPress={() => setIsOpen(true)} accessibilityRole="imagebutton" accessibilityLabel="Open photo">
+        <Image source={{ uri: imagePreviewUri ?? undefined }} style={styles.thumbnailImage} resizeMode="cover" />
+      </Pressable>
+      {editable ? (
+        <Pressable
+          onPress={onDeletePhoto}
+          style={styles.deleteBadge}
+          hitSlop={16}
+          accessibilityRole="button"
+          accessibilityLabel="Remove photo"
+        >
+          <TvIcon name="close" size={14} color="#FFFFFF" />
+        </Pressable>
+      ) : null}
+      <TvPortal>
+        <TvModal visible={isOpen} onDismiss={() => setIsOpen(false)} contentContainerStyle={styles.viewer}>
+          <Pressable
+            onPress={() => setIsOpen(false)}
+            style={styles.viewer}
+            accessibilityRole="button"
+            accessibilityLabel="Close photo"
+          >
+            <Image source={{ uri: imageUri ?? undefined }} style={styles.viewerImage} resizeMode="contain" />
+          </Pressable>
+        </TvModal>
+      </TvPortal>
+    </View>
+  );
+};

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Image, View } from 'react-native';
+import { TvH3, TvText } from '../typography';
+import { wasSent } from '../utils/was-sent';
+import { TvButton } from './tv-button';
+import { TvInputTextModal } from './tv-input-text-modal';
+import { TvRequirementCommentImage } from './tv-requirement-comment-image';
+import type { RequirementStyles } from './requirement-styles';
+import type { CommentActions, CommentPhoto, RequirementComment } from './requirement-types';
+
+export const MAXIMUM_COMMENT_LENGTH = 200;
+
+interface TvRequirementCommentProps
+  extends Pick<RequirementComment, 'author' | 'authorImage' | 'date' | 'message' | 'userId'>,
+    Pick<CommentActions, 'onEditComment' | 'onDeleteComment' | 'onDeletePhoto'> {
+  commentId: number;
+  photos?: CommentPhoto[];
+  viewerMemberId: number | null;
+  renderPhotos: boolean;
+  styles: RequirementStyles;
+}
+
+export const TvRequirementComment = ({
+  commentId,
+  author,
+  authorImage,
+  date,
+  message,
+  photos = [],
+  userId,
+  viewerMemberId,
+  renderPhotos,
+  onEditComment,
+  onDeleteComment,
+  onDeletePhoto,
+  styles,
+}: TvRequirementCommentProps) => {
+  const [isEditing, setIsEditing] = useState(false);
+  const [text, setText] = useState(message);
+  const [photo] = photos;
+  const [image, setImage] = useState({ small: photo?.smallImage, large: photo?.largeImage });
+  const isOwn = viewerMemberId !== null && viewerMemberId === userId;
+  const toggleEditing = () => setIsEditing((editing) => !editing);
+
+  const save = async () => {
+    const sent = text;
+    setText('');
+    if (!(await wasSent(onEditComment(commentId, sent)))) {
+      setText((current) => current || sent);
+    }
+  };
+  const deletePhoto = () => {
+    if (photo) {
+      onDeletePhoto(commentId, photo.id);
+    } else {
+      setImage({ small: undefined, large: undefined });
+    }
+  };
+
+  return (
+    <View style={styles.comment}>
+      <Image source={{ uri: authorImage ?? undefined }} style={styles.avatar} accessible={false} />
+      <View style={styles.commentBody}>
+        <View style={styles.commentHeader}>
+          <TvH3 style={styles.commentAuthor}>{author}</TvH3>
+          <TvText style={styles.commentDate}>{date}</TvText>
+        </View>
+        {isEditing ? (
+          <TvInputTextModal
+            value={text}
+            onChangeText={setText}
+            placeholder="Type comment here"
+            accessibilityLabel="Comment"
+            maxLength={MAXIMUM_COMMENT_LENGTH}
+            returnKeyType="done"
+            containerStyle={styles.commentInput}
+          />
+        ) : (
+          <TvText>{message}</TvText>
+        )}
+        <View style={styles.commentActions}>
+          {renderPhotos && image.large ? (
+            <TvRequirementCommentImage
+              imagePreviewUri={image.small}
+              imageUri={image.large}
+              pending={photo?.pending}
+              editable={isEditing}
+              onDeletePhoto={deletePhoto}
+              styles={styles}
+            />
+          ) : null}
+          {isEditing ? (
+            <View style={styles.commentButtons}>
+              <TvButton mode="text" size="small" label="Cancel" onPress={toggleEditing} />
+              <TvButton
+                mode="text"
+                size="small"
+                label="Save"
+                disabled={text === '' || text === message}
+                onPress={() => void save()}
+              />
+            </View>
+          ) : null}
+          {!isEditing && isOwn ? (
+            <View style={styles.commentButtons}>
+              <TvButton mode="text" size="small" label="Edit" onPress={toggleEditing} />
+              <TvButton mode="text" size="small" label="Delete" onPress={() => onDeleteComment(commentId)} />
+            </View>
+          ) : null}
+        </View>
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,165 @@
+import { useCallback, useRef, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { SIZES } from '../constants/variants';
+import type { Size } from '../constants/variants';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { PartialTheme, TvTheme } from '../theme/types';
+import { useInteractions } from '../utils/interactions';
+import { useDebounced } from '../utils/use-debounced';
+import { Hint } from './search-hint';
+import { TvOverlay } from './tv-overlay';
+import type { OverlayHandle } from './tv-overlay';
+import { TvSearchInput } from './tv-search-input';
+import type { TvSearchInputProps } from './tv-search-input';
+
+interface TvSearchBarProps {
+  onSearch: (query: string) => void;
+  /** In hint mode: told the query after each pause in typing. */
+  onChangeQuery?: (query: string) => void;
+  initialQuery?: string;
+  placeholder?: string;
+  size?: Size;
+  showHints?: boolean;
+  hints?: string[];
+  filterHints?: boolean;
+  inputProps?: Partial<TvSearchInputProps>;
+  theme?: PartialTheme | null;
+}
+
+interface FieldHandle {
+  blur: () => void;
+}
+
+const QUIET_TIME = 400;
+const NO_HINTS: string[] = [];
+const doNothing = () => undefined;
+/** The field keeps the focus while a hint is pressed: losing it would close the list under the finger. */
+const KEEP_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } as object;
+
+const createStyles = ({ colors, singleSpace, spacing, borderRadius, iconSize }: TvTheme) => {
+  const container = (side: number, top: number, bottom: number): ViewStyle => ({
+    borderRadius: borderRadius.regular,
+    paddingHorizontal: side,
+    paddingTop: top,
+    paddingBottom: bottom,
+  });
+  return {
+    small: container(singleSpace, singleSpace / 2, singleSpace / 4),
+    medium: container(2 * singleSpace, singleSpace, singleSpace / 2),
+    large: container(2 * singleSpace, 2 * singleSpace, singleSpace),
+    clearIcon: { fontSize: iconSize / 1.5 },
+    wrapper: { flexGrow: 1 } as ViewStyle,
+    list: {
+      borderRadius: borderRadius.regular,
+      backgroundColor: colors.surface,
+      paddingVertical: singleSpace,
+      flexShrink: 1,
+    } as ViewStyle,
+    hint: {
+      flexDirection: 'row',
+      paddingTop: spacing(1.5),
+      paddingBottom: singleSpace,
+      paddingLeft: spacing(7),
+      paddingRight: spacing(2),
+    } as ViewStyle,
+    pickedHint: { backgroundColor: colors.selectedElementBackground },
+  };
+};
+
+export const filterHintsBy = (hints: string[], query: string): string[] => {
+  const wanted = query.toUpperCase();
+  return hints.filter((hint) => hint.toUpperCase().includes(wanted));
+};
+
+export const TvSearchBar = ({
+  onSearch,
+  onChangeQuery = doNothing,
+  initialQuery = '',
+  placeholder = 'Search',
+  size = SIZES.REGULAR,
+  showHints = false,
+  hints = NO_HINTS,
+  filterHints = true,
+  inputProps,
+  theme: partialTheme,
+}: TvSearchBarProps) => {
+  const styles = useStyleSheet(useTvThemeMode(partialTheme), 'search-bar', createStyles);
+  const [query, setQuery] = useState(initialQuery);
+  const [picked, setPicked] = useState<number | null>(null);
+  const lastReported = useRef<string | null>(null);
+  const [overlay, overlayRef] = useInteractions<OverlayHandle>();
+  const [field, fieldRef] = useInteractions<FieldHandle>();
+
+  const report = useCallback(
+    (text: string) => {
+      if (text === lastReported.current) return;
+      lastReported.current = text;
+      onSearch(text);
+    },
+    [onSearch]
+  );
+  const delayedSearch = useDebounced(report, QUIET_TIME);
+  const delayedQueryChange = useDebounced(onChangeQuery, QUIET_TIME);
+
+  const changeText = (text: string, immediate: boolean) => {
+    setQuery(text);
+    (showHints ? delayedQueryChange : delayedSearch).call(text);
+    setPicked(null);
+    if (immediate) report(text);
+  };
+  const leave = () => {
+    report(query);
+    if (overlay.isOpen?.()) overlay.close?.();
+  };
+  const pick = (text: string, position: number) => {
+    setQuery(text);
+    setPicked(position);
+    report(text);
+    overlay.close?.();
+  };
+
+  const input = (
+    <TvSearchInput
+      query={query}
+      onChangeText={changeText}
+      placeholder={placeholder}
+      size={size}
+      interactionsRef={fieldRef}
+      onBlur={leave}
+      {...inputProps}
+      styles={styles}
+    />
+  );
+  if (!showHints || hints.length === 0) return input;
+
+  const shown = filterHints && query ? filterHintsBy(hints, query) : hints;
+  return (
+    <TvOverlay
+      anchor={input}
+      anchorHandlesPress
+      separation={0}
+      interactionsRef={overlayRef}
+      onDismiss={() => field.blur?.()}
+      style={styles.wrapper}
+      theme={partialTheme}
+    >
+      <View style={styles.list} {...KEEP_FOCUS}>
+        <ScrollView keyboardShouldPersistTaps="always">
+          {shown.map((hint, position) => (
+            <Hint
+              key={hint}
+              query={query}
+              hintIndex={position}
+              text={hint}
+              onSelect={pick}
+              selected={position === picked}
+              styles={styles}
+            />
+          ))}
+        </ScrollView>
+      </View>
+    </TvOverlay>
+  );
+};

@@ -1,0 +1,67 @@
+import type { ComponentProps } from 'react';
+import { TouchableOpacity } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { Size } from '../constants/variants';
+import { TvIcon } from './tv-icon';
+import { TvInputText } from './tv-input-text';
+
+type InputProps = ComponentProps<typeof TvInputText>;
+
+export interface SearchInputStyles {
+  small: ViewStyle;
+  medium: ViewStyle;
+  large: ViewStyle;
+  clearIcon: { fontSize: number };
+}
+
+export interface TvSearchInputProps extends Omit<InputProps, 'value' | 'onChangeText' | 'onPress' | 'onFocus'> {
+  query: string;
+  /** The clear button's change is marked immediate. */
+  onChangeText: (text: string, immediate: boolean) => void;
+  /** Called when the field gains the focus. */
+  onPress?: () => void;
+  size?: Size;
+  styles: SearchInputStyles;
+  /** Given by an overlay to its anchor. */
+  open?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export const TvSearchInput = ({
+  query,
+  onChangeText,
+  onPress,
+  size = 'medium',
+  placeholder = 'Search',
+  styles,
+  open: _open,
+  containerStyle,
+  ...inputProps
+}: TvSearchInputProps) => (
+  <TvInputText
+    accessibilityLabel={placeholder}
+    role="searchbox"
+    {...inputProps}
+    value={query}
+    placeholder={placeholder}
+    onChangeText={(text) => onChangeText(text, false)}
+    // The field reports its focus twice; only the first report carries the event.
+    onFocus={(event?: unknown) => {
+      if (event) onPress?.();
+    }}
+    containerStyle={[styles[size] ?? styles.medium, containerStyle]}
+    leftChildren={<TvIcon name="search" />}
+    rightChildren={
+      query ? (
+        <TouchableOpacity
+          onPress={() => onChangeText('', true)}
+          hitSlop={12}
+          accessibilityRole="button"
+          accessibilityLabel="Clear search"
+        >
+          <TvIcon name="cancel" size={styles.clearIcon.fontSize} />
+        </TouchableOpacity>
+      ) : undefined
+    }
+  />
+);

@@ -1,0 +1,33 @@
+import { memo } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
+import { TouchableOpacity } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { PartialTheme } from '../theme/types';
+import { TvText } from '../typography';
+import { readableColor } from '../utils/colors';
+
+interface TvTouchableTextProps extends Omit<ComponentProps<typeof TvText>, 'style' | 'theme' | 'onPress'> {
+  children?: ReactNode;
+  onPress?: () => void;
+  style?: StyleProp<TextStyle>;
+  theme?: PartialTheme | null;
+}
+
+export const TvTouchableText = memo(function TvTouchableText({
+  children,
+  onPress,
+  style,
+  theme: partialTheme,
+  ...textProps
+}: TvTouchableTextProps) {
+  const theme = useTvThemeMode(partialTheme);
+  const color = readableColor(theme.colors.informative, theme.colors.surface);
+  return (
+    <TouchableOpacity onPress={onPress} accessibilityRole="link" hitSlop={8}>
+      <TvText {...textProps} theme={partialTheme} style={[{ color }, style]}>
+        {children}
+      </TvText>
+    </TouchableOpacity>
+  );
+});

@@ -1,0 +1,8 @@
+import { createForm, onChangeField } from './create-form';
+import { ALL_TOUCHED, LAST_TOUCHED } from './defaults';
+
+export { createForm, initializeFields, onChangeField } from './create-form';
+export { defaults } from './defaults';
+
+/** Describes, changes and validates forms without a screen. */
+export const TvFormBuilder = { createForm, onChangeField, LAST_TOUCHED, ALL_TOUCHED };

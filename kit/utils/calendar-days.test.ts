@@ -1,0 +1,25 @@
+import { addMonths, fromDayKey, getDateAndDayArray, getStripOffset, toDayKey } from './calendar-days';
+
+test.each([
+  ['2026-01-31', 1, '2026-02-28'],
+  ['2028-01-31', 1, '2028-02-29'],
+  ['2026-03-31', -1, '2026-02-28'],
+  ['2026-12-15', 1, '2027-01-15'],
+])('%s and %i month(s) is %s', (from, count, to) => {
+  expect(toDayKey(addMonths(fromDayKey(from), count))).toBe(to);
+});
+
+test('a day key is a local day, at midnight', () => {
+  const day = fromDayKey('2026-03-08');
+  expect([day.getDate(), day.getHours()]).toEqual([8, 0]);
+  expect(getDateAndDayArray(day)).toHaveLength(31);
+});
+
+test.each([
+  [3, 0],
+  [4, 0],
+  [5, 230],
+  [20, 920],
+])('the strip of days stands for the %i. at %i', (day, offset) => {
+  expect(getStripOffset(new Date(2026, 2, day))).toBe(offset);
+});

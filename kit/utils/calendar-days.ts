@@ -1,0 +1,45 @@
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The local calendar day as "YYYY-MM-DD". */
+export const toDayKey = (date: Date): string =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+
+/** Local midnight of a day key: parsed as a date text, it would be midnight elsewhere. */
+export const fromDayKey = (key: string): Date => {
+  const [year = 0, month = 1, day = 1] = key.split('-').map(Number);
+  return new Date(year, month - 1, day);
+};
+
+export const toMonthTitle = (date: Date): string => `${MONTHS[date.getMonth()]} ${date.getFullYear()}`;
+export const toWeekdayName = (date: Date): string => WEEKDAYS[date.getDay()] ?? '';
+
+export const isSameDay = (left: Date, right: Date): boolean => toDayKey(left) === toDayKey(right);
+export const isSameMonth = (left: Date, right: Date): boolean =>
+  left.getFullYear() === right.getFullYear() && left.getMonth() === right.getMonth();
+
+const getMonthLength = (year: number, month: number) => new Date(year, month + 1, 0).getDate();
+
+/** The date moved into another month; a day that month doesn't have becomes its last one. */
+export const moveToMonth = (date: Date, year: number, month: number): Date => {
+  const first = new Date(year, month, 1);
+  const day = Math.min(date.getDate(), getMonthLength(first.getFullYear(), first.getMonth()));
+  const moved = new Date(date);
+  moved.setFullYear(first.getFullYear(), first.getMonth(), day);
+  return moved;
+};
+
+export const addMonths = (date: Date, count: number): Date =>
+  moveToMonth(date, date.getFullYear(), date.getMonth() + count);
+
+/** All days of the date's month, each at local midnight. */
+export const getDateAndDayArray = (date: Date): Date[] =>
+  Array.from(
+    { length: getMonthLength(date.getFullYear(), date.getMonth()) },
+    (_, index) => new Date(date.getFullYear(), date.getMonth(), index + 1)
+  );
+
+/** Where the strip of a month's days stands for a day. */
+export const getStripOffset = (date: Date): number => (date.getDate() > 4 ? 46 * date.getDate() : 0);

@@ -1,0 +1,47 @@
+import { useEffect, useRef } from 'react';
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
+const isTextField = (element: Element | null) => element?.matches('input, textarea') ?? false;
+
+/** Moves the focus into an open popup, keeps it there, closes on Escape and gives the focus back. */
+export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, close: () => void): void => {
+  const latestClose = useRef(close);
+  useEffect(() => {
+    latestClose.current = close;
+  });
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const opener = document.activeElement as HTMLElement | null;
+    const getPopup = () => popup.current as unknown as HTMLElement | null;
+    // Whoever types into the anchor goes on typing.
+    const frame = isTextField(opener) ? 0 : requestAnimationFrame(() => getPopup()?.focus({ preventScroll: true }));
+
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key === 'Escape') {
+        event.stopPropagation();
+        latestClose.current();
+      }
+      const element = getPopup();
+      if (event.key !== 'Tab' || !element?.contains(document.activeElement)) return;
+      const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
+      const [first, last] = [stops[0], stops[stops.length - 1]];
+      const edge = event.shiftKey ? first : last;
+      const isAtEdge = document.activeElement === edge || (event.shiftKey && document.activeElement === element);
+      if (isAtEdge) {
+        event.preventDefault();
+        (event.shiftKey ? last : first)?.focus();
+      }
+    };
+    document.addEventListener('keydown', onKeyDown, true);
+    return () => {
+      cancelAnimationFrame(frame);
+      document.removeEventListener('keydown', onKeyDown, true);
+      const { activeElement } = document;
+      if (!activeElement || activeElement === document.body || getPopup()?.contains(activeElement)) {
+        opener?.focus({ preventScroll: true });
+      }
+    };
+  }, [isOpen, popup]);
+};
