@@ -1,0 +1,77 @@
+import { getAdventures, findAdventure, getDefaultAdventureRequirements } from '../catalogue/adventures';
+import { findAward, getAwards, getDefaultAwardRequirements } from '../catalogue/awards';
+import { getDefaultElectiveRequirements, getElectives } from '../catalogue/electives';
+import { findMeritBadge, getDefaultMeritBadgeRequirements, getMeritBadges } from '../catalogue/merit-badges';
+import { findRank, getDefaultRankRequirements, getRanks } from '../catalogue/ranks';
+import { parseRequirementStatus } from './status';
+import { generateRequirementTree, getRequirementListFromTree, transformRequirements } from './requirement-trees';
+import type { AdvancementId, AdvancementType, RequirementNode, RequirementRecord, SourceRecord } from './types';
+
+export { getAdventures, getAwards, getElectives, getMeritBadges, getRanks };
+
+const defaultRequirements: Record<AdvancementType, (id: unknown) => readonly object[]> = {
+  award: getDefaultAwardRequirements,
+  meritBadge: getDefaultMeritBadgeRequirements,
+  rank: getDefaultRankRequirements,
+  adventure: getDefaultAdventureRequirements,
+  elective: getDefaultElectiveRequirements,
+};
+
+const findRecord: Record<AdvancementType, (id: unknown) => object | undefined> = {
+  award: findAward,
+  meritBadge: findMeritBadge,
+  rank: findRank,
+  adventure: findAdventure,
+  elective: () => undefined,
+};
+
+/** The catalogue record with exactly this id: texts for merit badges and awards, numbers for ranks and adventures. */
+export const getDefaultAdvancement = (type: AdvancementType, id: AdvancementId): SourceRecord =>
+  (findRecord[type](id) ?? {}) as SourceRecord;
+
+/** The catalogue decides which requirements exist and in which order; the scout's records take their places in it. */
+export const combineDefaultRequirements = (
+  type: AdvancementType,
+  id: AdvancementId,
+  userRequirements: readonly RequirementRecord[] = [],
+  failIfMissing = true,
+): readonly RequirementRecord[] => {
+  const defaults = defaultRequirements[type](id) as readonly RequirementRecord[];
+  if (defaults.length === 0) {
+    if (failIfMissing) {
+      throw new Error(`Default requirements not found for ${type}: ${id}. Consider update the assets.`);
+    }
+    return userRequirements;
+  }
+  if (userRequirements.length === 0) return defaults;
+  const byId = new Map(userRequirements.map((requirement) => [String(requirement.id), requirement]));
+  return defaults.map((requirement) => byId.get(String(parseInt(String(requirement.id), 10))) ?? requirement);
+};
+
+const buildTree = (type: AdvancementType, id: AdvancementId, list: readonly RequirementRecord[]): RequirementNode[] => {
+  const source = type === 'award' || list.length === 0 ? combineDefaultRequirements(type, id, list, false) : list;
+  return generateRequirementTree(transformRequirements(source, parseRequirementStatus));
+};
+
+/** All versions and all scouts without records of their own share one tree per advancement. */
+const defaultTrees = new Map<string, RequirementNode[]>();
+
+/** Never change the tree given back: others read it too. */
+export const getRequirementsTree = (
+  type: AdvancementType,
+  id: AdvancementId,
+  requirements: readonly RequirementRecord[] = [],
+): RequirementNode[] => {
+  if (requirements.length > 0) {
+    // After a save the whole tree is what was stored, not the flat list that the services send.
+    const isTree = requirements.some((requirement) => Array.isArray(requirement.requirements));
+    return buildTree(type, id, isTree ? getRequirementListFromTree(requirements as RequirementNode[]) : requirements);
+  }
+  const key = `${type}-${id}`;
+  let tree = defaultTrees.get(key);
+  if (!tree) {
+    tree = buildTree(type, id, []);
+    defaultTrees.set(key, tree);
+  }
+  return tree;
+};

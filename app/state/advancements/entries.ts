@@ -1,0 +1,169 @@
+import {
+  ALL_PROGRAMS,
+  OLD_PROGRAM_NAMES_ID_MAP,
+  PROGRAM_CODES_BY_ID,
+  PROGRAM_ID_BY_CODES,
+  UNKNOWN_PROGRAM,
+} from 'app/config/programs';
+import { isNilOrEmpty } from 'app/utils/records';
+import { camelCase, parseBool } from 'kit/utils/text';
+import { getAdventureCategory } from '../catalogue/adventures';
+import { getDenKey } from '../catalogue/ranks';
+import { getRequirementsTree } from './default-requirements';
+import { advancementListConfig } from './list-config';
+import { IN_PROGRESS, parseStatus } from './status';
+import type {
+  AdvancementEntry,
+  AdvancementId,
+  AdvancementType,
+  EntryProgram,
+  RequirementRecord,
+  SourceRecord,
+} from './types';
+
+export {
+  combineDefaultRequirements,
+  getAdventures,
+  getAwards,
+  getDefaultAdvancement,
+  getElectives,
+  getMeritBadges,
+  getRanks,
+  getRequirementsTree,
+} from './default-requirements';
+export { OLD_VERSIONS_ID_MAP, advancementListConfig } from './list-config';
+export { parseRequirementStatus, parseStatus } from './status';
+export { transformAdvancementRequirementsForUpdate } from './requirement-changes';
+
+const toInteger = (value: unknown): number => parseInt(String(value), 10);
+const toText = (value: unknown): string => (isNilOrEmpty(value) ? '' : (value as string));
+
+/** A fraction as whole percent; the double product decides, so 0.145 gives 14. */
+export const progressFromPercent = (fraction?: unknown): number => {
+  const percent = (parseFloat(String(fraction)) || 0) * 100;
+  return Math.sign(percent) * Math.round(Math.abs(percent)) || 0;
+};
+
+const ownIdField: Partial<Record<AdvancementType, string>> = {
+  award: 'awardId',
+  elective: 'moElectiveId',
+  adventure: 'adventureId',
+};
+
+const readId = (type: AdvancementType, record: SourceRecord): unknown =>
+  isNilOrEmpty(record.id) ? record[ownIdField[type] ?? 'id'] : record.id;
+
+const pick = (record: SourceRecord, names: readonly string[]): SourceRecord =>
+  Object.fromEntries(names.filter((name) => record[name] !== undefined).map((name) => [name, record[name]]));
+
+const readProgram = ({ programId, program }: SourceRecord): { program: EntryProgram; programId?: AdvancementId } => {
+  const name = typeof program === 'string' ? program : undefined;
+  const codes: Readonly<Record<string, string | undefined>> = PROGRAM_ID_BY_CODES;
+  const id = ((programId as AdvancementId | undefined) ||
+    (name === undefined ? undefined : (OLD_PROGRAM_NAMES_ID_MAP[name] ?? codes[camelCase(name)]))) as
+    | AdvancementId
+    | undefined;
+  const code = id === undefined ? undefined : PROGRAM_CODES_BY_ID[id];
+  const isForAll = name === undefined || name.toLowerCase() === 'all';
+  return { program: code ?? (isForAll ? ALL_PROGRAMS : UNKNOWN_PROGRAM), programId: id };
+};
+
+/** The fields that one type adds to the common ones. The record given already holds the common values. */
+const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean) => SourceRecord> = {
+  award: (record, isUser) => {
+    const awardId = record.id || record.awardId;
+    return {
+      ...record,
+      ...(isUser ? { userAwardId: toInteger(record.userAwardId) } : {}),
+      awardId,
+      ...readProgram(record),
+      rank: camelCase(toText(record.rank)),
+      isRetired: advancementListConfig.RETIRED_AWARDS.includes(awardId as number),
+    };
+  },
+  meritBadge: (record) => ({
+    ...pick(record, ['categoryId', 'category', 'versions']),
+    counselorId: record.assignedCounselorUserId ?? null,
+    counselorDetails: record.assignedCounselorUser ?? {},
+    versionId: toInteger(record.versionId),
+    zenithRequired: parseBool(record.zenithRequired),
+  }),
+  adventure: (record) => {
+    const name = toText(record.name) || toText(record.adventureName);
+    const isRequired = parseBool(record.required) || parseBool(record.isRequired);
+    return {
+      ...record,
+      name,
+      isRequired,
+      required: isRequired,
+      rank: getDenKey(Number(record.rankId)),
+      category: getAdventureCategory(name, toInteger(record.version), isRequired),
+      versionId: toInteger(record.versionId),
+      version: String(record.version ?? ''),
+    };
+  },
+  // Fields that a scout's record lacks stay out: laid over the catalogue's rank they would wipe its values.
+  rank: (record, isUser) => ({
+    ...pick(record, ['footer', 'header', 'short', 'leaderApprovedUserId']),
+    ...readProgram(record),
+    isInYouthRecord: isUser,
+    level: toInteger(record.level),
+    versionId: toInteger(record.versionId),
+    version: toInteger(record.version),
+  }),
+  elective: (record) => ({
+    id: record.moElectiveId,
+    name: record.moElectiveName || record.moName || undefined,
+    ...pick(record, ['moElectiveName', 'moName', 'moLevel']),
+    status: IN_PROGRESS,
+  }),
+};
+
+/** Turns a record of a service, of device storage or of the catalogue into an entry; null for an unknown type. */
+export const transformAdvancement = (
+  type: AdvancementType,
+  record: SourceRecord,
+  isUser = false,
+): AdvancementEntry | null => {
+  if (!Object.hasOwn(typeFields, type)) return null;
+  const common = {
+    id: toInteger(readId(type, record)),
+    status: parseStatus(record.status),
+    progress: progressFromPercent(record.percentCompleted),
+    isAwarded: parseBool(record.awarded),
+    isCompleted: parseBool(record.completed),
+    dateStarted: toText(record.dateStarted),
+    dateEarned: toText(record.dateEarned),
+    dateCompleted: toText(record.dateCompleted),
+    dateAwarded: toText(record.dateAwarded),
+    markedCompletedDate: toText(record.markedCompletedDate),
+    leaderApprovedDate: toText(record.leaderApprovedDate),
+    lastUpdated: toText(record.lastUpdated),
+    shortName: toText(record.shortName),
+    description: toText(record.description),
+    trvNumber: toText(record.trvNumber),
+    name: toText(record.name),
+    sku: toText(record.sku),
+    image: (record.image || record.imageUrl100) as string | undefined,
+    thumbnail: record.imageUrl100 as string | undefined,
+  };
+  return {
+    ...common,
+    ...typeFields[type]({ ...record, ...common }, isUser),
+    requirements: getRequirementsTree(type, common.id, (record.requirements ?? []) as RequirementRecord[]),
+  };
+};
+
+/** Requirement lists stored on the device, by advancement id, take the place of the records' own; empty ones too. */
+export const transformAdvancementArray = (
+  type: AdvancementType,
+  records: readonly object[],
+  storedRequirements: Readonly<Record<string, readonly RequirementRecord[]>> = {},
+  isUser = false,
+): AdvancementEntry[] =>
+  records.map((source) => {
+    const record = source as SourceRecord;
+    const key = String(readId(type, record));
+    const stored = Object.hasOwn(storedRequirements, key) ? { requirements: storedRequirements[key] } : {};
+    return transformAdvancement(type, { ...record, ...stored }, isUser) as AdvancementEntry;
+  });

@@ -1,0 +1,147 @@
+import { formatDateForAPI, toDate } from 'app/utils/dates';
+import type { DateArgument } from 'app/utils/dates';
+import { isNilOrEmpty } from 'app/utils/records';
+import { isTrue } from './requirement-progress';
+import { onStatusUpdate } from './requirement-states';
+import { copyTree } from './requirement-trees';
+import { COMPLETED, LEADER_APPROVED, NOT_STARTED, STARTED, isAboveStatus, isBelowStatus } from './status';
+import type {
+  AdvancementId,
+  RequirementChange,
+  RequirementChanges,
+  RequirementNode,
+  RequirementRecord,
+  RequirementUpdateItem,
+} from './types';
+
+/** A requirement of the card and what stands above it. */
+interface Place {
+  node: RequirementNode;
+  above?: Place;
+}
+
+const placesById = (top: RequirementNode): Map<string, Place> => {
+  const places = new Map<string, Place>();
+  const add = (siblings: readonly RequirementNode[], above?: Place): void => {
+    const own = siblings.map((node): Place => ({ node, above }));
+    for (const place of own) {
+      if (!places.has(String(place.node.id))) places.set(String(place.node.id), place);
+    }
+    for (const place of own) add(place.node.requirements ?? [], place);
+  };
+  add([top]);
+  return places;
+};
+
+/** One child more or less counts towards its parent, before the child itself is toggled. */
+const countChild = (parent: RequirementNode, child: RequirementNode): void => {
+  if (!parent.childs) parent.childs = 1;
+  else if (child.status === NOT_STARTED) parent.childs += 1;
+  else if (child.status === STARTED || child.status === COMPLETED) parent.childs -= 1;
+};
+
+/** Settles the ancestors from the nearest up; gives the requirement and every ancestor whose status changed. */
+const settleAncestors = ({ node: clicked, above }: Place): RequirementNode[] => {
+  const changed = [clicked];
+  for (let place = above; place; place = place.above) {
+    const { node } = place;
+    const parent: RequirementNode = place.above?.node ?? {};
+    if (String(clicked.parentRequirementId) === String(node.id)) countChild(node, clicked);
+    const [count, needed] = [node.childs ?? 0, node.childrenRequired ?? 0];
+    parent.childs ??= 0;
+    if (count >= needed && isBelowStatus(node.status, COMPLETED)) {
+      node.status = STARTED;
+      parent.childs += 1;
+      changed.push(node);
+    } else if (count < needed && isAboveStatus(node.status, STARTED)) {
+      node.status = NOT_STARTED;
+      parent.childs -= 1;
+      changed.push(node);
+    }
+  }
+  return changed;
+};
+
+/** A requirement is done when the last of the children that complete it is. */
+const completionDate = (node: RequirementNode, picked: Date): Date => {
+  if (node.childs === undefined || node.childs < (node.childrenRequired ?? 0)) return picked;
+  return (node.requirements ?? [])
+    .filter(({ dateCompleted }) => !isNilOrEmpty(dateCompleted))
+    .map(({ dateCompleted }) => toDate(dateCompleted as string))
+    .reduce((latest, date) => (date > latest ? date : latest), picked);
+};
+
+const describeChange = (node: RequirementNode, picked: Date): RequirementChange => {
+  const common = { id: node.id as AdvancementId, childrenRequired: node.childrenRequired };
+  if (node.status === NOT_STARTED) return { ...common, completed: 'False', started: 'False' };
+  const date = formatDateForAPI(completionDate(node, picked));
+  return {
+    ...common,
+    completed: 'True',
+    started: 'True',
+    dateCompleted: date,
+    dateStarted: date,
+    dateEarned: date,
+    markedCompletedDate: formatDateForAPI(new Date()),
+  };
+};
+
+/** What toggling the given requirements of one card changes, in them and in the requirements above them. */
+export const getRequirementUpdates = (
+  requirement: RequirementNode,
+  clickedIds: readonly AdvancementId[],
+  pickedDate: DateArgument,
+): RequirementChanges => {
+  const places = placesById(copyTree([requirement])[0] as RequirementNode);
+  const picked = toDate(pickedDate);
+  const changes: RequirementChanges = {};
+  for (const id of clickedIds) {
+    const place = places.get(String(id));
+    if (!place) continue;
+    const changed = settleAncestors(place);
+    place.node.status = onStatusUpdate[place.node.status ?? NOT_STARTED];
+    for (const node of changed) changes[String(node.id)] = describeChange(node, picked);
+  }
+  return changes;
+};
+
+export const mergeChangesToRequirements = <R extends RequirementRecord>(
+  requirements: readonly R[],
+  changes: Readonly<RequirementChanges>,
+): R[] =>
+  requirements.map((requirement) => {
+    const change = changes[String(requirement.id)];
+    if (!change) return requirement;
+    const outcome = isTrue(change.completed)
+      ? { status: change.isApproved ? LEADER_APPROVED : COMPLETED }
+      : { status: NOT_STARTED, dateCompleted: '', dateEarned: '' };
+    return { ...requirement, ...change, ...outcome };
+  });
+
+/** Marks the changes that a leader has approved, in the map given. */
+export const mergeApproval = (
+  changes: RequirementChanges,
+  items: readonly { id?: AdvancementId; leaderApprovedDate?: string | null }[],
+): RequirementChanges => {
+  for (const { id, leaderApprovedDate } of items) {
+    const change = changes[String(id)];
+    if (change && !isNilOrEmpty(leaderApprovedDate)) change.isApproved = true;
+  }
+  return changes;
+};
+
+const isLeaf = ({ childrenRequired }: RequirementChange): boolean =>
+  childrenRequired === '' || (childrenRequired !== undefined && Number(childrenRequired) === 0);
+
+/** Services take the leaves only, and work out what stands above them. A record lists whole-number ids in order. */
+export const transformAdvancementRequirementsForUpdate = (
+  changes: Readonly<RequirementChanges> = {},
+): RequirementUpdateItem[] =>
+  Object.values(changes)
+    .filter(isLeaf)
+    .map(({ id, completed, started, dateCompleted, dateStarted }) => ({
+      id: parseInt(String(id), 10),
+      completed: isTrue(completed),
+      started: isTrue(started),
+      ...(isTrue(completed) ? { dateCompleted, dateStarted } : {}),
+    }));

@@ -1,0 +1,207 @@
+import { isNilOrEmpty } from 'app/utils/records';
+import { findLinkedAward } from '../catalogue/awards';
+import { findNewestAdventure } from '../catalogue/adventures';
+import { orderSiblings } from './requirement-order';
+import { COMPLETED, NOT_STARTED, STARTED, isAtLeastStatus } from './status';
+import type {
+  AdvancementEntry,
+  AdvancementId,
+  AdvancementStatus,
+  LinkedAdvancement,
+  RequirementNode,
+  RequirementRecord,
+} from './types';
+
+export { getMeritBadgeProgress, getProgress } from './requirement-progress';
+export { sortRequirements } from './requirement-order';
+
+type StatusReader = (requirement: RequirementRecord) => AdvancementStatus;
+
+/** Joins each record with the catalogue's adventure or award that it stands for; the newest version counts. */
+export const transformRequirements = (
+  requirements: readonly RequirementRecord[] = [],
+  readStatus?: StatusReader,
+): RequirementRecord[] =>
+  requirements.map((requirement) => {
+    const { linkedAdventureId, linkedAwardId } = requirement;
+    const hasAdventure = !isNilOrEmpty(requirement.linkedAdventure);
+    const hasAward = !isNilOrEmpty(requirement.linkedAward);
+    const wantsAdventure = !hasAdventure && !isNilOrEmpty(linkedAdventureId);
+    const wantsAward = !wantsAdventure && !hasAward && !isNilOrEmpty(linkedAwardId);
+    const adventure = wantsAdventure ? findNewestAdventure(Number(linkedAdventureId)) : {};
+    const award = wantsAward ? findLinkedAward(linkedAwardId) : {};
+    return {
+      ...requirement,
+      status: readStatus ? readStatus(requirement) : requirement.status,
+      dateCompleted: requirement.dateCompleted || '',
+      dateStarted: requirement.dateStarted || '',
+      linkedAdventure: hasAdventure ? requirement.linkedAdventure : (adventure as LinkedAdvancement | undefined),
+      linkedAward: hasAward ? requirement.linkedAward : (award as LinkedAdvancement | undefined),
+    };
+  });
+
+const copyNode = ({ requirements, ...node }: RequirementNode): RequirementNode =>
+  requirements ? { ...node, requirements: requirements.map(copyNode) } : node;
+
+/** A copy of the tree that its owner may change. */
+export const copyTree = (tree: readonly RequirementNode[]): RequirementNode[] => tree.map(copyNode);
+
+/** The place of each record's parent in the list, or -1 for what stands at the top level. */
+const findParents = (records: readonly RequirementRecord[]): number[] => {
+  const places = new Map<string, number>();
+  records.forEach(({ id }, place) => {
+    if (!isNilOrEmpty(id)) places.set(String(id), place);
+  });
+  const parents = records.map(({ parentRequirementId }) => {
+    if (isNilOrEmpty(parentRequirementId)) return -1;
+    const place = places.get(String(parentRequirementId)) ?? -1;
+    const parent = records[place];
+    // A note has neither number nor parent: what points at it stands beside it, not below.
+    return parent && (!isNilOrEmpty(parent.listNumber) || !isNilOrEmpty(parent.parentRequirementId)) ? place : -1;
+  });
+  // Records that are their own ancestors would never show: the first of them moves to the top level.
+  const seenFrom = new Array<number>(records.length).fill(-1);
+  parents.forEach((_, start) => {
+    let place = start;
+    while (place >= 0 && seenFrom[place] === -1) {
+      seenFrom[place] = start;
+      place = parents[place] ?? -1;
+    }
+    if (place >= 0 && seenFrom[place] === start) parents[place] = -1;
+  });
+  return parents;
+};
+
+const orderTree = (nodes: readonly RequirementNode[]): RequirementNode[] => {
+  for (const node of nodes) {
+    if (node.requirements) node.requirements = orderTree(node.requirements);
+  }
+  return orderSiblings(nodes);
+};
+
+/** Hangs a flat list under its parents, counts and sorts it. The records given stay as they are. */
+export const generateRequirementTree = (records: readonly RequirementRecord[]): RequirementNode[] => {
+  const parents = findParents(records);
+  const nodes = records.map((record): RequirementNode => ({
+    ...copyNode(record as RequirementNode),
+    childrenRequired: parseInt(String(record.childrenRequired), 10) || 0,
+  }));
+  const roots: RequirementNode[] = [];
+  nodes.forEach((node, place) => {
+    const parent = nodes[parents[place] ?? -1];
+    if (!parent) {
+      roots.push(node);
+      return;
+    }
+    (parent.requirements ??= []).push(node);
+    parent.childs = (parent.childs ?? 0) + (node.status === NOT_STARTED ? 0 : 1);
+  });
+  return orderTree(roots);
+};
+
+/** The tree as a flat list of copies, children before their parents. */
+export const getRequirementListFromTree = (tree: readonly RequirementNode[]): RequirementNode[] => {
+  const list: RequirementNode[] = [];
+  const flatten = (nodes: readonly RequirementNode[]): void => {
+    for (let place = nodes.length - 1; place >= 0; place -= 1) flatten(nodes[place]?.requirements ?? []);
+    for (const node of nodes) {
+      const { requirements, childs, ...own } = node;
+      list.push(requirements?.length ? own : { ...node });
+    }
+  };
+  flatten(tree);
+  return list;
+};
+
+export type RequirementRow = [level: number, requirement: RequirementNode];
+
+/** The rows of one requirement card from top to bottom, each with its depth. */
+export const getRequirementsGroup = (requirement: RequirementNode, level: number): RequirementRow[] => {
+  const rows: RequirementRow[] = [];
+  const add = (node: RequirementNode, depth: number): void => {
+    rows.push([depth, node]);
+    node.requirements?.forEach((child) => add(child, depth + 1));
+  };
+  add(requirement, level);
+  return rows;
+};
+
+type EntriesById = Readonly<Record<string, AdvancementEntry | undefined>>;
+
+export interface LinkableEntries {
+  awards?: EntriesById;
+  meritBadges?: EntriesById;
+  adventures?: EntriesById;
+}
+
+const addLinked = (list: AdvancementEntry[], entries: EntriesById = {}, id?: AdvancementId | null): void => {
+  const entry = isNilOrEmpty(id) ? undefined : entries[String(id)];
+  if (entry) list.push(entry);
+};
+
+/** Gives each requirement the scout's entries that its direct children link to; the tree given stays as it is. */
+export const getLinkedAdvancement = (
+  entries: LinkableEntries,
+  requirements: readonly RequirementNode[],
+  parent?: RequirementNode,
+): RequirementNode[] => {
+  const meritBadges: AdvancementEntry[] = [];
+  const adventureLinked: AdvancementEntry[] = [];
+  const awardsLinked: AdvancementEntry[] = [];
+  if (parent) Object.assign(parent, { meritBadges, adventureLinked, awardsLinked });
+  return requirements.map((requirement) => {
+    addLinked(meritBadges, entries.meritBadges, requirement.linkedMeritBadgeId);
+    addLinked(adventureLinked, entries.adventures, requirement.linkedAdventureId);
+    addLinked(awardsLinked, entries.awards, requirement.linkedAwardId);
+    if (!requirement.requirements?.length) return requirement;
+    const copy = { ...requirement };
+    copy.requirements = getLinkedAdvancement(entries, requirement.requirements, copy);
+    return copy;
+  });
+};
+
+/** One of several electives is enough: the one completed first, else the one that has come furthest. */
+const pickElective = (electives: readonly LinkedAdvancement[]): LinkedAdvancement => {
+  const completed = electives.filter(({ status }) => isAtLeastStatus(status, COMPLETED));
+  if (completed.length > 0) {
+    return completed.reduce((best, next) => ((next.dateCompleted ?? '') < (best.dateCompleted ?? '') ? next : best));
+  }
+  const share = ({ percentCompleted }: LinkedAdvancement): number => Number(percentCompleted ?? 0);
+  return electives
+    .filter((elective) => share(elective) > 0)
+    .reduce((best, next) => (share(next) >= share(best) ? next : best), {});
+};
+
+/** The adventures that one requirement stands for, with at most one of each child's electives. */
+export const getRequirementAdventures = (requirement: RequirementNode = {}): LinkedAdvancement[] => {
+  const { requirements = [], linkedAdventure } = requirement;
+  const adventures =
+    requirements.length > 0
+      ? requirements.map((child) => (isNilOrEmpty(child.linkedAdventure) ? pickElective(child.linkedElectiveAdventures ?? []) : child.linkedAdventure))
+      : [linkedAdventure];
+  return adventures.flatMap((adventure) =>
+    adventure && !isNilOrEmpty(adventure.id) ? [{ ...adventure, status: (adventure.status ?? '').toLowerCase() }] : [],
+  );
+};
+
+const promote = (node: RequirementNode): void => {
+  if (node.status === STARTED) node.status = COMPLETED;
+  node.completed = node.status === COMPLETED ? 'True' : 'False';
+};
+
+/** Finds a requirement and turns it and its ancestors, in place, from ticked into submitted. */
+export const findReqId = (tree: readonly RequirementNode[], id: AdvancementId): RequirementNode | undefined => {
+  const match = tree.find((node) => node.id === id);
+  if (match) {
+    promote(match);
+    return match;
+  }
+  for (const node of tree) {
+    const found = findReqId(node.requirements ?? [], id);
+    if (found) {
+      promote(node);
+      return found;
+    }
+  }
+  return undefined;
+};
