@@ -1,3 +1,3 @@
-export * from './statuses';
+export * from './advancements';
 export * from './programs';
 export * from './variants';

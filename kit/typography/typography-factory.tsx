@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
 import type { TextStyle } from 'react-native';
 import type { Variant } from '../constants/variants';
+import { readableText } from '../theme/readable-text';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
-import { readableColor } from '../utils/colors';
 import { TvText } from './tv-text';
 import type { TvTextProps } from './tv-text';
 
-const createStyles = ({ colors, fonts, fontSizes, singleSpace, dark }: TvTheme) => {
+const createStyles = ({ colors, fonts, fontSizes, singleSpace }: TvTheme) => {
   const text = (
     font: { fontFamily: string },
     fontSize: number,
@@ -16,8 +16,7 @@ const createStyles = ({ colors, fonts, fontSizes, singleSpace, dark }: TvTheme) 
     more: TextStyle = {},
   ): TextStyle => ({ ...font, fontSize, letterSpacing, fontWeight: 'normal', color: colors.text, ...more });
   const below = { marginBottom: singleSpace };
-  // On the grey surfaces of the night the status colours alone would be too dark to read.
-  const status = (color: string): TextStyle => ({ color: dark ? readableColor(color, colors.surface) : color });
+  const status = (color: string): TextStyle => ({ color });
   return {
     h1: text(fonts.bold, fontSizes.jumbo, 0.25, { fontWeight: 'bold', ...below }),
     h2: text(fonts.slabBold, fontSizes.big, 0.15, below),
@@ -49,9 +48,11 @@ export const TypographyFactory = (name: string, entry: Entry) => {
     const current = useTvThemeMode(theme);
     const styles = useStyleSheet(current, 'typography', createStyles);
     const merged = useMemo(() => {
-      const ofVariant = (styles as Partial<Record<string, TextStyle>>)[variant];
-      return [styles[entry], ofVariant, color ? { color } : undefined, style];
-    }, [color, style, styles, variant]);
+      const own = styles[entry];
+      const ofVariant = (styles as Partial<Record<string, TextStyle>>)[variant]?.color;
+      const status = typeof ofVariant === 'string' && { color: readableText(current, ofVariant, own.fontSize) };
+      return [own, status, color ? { color } : undefined, style];
+    }, [color, current, style, styles, variant]);
     const heading = /^h\d$/.test(entry) ? ({ role: 'heading', 'aria-level': Number(entry[1]) } as object) : undefined;
     return <TvText {...heading} {...props} theme={current} style={merged} />;
   };

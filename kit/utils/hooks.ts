@@ -1,4 +1,4 @@
-export * from './use-interactions';
+export * from './interactions';
 export * from './use-component-measure';
 export * from './use-component-size';
 export * from './use-effect-when';

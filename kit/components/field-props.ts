@@ -1,0 +1,20 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+/** What every field of a form takes. */
+export interface FormFieldProps<V> {
+  label?: string;
+  value?: V;
+  name?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  onChange?: (value: V | null) => void;
+  hasError?: boolean;
+  errorInfo?: { errorMessage?: string } | null;
+}
+
+export type FieldOption = string | ({ label: string; value: unknown } & Record<string, unknown>);
+
+/** A plain text is an option whose label and value are that text. */
+export const toRowProps = (option: FieldOption): { label: string; value: unknown } & Record<string, unknown> =>
+  typeof option === 'string' ? { label: option, value: option } : option;
+
+export const toKey = (value: unknown): string => `${typeof value}-${String(value)}`;

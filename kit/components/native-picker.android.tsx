@@ -1,0 +1,51 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import type { DateTimePickerEvent } from '@react-native-community/datetimepicker';
+import { useState } from 'react';
+import { mergeDateAndTime } from '../utils/dates';
+import type { NativePickerProps } from './native-picker.types';
+
+export const OPENS_ON_FOCUS = true;
+
+type Step = 'date' | 'time';
+
+interface Progress {
+  step: number;
+  /** What an earlier step chose. */
+  chosen?: Date;
+}
+
+const START: Progress = { step: 0 };
+
+/** The system has no dialog for date and time together: one follows the other. */
+export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
+  const [{ step, chosen }, setProgress] = useState(START);
+  if (!isOpen) return null;
+  const steps: Step[] = mode === 'datetime' ? ['date', 'time'] : [mode];
+  const shown = chosen ?? date;
+
+  const report = ({ type }: DateTimePickerEvent, picked?: Date) => {
+    if (type !== 'set' || !picked) {
+      setProgress(START);
+      onDismiss();
+      return;
+    }
+    const next = steps[step] === 'time' && chosen ? mergeDateAndTime(chosen, picked) : picked;
+    if (step < steps.length - 1) {
+      setProgress({ step: step + 1, chosen: next });
+      return;
+    }
+    setProgress(START);
+    onResult(next);
+  };
+
+  return (
+    <DateTimePicker
+      {...(pickerProps as object)}
+      key={step}
+      testID="dateTimePicker"
+      value={shown}
+      mode={steps[step] ?? 'date'}
+      onChange={report}
+    />
+  );
+};

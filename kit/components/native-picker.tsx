@@ -1,0 +1,41 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { useState } from 'react';
+import { Dialog, Portal } from 'react-native-paper';
+import { useTvThemeMode } from '../theme/theme-provider';
+import { TvH3 } from '../typography/typography';
+import type { NativePickerProps } from './native-picker.types';
+import { TvButton } from './tv-button';
+
+export const OPENS_ON_FOCUS = true;
+
+/** The system's wheels in a dialog of the kit. Turning them reports nothing, only "Ok" does. */
+export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
+  const { dark } = useTvThemeMode();
+  const [held, setHeld] = useState(date);
+  const [start, setStart] = useState(date);
+  if (start.getTime() !== date.getTime()) {
+    setStart(date);
+    setHeld(date);
+  }
+  return (
+    <Portal>
+      <Dialog visible={isOpen} onDismiss={onDismiss}>
+        <Dialog.Content>
+          <TvH3>{label}</TvH3>
+          <DateTimePicker
+            {...(pickerProps as object)}
+            testID="dateTimePicker"
+            display="spinner"
+            themeVariant={dark ? 'dark' : 'light'}
+            value={held}
+            mode={mode}
+            onChange={(_event, picked) => picked && setHeld(picked)}
+          />
+        </Dialog.Content>
+        <Dialog.Actions>
+          <TvButton label="Ok" onPress={() => onResult(held)} />
+        </Dialog.Actions>
+      </Dialog>
+    </Portal>
+  );
+};

@@ -1,0 +1,121 @@
+import { createElement, useEffect, useRef, useState } from 'react';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useTvThemeMode } from '../theme/theme-provider';
+import { TvH3 } from '../typography/typography';
+import type { NativePickerProps, PickerMode } from './native-picker.types';
+import { TvButton } from './tv-button';
+
+/** Moving through a form with the keyboard must not open a dialog at every date. */
+export const OPENS_ON_FOCUS = false;
+
+const INPUT_TYPES: Record<PickerMode, string> = { date: 'date', time: 'time', datetime: 'datetime-local' };
+
+const pad = (value: number, length = 2) => String(value).padStart(length, '0');
+
+/** The local day or time as the browser's field writes it. */
+const toFieldText = (date: Date, mode: PickerMode): string => {
+  const day = `${pad(date.getFullYear(), 4)}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
+  const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`;
+  return { date: day, time, datetime: `${day}T${time}` }[mode];
+};
+
+const fromFieldText = (text: string, mode: PickerMode, start: Date): Date => {
+  const numbers = text.split(/\D/).map(Number);
+  const date = new Date(start);
+  if (mode !== 'time') {
+    const [year = 0, month = 1, day = 1] = numbers;
+    date.setFullYear(year, month - 1, day);
+  }
+  if (mode !== 'date') {
+    const [hour = 0, minute = 0] = numbers.slice(-2);
+    date.setHours(hour, minute);
+  }
+  return date;
+};
+
+type EntryProps = Omit<NativePickerProps, 'isOpen'>;
+
+const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDate }: EntryProps) => {
+  const { borderRadius, colors, dark, fonts, shadow, spacing } = useTvThemeMode();
+  const [text, setText] = useState(() => toFieldText(date, mode));
+  const field = useRef<HTMLInputElement>(null);
+
+  useEffect(() => {
+    const input = field.current;
+    input?.focus();
+    try {
+      input?.showPicker();
+    } catch {
+      // Some browsers open their calendar only on a press of its own; typing works everywhere.
+    }
+  }, []);
+
+  const confirm = () => {
+    if (text && field.current?.checkValidity() !== false) onResult(fromFieldText(text, mode, date));
+    else field.current?.reportValidity();
+  };
+  const bound = (limit?: Date | null) => (limit ? toFieldText(limit, mode) : undefined);
+
+  return (
+    <View style={styles.screen}>
+      <Pressable
+        focusable={false}
+        tabIndex={-1}
+        aria-hidden
+        onPress={onDismiss}
+        style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop }]}
+      />
+      <View
+        role="dialog"
+        aria-label={label}
+        aria-modal
+        style={[
+          styles.card,
+          shadow(),
+          { backgroundColor: colors.surface, borderRadius: borderRadius.regular, padding: spacing(3) },
+        ]}
+      >
+        <TvH3>{label}</TvH3>
+        {createElement('input', {
+          ref: field,
+          type: INPUT_TYPES[mode],
+          'aria-label': label,
+          'data-testid': 'dateTimePicker',
+          value: text,
+          min: bound(minimumDate),
+          max: bound(maximumDate),
+          onChange: (event: { target: HTMLInputElement }) => setText(event.target.value),
+          onKeyDown: (event: KeyboardEvent) => event.key === 'Enter' && confirm(),
+          style: {
+            ...fonts.regular,
+            fontSize: 18,
+            color: colors.text,
+            colorScheme: dark ? 'dark' : 'light',
+            background: 'transparent',
+            border: `1px solid ${colors.informative}`,
+            borderRadius: borderRadius.regular,
+            padding: 12,
+            margin: '8px 0 16px',
+          },
+        })}
+        <View style={styles.actions}>
+          <TvButton label="Cancel" mode="text" onPress={onDismiss} />
+          <TvButton label="Ok" onPress={confirm} />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+/** The browser's own date and time fields in a dialog; its window gives the focus back when it closes. */
+export const NativePicker = ({ isOpen, ...props }: NativePickerProps) => (
+  <Modal transparent visible={isOpen} onRequestClose={props.onDismiss} animationType="fade">
+    <Entry {...props} />
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  card: { width: '100%', maxWidth: 340 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end' },
+});

@@ -1,0 +1,44 @@
+import type { ImageSourcePropType, ImageStyle } from 'react-native';
+import confirmationPicture from '../assets/images/status-variants/bonfire-confirmation.png';
+import informativePicture from '../assets/images/status-variants/bonfire-informative.png';
+import cautionPicture from '../assets/images/status-variants/bonfire-caution.png';
+import errorPicture from '../assets/images/status-variants/bonfire-error.png';
+import loadingPicture from '../assets/images/status-variants/bonfire-loading.png';
+import confirmationRectangle from '../assets/images/status-variants/rectangle-confirmation.png';
+import informativeRectangle from '../assets/images/status-variants/rectangle-informative.png';
+import cautionRectangle from '../assets/images/status-variants/rectangle-caution.png';
+import errorRectangle from '../assets/images/status-variants/rectangle-error.png';
+import type { StatusVariant } from '../constants/variants';
+
+export const statusPictures: Record<StatusVariant, ImageSourcePropType> = {
+  confirmation: confirmationPicture,
+  informative: informativePicture,
+  warning: cautionPicture,
+  error: errorPicture,
+  loading: loadingPicture,
+};
+
+export const statusRectangles: Record<StatusVariant, ImageSourcePropType> = {
+  confirmation: confirmationRectangle,
+  informative: informativeRectangle,
+  warning: cautionRectangle,
+  error: errorRectangle,
+  loading: informativeRectangle,
+};
+
+export const alertTitles: Record<StatusVariant, string> = {
+  confirmation: 'Alright!',
+  informative: 'Uh Oh!',
+  warning: 'Heads Up!',
+  error: 'Whoops!',
+  loading: 'Loading...',
+};
+
+/** Size and place of each picture; they reach below the lower edge of their rectangle. */
+export const getPictureStyles = (unit: number): Record<StatusVariant, ImageStyle> => ({
+  confirmation: { height: 335, width: 230, marginBottom: -50, marginLeft: 1.5 * unit },
+  informative: { height: 224, width: 240, marginBottom: -30, marginLeft: -3 * unit },
+  warning: { height: 224, width: 240, marginBottom: -35, marginLeft: -unit },
+  error: { height: 283, width: 220, marginBottom: -30, marginLeft: unit },
+  loading: { height: 165, width: 163, marginBottom: -35, marginLeft: 0 },
+});

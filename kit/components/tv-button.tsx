@@ -1,0 +1,115 @@
+import { memo, useMemo } from 'react';
+import type { ReactNode } from 'react';
+import { Button } from 'react-native-paper';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { readableText } from '../theme/readable-text';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import { readablePair } from '../utils/colors';
+import { capitalize as capitalizeWords } from '../utils/text';
+import { TvSectionRender } from './tv-section-render';
+
+export type TvButtonMode = 'primary' | 'accent' | 'outlined' | 'dashed' | 'text';
+export type TvButtonSize = 'small' | 'medium' | 'large' | 'spread';
+
+export interface TvButtonProps {
+  label?: string;
+  onPress?: () => void;
+  mode?: TvButtonMode;
+  size?: TvButtonSize;
+  /** Each word starts with a capital; without it the whole label is in capitals. */
+  capitalize?: boolean;
+  disabled?: boolean;
+  loading?: boolean;
+  /** A name of the community icon set, not of the set `TvIcon` draws from. */
+  iconName?: string;
+  leftChildren?: ReactNode;
+  rightChildren?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+const createStyles = (theme: TvTheme) => {
+  const { singleSpace, buttons, colors, fontSizes } = theme;
+  const primary = readablePair(buttons.colors.primary);
+  const accent = readablePair(buttons.colors.accent);
+  const outlined = readablePair(buttons.colors.outlined);
+  const border: ViewStyle = {
+    backgroundColor: outlined.background,
+    borderWidth: 1,
+    borderColor: colors.informative,
+  };
+  return {
+    box: { margin: singleSpace },
+    primary: { backgroundColor: primary.background },
+    accent: { backgroundColor: accent.background },
+    outlined: border,
+    dashed: { borderStyle: 'dashed' as const, ...border },
+    text: {},
+    disabled: { opacity: 0.6 },
+    label: { fontFamily: buttons.fontFamily, fontWeight: 'normal' as const, textTransform: 'none' as const },
+    primaryLabel: { color: primary.label },
+    accentLabel: { color: accent.label },
+    outlinedLabel: { color: outlined.label },
+    dashedLabel: { color: outlined.label },
+    textLabel: { color: readableText(theme, buttons.colors.text.label) },
+    small: { marginHorizontal: singleSpace },
+    medium: { marginVertical: 3, marginHorizontal: singleSpace * 3 },
+    large: { marginVertical: 9, marginHorizontal: singleSpace * 5 },
+    spread: { marginVertical: 9, width: '100%' as const },
+    smallText: { fontSize: fontSizes.medium },
+    mediumText: { fontSize: fontSizes.large },
+    largeText: { fontSize: fontSizes.xLarge },
+    spreadText: { fontSize: fontSizes.xLarge },
+    left: { flexDirection: 'row' as const, alignItems: 'center' as const, marginRight: singleSpace * 2 },
+    right: { flexDirection: 'row' as const, alignItems: 'center' as const, marginLeft: singleSpace * 2 },
+  };
+};
+
+export const TvButton = memo(function TvButton({
+  label = '',
+  onPress,
+  mode = 'primary',
+  size = 'medium',
+  capitalize = true,
+  disabled = false,
+  loading = false,
+  iconName = '',
+  leftChildren,
+  rightChildren,
+  style,
+  contentStyle,
+  labelStyle,
+  testID,
+}: TvButtonProps) {
+  const theme = useTvThemeMode();
+  const styles = useStyleSheet(theme, 'button', createStyles);
+  const box = useMemo(
+    () => [styles.box, styles[mode], disabled && styles.disabled, style],
+    [disabled, mode, style, styles],
+  );
+  const roundness = theme.borderRadius.buttons;
+  return (
+    <Button
+      compact
+      uppercase={false}
+      testID={testID}
+      icon={iconName || undefined}
+      loading={loading}
+      disabled={disabled}
+      onPress={onPress && (() => onPress())}
+      accessibilityLabel={label}
+      style={box}
+      contentStyle={[contentStyle, styles[size]]}
+      labelStyle={[styles.label, styles[`${size}Text`], styles[`${mode}Label`], labelStyle]}
+      theme={useMemo(() => ({ roundness }), [roundness])}
+    >
+      <TvSectionRender section={leftChildren} style={styles.left} />
+      {capitalize ? capitalizeWords(label) : label.toUpperCase()}
+      <TvSectionRender section={rightChildren} style={styles.right} />
+    </Button>
+  );
+});

@@ -1,0 +1,134 @@
+import { useCallback, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Keyboard, View } from 'react-native';
+import { readableText } from '../theme/readable-text';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import { isValidDate, mergeDateAndTime, sameDate, sameTime } from '../utils/dates';
+import { useInteractions } from '../utils/interactions';
+import { NativePicker, OPENS_ON_FOCUS } from './native-picker';
+import type { PickerMode, PickerProps } from './native-picker.types';
+import { TvIcon } from './tv-icon';
+import { TvIconButton } from './tv-icon-button';
+import { TvInputText } from './tv-input-text';
+import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
+
+export interface TvDateTimePickerProps {
+  label: string;
+  value?: Date | null;
+  onChange: (date: Date) => void;
+  mode?: PickerMode;
+  placeholder?: string;
+  /** An icon name, or an element that is placed unchanged. */
+  icon?: ReactNode;
+  formatter?: (value: Date | null) => string;
+  parser?: (text: string) => Date;
+  mask?: (text: string) => string;
+  /** The value may be typed; then only the icon opens the picker. */
+  allowInput?: boolean;
+  pickerProps?: PickerProps;
+  /** Shows the date and can't be opened. */
+  disabled?: boolean;
+  testID?: string;
+}
+
+const createStyles = ({ singleSpace }: TvTheme) => ({
+  icon: { padding: singleSpace, marginHorizontal: -singleSpace },
+});
+
+const NO_PROPS: PickerProps = {};
+const asText = (value: unknown) => String(value ?? '');
+const asDate = (text: string) => new Date(text);
+
+export const TvDateTimePicker = ({
+  label,
+  value = null,
+  onChange,
+  mode = 'date',
+  placeholder = '',
+  icon,
+  formatter = asText,
+  parser = asDate,
+  mask,
+  allowInput = false,
+  pickerProps = NO_PROPS,
+  disabled = false,
+  testID,
+}: TvDateTimePickerProps) => {
+  const theme = useTvThemeMode();
+  const styles = useStyleSheet(theme, 'date-picker', createStyles);
+  const [isOpen, setIsOpen] = useState(false);
+  const [openedAt, setOpenedAt] = useState(() => new Date());
+  const [field, setField] = useInteractions<InputTextHandle>();
+  const text = useMemo(() => formatter(value), [formatter, value]);
+  const isLocked = disabled || pickerProps.disabled === true;
+
+  const open = useCallback(() => {
+    if (isLocked) return;
+    if (OPENS_ON_FOCUS) Keyboard.dismiss();
+    setOpenedAt(new Date());
+    setIsOpen(true);
+  }, [isLocked]);
+
+  const report = (date: Date) => {
+    setIsOpen(false);
+    onChange(date);
+  };
+
+  const readTyped = (typed: string) => {
+    const parsed = parser(typed);
+    const isTime = mode === 'time';
+    const isSame = value !== null && (isTime ? sameTime : sameDate)(parsed, value);
+    if (!isValidDate(parsed) || isSame) field.forceValue?.(text);
+    // A typed time belongs to the day that the value already has.
+    else onChange(isTime && value ? mergeDateAndTime(value, parsed) : parsed);
+  };
+
+  const color = readableText(theme, theme.colors.informative, theme.fontSizes.big);
+  const opening: Partial<TvInputTextProps> = OPENS_ON_FOCUS
+    ? {}
+    : {
+        readOnly: true,
+        'aria-haspopup': 'dialog',
+        onKeyPress: ({ nativeEvent }: { nativeEvent: { key: string } }) => {
+          if (nativeEvent.key === 'Enter' || nativeEvent.key === ' ') open();
+        },
+      } as Partial<TvInputTextProps>;
+  const decoration = () => {
+    if (typeof icon !== 'string') return icon;
+    return allowInput ? (
+      <TvIconButton name={icon} color={color} onPress={open} disabled={isLocked} accessibilityLabel={label} />
+    ) : (
+      <TvIcon name={icon} color={color} containerStyle={styles.icon} />
+    );
+  };
+
+  return (
+    <View>
+      <TvInputText
+        label={label}
+        value={text}
+        placeholder={placeholder}
+        mask={mask}
+        keyboardType="number-pad"
+        editable={!isLocked}
+        testID={testID}
+        interactionsRef={setField}
+        rightChildren={decoration()}
+        {...((allowInput
+          ? { onEndEditing: ({ nativeEvent }: { nativeEvent: { text: string } }) => readTyped(nativeEvent.text) }
+          : { ...opening, ...(OPENS_ON_FOCUS ? { onFocus: open, showSoftInputOnFocus: false } : { onPress: open }) }) as Partial<TvInputTextProps>)}
+      />
+      <NativePicker
+        {...pickerProps}
+        label={label}
+        isOpen={isOpen}
+        onDismiss={() => setIsOpen(false)}
+        onResult={report}
+        date={value ?? openedAt}
+        mode={mode}
+      />
+    </View>
+  );
+};

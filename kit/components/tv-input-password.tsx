@@ -1,0 +1,38 @@
+import { memo, useState } from 'react';
+import { TvIconButton } from './tv-icon-button';
+import { TvInputText } from './tv-input-text';
+import type { TvInputTextProps } from './tv-input-text';
+
+export interface TvInputPasswordProps extends TvInputTextProps {
+  showVisibilityIcon?: boolean;
+}
+
+export const TvInputPassword = memo(function TvInputPassword({
+  showVisibilityIcon = true,
+  rightChildren,
+  ...props
+}: TvInputPasswordProps) {
+  const [isRevealed, setIsRevealed] = useState(false);
+  return (
+    <TvInputText
+      autoCapitalize="none"
+      autoCorrect={false}
+      {...props}
+      secureTextEntry={!isRevealed}
+      rightChildren={
+        showVisibilityIcon ? (
+          <>
+            {rightChildren}
+            <TvIconButton
+              name={isRevealed ? 'visibility-off' : 'visibility'}
+              accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
+              onPress={() => setIsRevealed(!isRevealed)}
+            />
+          </>
+        ) : (
+          rightChildren
+        )
+      }
+    />
+  );
+});

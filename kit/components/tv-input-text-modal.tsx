@@ -1,0 +1,68 @@
+import { useEffect, useRef, useState } from 'react';
+import { KeyboardAvoidingView, Modal, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { colors } from '../theme/colors';
+import { useTvThemeMode } from '../theme/theme-provider';
+import { useInteractions } from '../utils/interactions';
+import { TvInputText } from './tv-input-text';
+import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
+
+const FOCUS_DELAY = 100;
+/** Long enough for the browser to give the focus back to the field under the closed entry. */
+const RETURN_TIME = 300;
+
+/** A text field whose typing happens over the whole screen, where no keyboard covers it. */
+export const TvInputTextModal = (props: TvInputTextProps) => {
+  const { alpha, spacing } = useTvThemeMode();
+  const [isOpen, setIsOpen] = useState(false);
+  const [inline, setInline] = useInteractions<InputTextHandle>();
+  const [entry, setEntry] = useInteractions<InputTextHandle>();
+  const closedAt = useRef(0);
+
+  const open = () => {
+    if (Date.now() - closedAt.current > RETURN_TIME) setIsOpen(true);
+  };
+  const close = () => {
+    closedAt.current = Date.now();
+    setIsOpen(false);
+  };
+
+  useEffect(() => {
+    if (!isOpen || !entry.focus) return undefined;
+    inline.blur?.();
+    const timer = setTimeout(entry.focus, FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, [entry, inline, isOpen]);
+
+  return (
+    <>
+      <TvInputText {...props} onFocus={open} onPress={open} autoFocus={false} interactionsRef={setInline} />
+      <Modal transparent visible={isOpen} onRequestClose={close} presentationStyle="overFullScreen" animationType="fade">
+        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.modal}>
+          <TouchableOpacity
+            accessible={false}
+            focusable={false}
+            activeOpacity={0.9}
+            onPress={close}
+            style={[styles.backdrop, { padding: spacing(2), backgroundColor: alpha(colors.grayScale.gray8, 0.5) }]}
+          >
+            <View>
+              <TvInputText
+                {...props}
+                onEndEditing={(event) => {
+                  props.onEndEditing?.(event);
+                  close();
+                }}
+                interactionsRef={setEntry}
+              />
+            </View>
+          </TouchableOpacity>
+        </KeyboardAvoidingView>
+      </Modal>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  modal: { flex: 1 },
+  backdrop: { flex: 1, flexDirection: 'column', justifyContent: 'flex-end' },
+});

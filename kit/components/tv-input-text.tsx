@@ -1,0 +1,266 @@
+import { memo, useCallback, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import { Animated, Platform, Pressable, TextInput, View } from 'react-native';
+import type { BlurEvent, FocusEvent, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import { colors as palette } from '../theme/colors';
+import { readableText } from '../theme/readable-text';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
+import {
+  INPUT_INTERACTIONS,
+  getRequestedType,
+  initInteractionState,
+  interactionStateReducer,
+  moveLabel,
+} from '../utils/input-interactions';
+import type { InputStatus, InteractionType } from '../utils/input-interactions';
+import { useInteractionsSource } from '../utils/interactions';
+import type { InteractionsRef } from '../utils/interactions';
+import { TvSectionRender } from './tv-section-render';
+
+export interface InputTextHandle {
+  focus: () => void;
+  blur: () => void;
+  /** What the platform's field last reported, before the mask. */
+  getNativeText: () => string;
+  /** Sets the shown text, past mask and `onChangeText`. */
+  forceValue: (value: string) => void;
+}
+
+export interface TvInputTextProps extends Omit<TextInputProps, 'value' | 'onFocus' | 'onPress' | 'style' | 'children'> {
+  label?: string;
+  value?: string | null;
+  showInlineValidation?: boolean;
+  isValid?: boolean;
+  hasError?: boolean;
+  onPress?: () => void;
+  onFocus?: (event?: FocusEvent) => void;
+  leftChildren?: ReactNode;
+  rightChildren?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  interactionsRef?: InteractionsRef<InputTextHandle>;
+  /** Shapes every change the user makes, before it is shown and reported. */
+  mask?: (text: string) => string;
+}
+
+const isBrowser = Platform.OS === 'web';
+
+const createStyles = (theme: TvTheme) => {
+  const { borderRadius, colors, singleSpace, fontSizes, fonts } = theme;
+  const idle = readableText(theme, colors.placeholder);
+  const frame = (borderColor: string): ViewStyle => ({ borderColor });
+  const label = (color: string): TextStyle => ({ color: readableText(theme, color) });
+  return {
+    frame: {
+      flexDirection: 'row' as const,
+      borderWidth: 1,
+      borderStyle: 'solid' as const,
+      borderRadius: borderRadius.regular,
+      paddingHorizontal: singleSpace * 2,
+      paddingTop: singleSpace,
+      paddingBottom: singleSpace / 2,
+      backgroundColor: colors.surface,
+    },
+    enabledFrame: frame(colors.surface),
+    focusedFrame: frame(colors.informative),
+    longPressedFrame: frame(palette.grayScale.gray4),
+    validFrame: frame(colors.confirmation),
+    errorFrame: frame(colors.error),
+    disabledFrame: frame(colors.surface),
+    left: { flexDirection: 'row' as const, alignItems: 'center' as const, paddingRight: singleSpace * 2 },
+    right: { flexDirection: 'row' as const, alignItems: 'center' as const, paddingLeft: singleSpace },
+    column: { flex: 1 },
+    field: {
+      ...fonts.regular,
+      color: colors.text,
+      fontSize: fontSizes.xLarge,
+      letterSpacing: 0.5,
+      paddingTop: singleSpace * 2.5,
+      paddingBottom: singleSpace / 2,
+      paddingHorizontal: 0,
+      margin: 0,
+      minWidth: 0,
+    },
+    fieldWithoutLabel: { paddingTop: singleSpace, paddingBottom: singleSpace },
+    disabledField: { color: idle },
+    // The frame shows the focus; a second outline inside it would only be noise.
+    browserField: { outlineWidth: 0 } as TextStyle,
+    placeholder: { color: idle },
+    label: { ...fonts.regular, position: 'absolute' as const, left: 0, letterSpacing: 0.5 },
+    enabledLabel: { color: idle },
+    focusedLabel: label(colors.informative),
+    longPressedLabel: { color: idle },
+    validLabel: label(colors.confirmation),
+    errorLabel: label(colors.error),
+    disabledLabel: { color: idle },
+  };
+};
+
+const unchanged = (text: string) => text;
+
+export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
+  const {
+    label = '',
+    value = '',
+    placeholder = '',
+    editable = true,
+    showInlineValidation = false,
+    isValid = false,
+    hasError = false,
+    onChangeText,
+    onPress,
+    onFocus,
+    onBlur,
+    onEndEditing,
+    leftChildren,
+    rightChildren,
+    containerStyle,
+    interactionsRef,
+    mask = unchanged,
+    multiline = false,
+    ...fieldProps
+  } = props;
+  const theme = useTvThemeMode();
+  const styles = useStyleSheet(theme, 'input-text', createStyles);
+
+  const statusProps = { editable, showInlineValidation, isValid, hasError };
+  const [state, dispatch] = useReducer(interactionStateReducer, undefined, () =>
+    initInteractionState({ ...statusProps, label, placeholder, value }),
+  );
+  const [inputValue, setInputValue] = useState(value);
+  const [seenValue, setSeenValue] = useState(value);
+  const [seen, setSeen] = useState(statusProps);
+
+  if (seenValue !== value) {
+    setSeenValue(value);
+    setInputValue(value);
+  }
+
+  const interact = (type: InteractionType, fields = {}) =>
+    dispatch({ type, ...fields, prevStatus: state.status, prevInputValue: inputValue });
+  const previousType = INPUT_INTERACTIONS[state.prevStatus ?? 'enabled'];
+
+  const isSeen = (Object.keys(statusProps) as (keyof typeof statusProps)[]).every((key) => seen[key] === statusProps[key]);
+  if (!isSeen) {
+    setSeen(statusProps);
+    interact(getRequestedType(statusProps) ?? previousType);
+  }
+
+  // A text that arrives from outside must not lie under the resting label.
+  const isFilled = inputValue !== '';
+  const wasFilled = useRef(isFilled);
+  useEffect(() => {
+    if (wasFilled.current === isFilled) return;
+    wasFilled.current = isFilled;
+    if (state.status !== 'focused') moveLabel(state, isFilled);
+  }, [isFilled, state]);
+
+  const field = useRef<TextInput>(null);
+  const nativeText = useRef(value ?? '');
+  const handle = useMemo<InputTextHandle>(
+    () => ({
+      focus: () => field.current?.focus(),
+      blur: () => field.current?.blur(),
+      getNativeText: () => nativeText.current,
+      forceValue: setInputValue,
+    }),
+    [],
+  );
+  useInteractionsSource(interactionsRef, handle);
+
+  const change = (text: string) => {
+    nativeText.current = text;
+    const masked = mask(text);
+    setInputValue(masked);
+    onChangeText?.(masked);
+  };
+
+  const handleOnFocus = (event: FocusEvent) => {
+    onFocus?.(event);
+    if (!editable) return;
+    moveLabel(state, true);
+    interact('FOCUSED', { placeholder });
+    onFocus?.();
+  };
+
+  const handleOnBlur = (event: BlurEvent) => {
+    onBlur?.(event);
+    // The browser's field doesn't tell the end of editing itself.
+    if (isBrowser) onEndEditing?.({ ...event, nativeEvent: { ...event.nativeEvent, text: inputValue ?? '' } } as never);
+    if (!editable) return;
+    const isEmpty = inputValue === '';
+    if (isEmpty) moveLabel(state, false);
+    const shown = isEmpty ? (label === '' ? placeholder : '') : state.placeholder;
+    interact(inputValue === state.prevInputValue ? previousType : 'ENABLED', { placeholder: shown });
+  };
+
+  const pressFrame = () => {
+    handle.focus();
+    if (isBrowser) onPress?.();
+  };
+
+  // Long presses and their end are read from the latest render, as a timer may outlive one.
+  const latest = useRef({ interact, previousType, isLongPressed: state.isLongPressed });
+  useLayoutEffect(() => {
+    latest.current = { interact, previousType, isLongPressed: state.isLongPressed };
+  });
+  const handleOnLongPress = useCallback(() => latest.current.interact('LONG_PRESSED', { isLongPressed: true }), []);
+  const handleOnPressOut = useCallback(() => {
+    const { isLongPressed, interact: send, previousType: type } = latest.current;
+    if (isLongPressed) send(type, { isLongPressed: false });
+  }, []);
+
+  const status: InputStatus = state.status;
+  return (
+    <Pressable
+      accessible={false}
+      focusable={false}
+      tabIndex={-1}
+      onPress={pressFrame}
+      onLongPress={handleOnLongPress}
+      onPressOut={handleOnPressOut}
+      style={[styles.frame, styles[`${status}Frame`], containerStyle]}
+    >
+      <TvSectionRender section={leftChildren} style={styles.left} />
+      <View style={styles.column}>
+        <TextInput
+          accessibilityLabel={label || placeholder || undefined}
+          aria-invalid={status === 'error' || undefined}
+          {...fieldProps}
+          ref={field}
+          multiline={multiline}
+          editable={editable}
+          placeholder={state.placeholder}
+          placeholderTextColor={styles.placeholder.color}
+          value={inputValue ?? ''}
+          onChangeText={change}
+          onFocus={handleOnFocus}
+          onBlur={handleOnBlur}
+          {...(isBrowser ? undefined : { onPress, onEndEditing })}
+          style={[
+            styles.field,
+            label === '' && styles.fieldWithoutLabel,
+            status === 'disabled' && styles.disabledField,
+            isBrowser && styles.browserField,
+          ]}
+        />
+        {label !== '' && (
+          <Animated.Text
+            aria-hidden
+            importantForAccessibility="no"
+            numberOfLines={1}
+            style={[
+              styles.label,
+              styles[`${status}Label`],
+              { top: state.labelTop, fontSize: state.labelFontSize, pointerEvents: 'none' } as never,
+            ]}
+          >
+            {label}
+          </Animated.Text>
+        )}
+      </View>
+      <TvSectionRender section={rightChildren} style={styles.right} />
+    </Pressable>
+  );
+});

@@ -1,0 +1,66 @@
+import { memo, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { fontSizes } from '../theme/fonts';
+import { NumberForPicker } from './number-for-picker';
+import { NEXT, PREVIOUS, TvSequencePicker } from './tv-sequence-picker';
+import type { DisabledSide } from './tv-sequence-picker';
+
+export interface TvNumberPickerProps {
+  start?: number;
+  end?: number;
+  step?: number;
+  /** Counts only when the picker is first shown. */
+  initialValue?: number;
+  disabled?: boolean;
+  /** Shows the number, which it receives as `value`. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The side whose step would leave the bounds; both when neither step fits. */
+export const getBlockedSide = (value: number, step: number, lower: number, upper: number): DisabledSide => {
+  const [isAtEnd, isAtStart] = [value + step > upper, value - step < lower];
+  if (isAtEnd && isAtStart) return true;
+  if (isAtEnd) return NEXT;
+  return isAtStart && PREVIOUS;
+};
+
+export const TvNumberPicker = memo(function TvNumberPicker({
+  start = 0,
+  end = Infinity,
+  step = 1,
+  initialValue = 0,
+  disabled = false,
+  children,
+  style,
+}: TvNumberPickerProps) {
+  const lower = Math.min(start, end);
+  const upper = Math.max(start, end);
+  const [value, setValue] = useState(() => Math.max(lower, Math.min(upper, initialValue)));
+  // While the picker is disabled its sides stay as they were.
+  const [side, setSide] = useState<DisabledSide>(() => disabled || getBlockedSide(value, step, lower, upper));
+  const move = (next: number) => {
+    if (!disabled) setSide(getBlockedSide(next, step, lower, upper));
+    setValue(next);
+  };
+  return (
+    <TvSequencePicker
+      value={value}
+      onNext={() => move(value + step)}
+      onPrevious={() => move(value - step)}
+      disabled={side}
+      previous="remove"
+      next="add"
+      style={style}
+    >
+      {children ?? <NumberForPicker styles={styles} />}
+    </TvSequencePicker>
+  );
+});
+
+const styles = StyleSheet.create({
+  numberContainer: { justifyContent: 'center', alignItems: 'center' },
+  text: { fontSize: fontSizes.big },
+});

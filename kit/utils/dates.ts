@@ -1,0 +1,70 @@
+import { mask } from './text';
+
+export const sameDate = (first: Date, second: Date): boolean =>
+  first.getDate() === second.getDate() &&
+  first.getMonth() === second.getMonth() &&
+  first.getFullYear() === second.getFullYear();
+
+export const sameTime = (first: Date, second: Date): boolean =>
+  first.getHours() === second.getHours() && first.getMinutes() === second.getMinutes();
+
+/** The day of the first with the time of the second. */
+export const mergeDateAndTime = (date: Date, time: Date): Date => {
+  const merged = new Date(date);
+  merged.setHours(time.getHours(), time.getMinutes(), time.getSeconds());
+  return merged;
+};
+
+export const isValidDate = (date: unknown): date is Date => date instanceof Date && !Number.isNaN(date.getTime());
+
+export const formatDate = (date: Date | null | undefined): string =>
+  date ? date.toLocaleDateString(undefined, { day: '2-digit', month: '2-digit', year: 'numeric' }) : '';
+
+export const formatTime = (date: Date | null | undefined): string =>
+  date ? date.toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' }) : '';
+
+const FALLBACK = 'mm/dd/yyyy';
+
+/** The device's own order of day, month and year, read off a date whose parts can't be mistaken. */
+const findDatePlaceholder = (): string => {
+  const shown = formatDate(new Date(2003, 10, 22)).replace('2003', 'yyyy').replace('11', 'mm').replace('22', 'dd');
+  return ['yyyy', 'mm', 'dd'].every((part) => shown.includes(part)) && !/\d/.test(shown) ? shown : FALLBACK;
+};
+
+const DIGIT = /\d/;
+const datePlaceholder = findDatePlaceholder();
+
+export const dateMask = {
+  placeholder: datePlaceholder,
+  handler: (text: string): string => mask(text, datePlaceholder, { d: DIGIT, m: DIGIT, y: DIGIT }),
+};
+
+export const timeMask = {
+  placeholder: 'hh:mm',
+  handler: (text: string): string => mask(text, 'hh:mm xz', { h: DIGIT, m: DIGIT, x: /[ap]/i, z: /m/i }),
+};
+
+const INVALID = new Date(NaN);
+
+/** Reads what the date mask lets through, as a local day; a day that no month has is no date. */
+export const parseDate = (text: string): Date => {
+  const numbers = text.match(/\d+/g)?.map(Number) ?? [];
+  const order = datePlaceholder.match(/[dmy]+/g)?.map((part) => part.charAt(0)) ?? [];
+  const [year, month, day] = ['y', 'm', 'd'].map((part) => numbers[order.indexOf(part)]);
+  if (year === undefined || month === undefined || day === undefined || year < 1000) return INVALID;
+  const date = new Date(year, month - 1, day);
+  return date.getMonth() === month - 1 && date.getDate() === day ? date : INVALID;
+};
+
+/** "07:30" is read as typed; with a meridiem the hour is one of the 12-hour clock. */
+export const parseTime = (text: string): Date => {
+  const [hourText = '', minuteText = '', meridiem = ''] = text.trim().split(/[:\s]+/);
+  const hour = Number(hourText || NaN);
+  const minute = Number(minuteText || NaN);
+  const isReadable = hour >= 0 && hour < 24 && minute >= 0 && minute < 60;
+  if (!isReadable) return INVALID;
+  const date = new Date();
+  const isAfternoon = /pm/i.test(meridiem);
+  date.setHours(meridiem ? (hour % 12) + (isAfternoon ? 12 : 0) : hour, minute, 0, 0);
+  return date;
+};
