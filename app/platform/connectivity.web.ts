@@ -1,7 +1,8 @@
+import { testDevice } from './test-hook';
 import type { OnConnectivityChange } from './connectivity.types';
 
 export const onConnectivityChange: OnConnectivityChange = (listener) => {
-  const report = () => listener(navigator.onLine);
+  const report = () => listener(testDevice?.online ?? navigator.onLine);
   window.addEventListener('online', report);
   window.addEventListener('offline', report);
   report();

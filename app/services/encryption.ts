@@ -2,6 +2,7 @@ import { cbc } from '@noble/ciphers/aes.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { randomBytes } from 'app/platform/random-bytes';
 import { fromBase64, toBase64 } from './base64';
+import { fromUtf8 } from './utf8';
 
 const MARKER = new TextEncoder().encode('Salted__');
 const SALT_LENGTH = 8;
@@ -37,5 +38,5 @@ export const decrypt = (text: string, passPhrase: string): unknown => {
   const bytes = fromBase64(text);
   if (!MARKER.every((byte, position) => bytes[position] === byte)) throw new Error('Not an encrypted record');
   const plain = cipherFor(passPhrase, bytes.subarray(MARKER.length, HEADER_LENGTH)).decrypt(bytes.subarray(HEADER_LENGTH));
-  return JSON.parse(new TextDecoder().decode(plain)) as unknown;
+  return JSON.parse(fromUtf8(plain)) as unknown;
 };

@@ -124,6 +124,8 @@ test('encrypted records are salted and follow the format of openssl', async () =
   const { entries, start } = makeDevice();
   expect(await start().saveSecure({ key: 'user', id: 1, data: { token: 'secret-value' } })).toEqual({ token: 'secret-value' });
   expect([...entries.values()].join()).not.toContain('secret-value');
+  const foreign = 'Zoë 日本 👩‍🚀 '.repeat(3000);
+  expect(decrypt(encrypt(foreign, 'a'), 'a')).toBe(foreign);
   expect(atob(encrypt(1, 'a'))).toMatch(/^Salted__/);
   expect(encrypt('same', 'a')).not.toBe(encrypt('same', 'a'));
   expect(() => decrypt(encrypt(1, 'a'), 'b')).toThrow();

@@ -1,0 +1,13 @@
+import { Appearance } from 'react-native';
+
+export type ColourScheme = 'light' | 'dark' | null;
+
+const known = (scheme: unknown): ColourScheme => (scheme === 'light' || scheme === 'dark' ? scheme : null);
+
+/** What the system shows at this moment; null when it has no preference. */
+export const readColourScheme = (): ColourScheme => known(Appearance.getColorScheme());
+
+export const onColourSchemeChange = (listener: (scheme: ColourScheme) => void): (() => void) => {
+  const subscription = Appearance.addChangeListener(({ colorScheme }) => listener(known(colorScheme)));
+  return () => subscription.remove();
+};

@@ -1,0 +1,23 @@
+import Constants from 'expo-constants';
+import type { DeviceFacts } from './device-facts.types';
+import { keyValueStore } from './key-value-store.web';
+import { platformVersion } from './platform-name.web';
+
+/** Wide windows get the tablet's layout, as the phone application would on such a screen. */
+export const isTablet: boolean = typeof window !== 'undefined' && Math.min(window.innerWidth, window.innerHeight) >= 600;
+
+export const deviceFacts: DeviceFacts = {
+  appVersion: `${Constants.expoConfig?.version ?? '2.4.0'}.0`,
+  osVersion: platformVersion,
+  model: 'Browser',
+};
+
+const ENTRY_NAME = 'deviceId';
+
+export const getUniqueId = async (): Promise<string> => {
+  const [stored] = await keyValueStore.getMany([ENTRY_NAME]);
+  if (stored) return stored;
+  const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  await keyValueStore.set(ENTRY_NAME, made);
+  return made;
+};

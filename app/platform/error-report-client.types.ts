@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+
+export type ReportLevel = 'error' | 'warning' | 'info';
+
+export interface ReportContext {
+  logger?: string;
+  level?: ReportLevel;
+  tags?: Record<string, string | number | boolean | undefined>;
+  extra?: Record<string, unknown>;
+}
+
+export interface ReportUser {
+  id?: string | number;
+  username?: string;
+}
+
+/** An event as it would leave the device; clients add fields of their own. */
+export interface ReportEvent {
+  user?: ReportUser;
+  [field: string]: unknown;
+}
+
+export interface ErrorReportSettings {
+  dsn: string;
+  environment: string;
+  autoSessionTracking: boolean;
+  tracesSampleRate: number;
+  normalizeDepth: number;
+  extraErrorDepth: number;
+  tracingOrigins: (string | RegExp)[];
+  beforeSend: <Event extends object>(event: Event) => Event;
+  getDeviceId?: () => Promise<string>;
+}
+
+export interface ErrorReportClient {
+  start: (settings: ErrorReportSettings) => void;
+  setTag: (name: string, value: string) => void;
+  setUser: (user: ReportUser | null) => void;
+  addBreadcrumb: (breadcrumb: { category: string; message: string; level: ReportLevel }) => void;
+  captureMessage: (message: string, context: ReportContext) => void;
+  captureException: (error: Error, context: ReportContext) => void;
+  /** Takes the reference of the navigation container, whose moves are traced. */
+  registerNavigationContainer: (container: unknown) => void;
+}
+
+export interface TouchBoundaryProps {
+  children: ReactNode;
+}

@@ -1,0 +1,15 @@
+import type { GoogleSignIn, GoogleSignInSettings } from './google-sign-in.types';
+import { testDevice } from './test-hook';
+
+export const configureGoogleSignIn = (settings: GoogleSignInSettings): void => void settings;
+
+/** Only tests have an identity to give here; the button stays away otherwise. */
+export const googleSignIn: GoogleSignIn = {
+  isAvailable: async () => testDevice !== undefined,
+  signIn: async () => {
+    if (!testDevice) throw new Error('Google sign-in is not available here');
+    return { idToken: 'google:adult', user: { email: 'adult@trevana.example' } };
+  },
+  signOut: async () => undefined,
+  revokeAccess: async () => undefined,
+};

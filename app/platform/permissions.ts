@@ -1,0 +1,23 @@
+import { PermissionsAndroid, type Permission } from 'react-native';
+import type { PermissionOutcome, RequestPermissions } from './permissions.types';
+import { platformName, platformVersion } from './platform-name';
+
+const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+/** From this version on pickers give access to the chosen file alone, and the old permissions are always refused. */
+const NO_STORAGE_PERMISSIONS = 33;
+
+/** iOS asks by itself when the camera or the library is opened. */
+export const requestPermissions: RequestPermissions = async () => {
+  if (platformName === 'ios') return { readStorage: 'granted', writeStorage: 'granted', camera: 'granted' };
+  const needsStorage = Number(platformVersion) < NO_STORAGE_PERMISSIONS;
+  const storage = [PERMISSIONS.READ_EXTERNAL_STORAGE, PERMISSIONS.WRITE_EXTERNAL_STORAGE];
+  const asked = [...(needsStorage ? storage : []), PERMISSIONS.CAMERA] as Permission[];
+  const answers: Partial<Record<Permission, string>> = await PermissionsAndroid.requestMultiple(asked).catch(() => ({}));
+  const outcome = (permission: Permission): PermissionOutcome =>
+    answers[permission] === RESULTS.GRANTED ? 'granted' : 'denied';
+  return {
+    readStorage: needsStorage ? outcome(PERMISSIONS.READ_EXTERNAL_STORAGE) : 'granted',
+    writeStorage: needsStorage ? outcome(PERMISSIONS.WRITE_EXTERNAL_STORAGE) : 'granted',
+    camera: outcome(PERMISSIONS.CAMERA),
+  };
+};

@@ -1,0 +1,206 @@
+import { API_AUTH_PREFIX, API_TIMEOUT } from 'app/config/environments';
+import { getBoundStore, readState } from 'app/config/store-access';
+import { isBrowser } from 'app/platform/platform-name';
+import { mergeDeep } from 'app/utils/merge-deep';
+import { timeoutError, type ApiError, type FailedResponse } from './http-errors';
+import { isOwner, queueRequest, readQueue, removeFromQueue, type OfflineRequest } from './offline-queue';
+import { reportFailure } from './report-request';
+import { checkSession } from './session-check';
+
+export type { OfflineRequest } from './offline-queue';
+export { ErrorTypes, generateAPIError, isApiError } from './http-errors';
+export type { ActionError, ApiError, ErrorType, FailedResponse } from './http-errors';
+
+export interface RequestOptions {
+  headers?: Record<string, string>;
+  /** In ms; anything that is no number, and 0, means the common time-out. */
+  timeout?: number | string;
+  /** False hands over the platform's response unparsed, whatever its status. */
+  __parseJSON?: boolean;
+  [field: string]: unknown;
+}
+
+export interface ParsedAnswer<Body = unknown> {
+  headers: Headers;
+  body: Body;
+  /** Set instead of the other fields when a write was queued. */
+  saveOffline?: undefined;
+}
+
+export interface SavedOffline {
+  saveOffline: true;
+}
+
+interface ClientState {
+  app?: { online?: boolean; environment?: string };
+  nativeNav?: { root?: string };
+  settings?: { user?: { isOfflineModeEnabled?: boolean } };
+  user?: { id?: string | number; token?: string | null; sessionRefreshDate?: unknown };
+}
+
+type RequestInitFields = Record<string, unknown> & { method: string; headers?: Record<string, string> };
+
+const readClientState = (): ClientState => readState<ClientState>() ?? {};
+
+/** Offline mode refuses reads; without it a missing network shows as a failed request. */
+const isOnline = ({ app, settings }: ClientState): boolean =>
+  app?.online !== false || !settings?.user?.isOfflineModeEnabled;
+
+class SessionError extends Error {
+  constructor() {
+    super('Unable to refresh session');
+  }
+}
+
+const ensureSession = async (): Promise<void> => {
+  try {
+    await checkSession();
+  } catch {
+    if (readClientState().nativeNav?.root !== 'login') {
+      const action = { type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' };
+      getBoundStore()?.dispatch(action as never);
+    }
+    throw new SessionError();
+  }
+};
+
+const hasHeader = (headers: Record<string, string>, name: string): boolean =>
+  Object.keys(headers).some((key) => key.toLowerCase() === name);
+
+const without = (headers: Record<string, string>, name: string): Record<string, string> =>
+  Object.fromEntries(Object.entries(headers).filter(([key]) => key.toLowerCase() !== name));
+
+/** The token is read at the last moment, since the session check may just have renewed it. */
+const authorized = (headers: Record<string, string> = {}): Record<string, string> =>
+  hasHeader(headers, 'authorization')
+    ? headers
+    : { Authorization: `${API_AUTH_PREFIX}${readClientState().user?.token ?? ''}`, ...headers };
+
+const toQuery = (query: Record<string, unknown> | string): string => {
+  const pairs = typeof query === 'string' ? [] : Object.entries(query);
+  if (pairs.length === 0) return typeof query === 'string' && query ? `?${query}` : '';
+  return `?${pairs.map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`).join('&')}`;
+};
+
+/** Resolves with the answer as it is, or parsed when it is a success in JSON; anything else is thrown. */
+const readAnswer = async (response: Response, parse: boolean): Promise<unknown> => {
+  if (!parse) return response;
+  let body: unknown;
+  try {
+    body = JSON.parse(await response.text());
+  } catch (parseError) {
+    throw { parseError, response } satisfies FailedResponse;
+  }
+  const { headers, status, statusText, url } = response;
+  if (status >= 200 && status <= 299) return { headers, body };
+  const { message } = response as { message?: string };
+  throw { statusText, headers, message, status, url, body } satisfies FailedResponse;
+};
+
+/** The timer covers the whole answer: one that stops in the middle must not leave the screen waiting. */
+const withTimeout = <Result>(work: Promise<Result>, threshold: number): Promise<Result> => {
+  const timeoutStart = new Date();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const expiry = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      const timeoutEnd = new Date();
+      const timeElapsed = timeoutEnd.getTime() - timeoutStart.getTime();
+      reject({ ...timeoutError, __timeoutInfo: { threshold, timeElapsed, timeoutStart, timeoutEnd } });
+    }, threshold);
+  });
+  return Promise.race([work, expiry]).finally(() => clearTimeout(timer));
+};
+
+const send = async (
+  url: string,
+  { __parseJSON, timeout, ...init }: RequestInitFields & Pick<RequestOptions, '__parseJSON' | 'timeout'>,
+  requestBody: unknown,
+): Promise<unknown> => {
+  // Browsers name the origin themselves and refuse a page that tries.
+  const headers = isBrowser ? without(init.headers ?? {}, 'origin') : (init.headers ?? {});
+  const request = async (): Promise<unknown> =>
+    readAnswer(await fetch(url, { ...init, headers, credentials: 'omit' }), __parseJSON !== false);
+  try {
+    return await withTimeout(request(), Number(timeout) || API_TIMEOUT);
+  } catch (response) {
+    const error: ApiError = {
+      request: { method: init.method, url, headers: without(headers, 'authorization') },
+      requestBody,
+      response: response as FailedResponse,
+    };
+    const { app, user } = readClientState();
+    reportFailure(error, { environment: app?.environment, sessionRefreshDate: user?.sessionRefreshDate });
+    throw error;
+  }
+};
+
+const request = async (url: string, own: RequestInitFields, options: RequestOptions, auth: boolean, body: unknown) => {
+  if (auth) await ensureSession();
+  const init = mergeDeep(own, options);
+  return send(url, auth ? { ...init, headers: authorized(init.headers) } : init, body);
+};
+
+const write = async (
+  method: 'POST' | 'PUT',
+  url: string,
+  body: unknown,
+  options: RequestOptions,
+  offline: boolean,
+  auth: boolean,
+): Promise<unknown> => {
+  const own = { method, body: JSON.stringify(body) };
+  if (!offline) return request(url, own, options, auth, body);
+  // Whose write it is counts from the moment it was made, not from the end of the session check.
+  const userId = readClientState().user?.id;
+  if (auth) await ensureSession();
+  const init = mergeDeep(own, options);
+  const headers = init.headers && without(init.headers, 'authorization');
+  await queueRequest({ input: url, init: { ...init, ...(headers ? { headers } : {}) }, userId });
+  return { saveOffline: true } satisfies SavedOffline;
+};
+
+/** Sends one queued write. It leaves the queue once it has been tried; without a session it was not. */
+const replay = async (queued: OfflineRequest): Promise<unknown> => {
+  await ensureSession();
+  if (!isOwner(queued, readClientState().user?.id)) throw new SessionError();
+  const init = { ...queued.init, headers: authorized(queued.init.headers), timeout: API_TIMEOUT };
+  try {
+    return await send(queued.input, init, {});
+  } finally {
+    await removeFromQueue(queued).catch(() => undefined);
+  }
+};
+
+function* replayInOrder(queue: readonly OfflineRequest[]): Generator<Promise<unknown>, void, void> {
+  for (const queued of queue) yield replay(queued);
+}
+
+/** Bodies are what the caller expects of the service; it narrows them in its transform. */
+export const httpClient = {
+  get: async <Body = unknown>(
+    url = '',
+    query: Record<string, unknown> | string = {},
+    options: RequestOptions = {},
+    auth = true,
+  ): Promise<ParsedAnswer<Body>> => {
+    if (!isOnline(readClientState())) throw { message: 'app is offline' };
+    return (await request(url + toQuery(query), { method: 'GET' }, options, auth, {})) as ParsedAnswer<Body>;
+  },
+
+  post: async <Body = unknown>(url = '', body: unknown = {}, options: RequestOptions = {}, offline = false, auth = true) =>
+    (await write('POST', url, body, options, offline, auth)) as ParsedAnswer<Body> | SavedOffline,
+
+  put: async <Body = unknown>(url = '', body: unknown = {}, options: RequestOptions = {}, offline = false, auth = true) =>
+    (await write('PUT', url, body, options, offline, auth)) as ParsedAnswer<Body> | SavedOffline,
+
+  remove: async <Body = unknown>(url: string, options: RequestOptions = {}, auth = true): Promise<ParsedAnswer<Body>> =>
+    (await request(url, { method: 'DELETE' }, options, auth, {})) as ParsedAnswer<Body>,
+
+  /** The signed-in user's queued writes. Asking for the next element sends the next one. */
+  fetchOffline: async (): Promise<{ fetchRequest: Generator<Promise<unknown>, void, void>; total: number }> => {
+    const queue = await readQueue(readClientState().user?.id);
+    return { fetchRequest: replayInOrder(queue), total: queue.length };
+  },
+
+  timeoutError,
+};

@@ -1,0 +1,60 @@
+export const ErrorTypes = {
+  VALIDATION_ERROR: 'VALIDATION',
+  API_ERROR: 'API_ERROR',
+  GENERIC_ERROR: 'GENERIC_ERROR',
+  UNKNOWN_ERROR: 'UNKNOWN',
+} as const;
+
+export type ErrorType = (typeof ErrorTypes)[keyof typeof ErrorTypes];
+
+/** What a failed request says about itself; its Authorization header is left out. */
+export interface RequestDescription {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+}
+
+/** The server's refusal, an answer that is no JSON, a time-out, or the platform's own error. */
+export interface FailedResponse {
+  status?: number;
+  statusText?: string;
+  message?: string;
+  name?: string;
+  code?: string;
+  url?: string;
+  headers?: Headers;
+  body?: unknown;
+  parseError?: unknown;
+  response?: Response;
+  app?: boolean;
+  __timeoutInfo?: { threshold: number; timeElapsed: number; timeoutStart: Date; timeoutEnd: Date };
+}
+
+export interface ApiError {
+  request: RequestDescription;
+  requestBody: unknown;
+  response: FailedResponse;
+}
+
+export interface ActionError {
+  /** The screen shows the text of its feature's key, ".error." and this code. */
+  message: string;
+  apiError?: unknown;
+}
+
+export const timeoutError = {
+  message: 'Request Expired',
+  name: 'requestExpired',
+  code: 'timeOut',
+  status: 110,
+  app: true,
+} as const;
+
+export const isApiError = (error: unknown): error is ApiError =>
+  typeof error === 'object' && error !== null && 'response' in error && 'request' in error;
+
+/** A time-out has a text of its own in every feature; any other failure shows the given code. */
+export const generateAPIError = (error: unknown, code: string): ActionError => {
+  const response = (error as Partial<ApiError> | null | undefined)?.response;
+  return { message: response?.code === timeoutError.code ? timeoutError.code : code, apiError: error };
+};

@@ -1,0 +1,57 @@
+import { EVENTS_FILTER, EVENTS_KEYS_TO_HASH } from './report-filters';
+
+const MAX_DEPTH = 30;
+
+/** Addresses carry session tokens and names in their queries, in requests the client notes by itself too. */
+const withoutQueries = (text: string): string =>
+  text.includes('?') ? text.replace(/((?:https?:\/|^)\/[^\s?#"']*)\?[^\s"']*/g, '$1') : text;
+
+const stars = (value: unknown): string => '*'.repeat(typeof value === 'string' ? value.length : 3);
+
+const masked = (value: unknown, ancestors: readonly object[]): unknown => {
+  if (typeof value === 'string') return withoutQueries(value);
+  if (typeof value !== 'object' || value === null) return value;
+  if (value instanceof Date) return value;
+  if (ancestors.includes(value) || ancestors.length > MAX_DEPTH) return '[omitted]';
+  const within = [...ancestors, value];
+  if (Array.isArray(value)) return value.map((element) => masked(element, within));
+  // Header lists keep their content out of sight; read as a record it is masked like the rest.
+  const record = toRecord(value);
+  return Object.fromEntries(
+    Object.entries(record).map(([name, field]) => {
+      const isSecret = EVENTS_KEYS_TO_HASH.has(name.toLowerCase()) && field !== undefined && field !== null && field !== '';
+      if (isSecret) return [name, stars(field)];
+      if (/^(http\.query|query_string)$/.test(name)) return [name, ''];
+      return [name, masked(field, within)];
+    }),
+  );
+};
+
+/** Errors too show nothing of themselves when they are listed field by field. */
+const toRecord = (value: object): object => {
+  if (typeof Headers !== 'undefined' && value instanceof Headers) return headerRecord(value);
+  return value instanceof Error ? { ...value, name: value.name, message: value.message } : value;
+};
+
+const headerRecord = (headers: Headers): Record<string, string> => {
+  const record: Record<string, string> = {};
+  headers.forEach((value, name) => {
+    record[name] = value;
+  });
+  return record;
+};
+
+const remove = (event: object, path: string): void => {
+  const names = path.split('.');
+  const last = names.pop() ?? '';
+  let parent: unknown = event;
+  for (const name of names) parent = (parent as Record<string, unknown> | undefined)?.[name];
+  if (typeof parent === 'object' && parent !== null) delete (parent as Record<string, unknown>)[last];
+};
+
+/** A copy of the event without personal data and credentials: the last step before it leaves the device. */
+export const beforeSend = <Event extends object>(event: Event): Event => {
+  const copy = masked(event, []) as Event;
+  for (const path of EVENTS_FILTER) remove(copy, path);
+  return copy;
+};

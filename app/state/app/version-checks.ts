@@ -1,0 +1,85 @@
+import { appConfig } from 'app/config/app-config';
+import { StorageKey } from 'app/config/storage-keys';
+import { deviceFacts } from 'app/platform/device-facts';
+import { storage } from 'app/services/storage';
+
+/** Older versions stored user data in another shape. */
+const FIRST_VERSION_WITH_THIS_DATA = '2.3.1';
+
+/** Compares the first three numbers; a missing or unreadable one decides nothing. */
+export const isLowerVersion = (first = '1.1.1', second = '1.1.1'): boolean => {
+  const others = second.split('.').map(Number);
+  for (const [position, part] of first.split('.').map(Number).slice(0, 3).entries()) {
+    const other = others[position] ?? NaN;
+    if (part < other) return true;
+    if (part > other) return false;
+  }
+  return false;
+};
+
+const CLEARED_BY_ID = [
+  StorageKey.awardRequirements,
+  StorageKey.awards,
+  StorageKey.lookups,
+  StorageKey.ranks,
+  StorageKey.ranksRequirements,
+  StorageKey.scoutLogsCamping,
+  StorageKey.scoutLogsHiking,
+  StorageKey.scoutLogsService,
+  StorageKey.userOrganizationPositions,
+  StorageKey.userRoles,
+  StorageKey.user,
+  StorageKey.workingAwards,
+  StorageKey.appSettings,
+  StorageKey.userSettings,
+  StorageKey.scouts,
+  StorageKey.sessions,
+  StorageKey.sgtTraining,
+  // Kept per person as well, and personal like the rest.
+  StorageKey.profiles,
+  StorageKey.completedTraining,
+];
+
+const CLEARED_SINGLE = [
+  StorageKey.profiles,
+  StorageKey.user,
+  StorageKey.appSettings,
+  StorageKey.userSettings,
+  StorageKey.sessions,
+  StorageKey.completedTraining,
+];
+
+/** Wipes stored user data. Access PINs, credentials and writes still to be sent stay. */
+export const clearUser = async (): Promise<void> => {
+  await Promise.all([
+    ...CLEARED_BY_ID.map(({ key }) => storage.clearKey(key)),
+    ...CLEARED_SINGLE.map(({ key }) => storage.removeRecord({ key })),
+  ]);
+};
+
+const keep = (key: string, data: string): Promise<void> => storage.saveRecord({ key, data }).catch(() => undefined);
+
+export const checkVersion = async (isOnline: boolean): Promise<void> => {
+  const { key } = StorageKey.appVersion;
+  const { appVersion } = deviceFacts;
+  try {
+    const stored = await storage.loadRecord<string>({ key });
+    // A user who cannot sign in again must not lose what is on the device.
+    if (!isOnline || stored === appVersion) return;
+    if (isLowerVersion(stored, FIRST_VERSION_WITH_THIS_DATA)) await clearUser();
+    await keep(key, appVersion);
+  } catch {
+    await keep(key, appVersion);
+  }
+};
+
+export const checkEnvironment = async (environment: string = appConfig.environment): Promise<void> => {
+  const { key } = StorageKey.appEnvironment;
+  try {
+    if ((await storage.loadRecord<string>({ key })) === environment) return;
+    await clearUser();
+    await keep(key, environment);
+  } catch {
+    await keep(key, environment);
+  }
+};

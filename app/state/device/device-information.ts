@@ -1,0 +1,89 @@
+import { lookupsApi, type StoreDetails } from 'app/api/lookups';
+import { appConfig } from 'app/config/app-config';
+import { biometrics } from 'app/platform/biometrics';
+import { readColourScheme } from 'app/platform/colour-scheme';
+import { deviceFacts, isTablet } from 'app/platform/device-facts';
+import { googleSignIn } from 'app/platform/google-sign-in';
+import { requestPermissions } from 'app/platform/permissions';
+import { platformName } from 'app/platform/platform-name';
+import { getPlayStoreVersion } from 'app/platform/play-store-version';
+import { readOrientation } from 'app/platform/screen-orientation';
+import { isLowerVersion } from '../app/version-checks';
+import type { AppThunk } from '../types';
+import { DEVICE_INFO, type DeviceInfoAction } from './actions';
+
+export { deviceOrientation, setColorScheme, setToken } from './actions';
+export * from './authentication-types';
+
+/** No part of the device may keep the user on the loading screen. */
+const LONGEST_READ = 5000;
+
+const readOr = async <Value>(fallback: Value, read: () => Promise<Value>): Promise<Value> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const patience = new Promise<Value>((resolve) => {
+    timer = setTimeout(resolve, LONGEST_READ, fallback);
+  });
+  try {
+    return await Promise.race([read(), patience]);
+  } catch {
+    return fallback;
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+const getStoreDetails = async (): Promise<StoreDetails> => {
+  const details = (await readOr(undefined, () => lookupsApi.getItunesStoreDetails(appConfig.itunesId))) ?? {};
+  const askPlayStore = getPlayStoreVersion;
+  if (!askPlayStore) return details;
+  return { ...details, version: await readOr('', () => askPlayStore(String(appConfig.appId))) };
+};
+
+/** The version without its build number, as the stores name it. */
+const withoutBuild = (version: string): string => {
+  const parts = version.split('.');
+  return parts.length === 4 ? parts.slice(0, 3).join('.') : version || '1.1.1';
+};
+
+/** Reads the device into its slice, whatever part of it fails; resolves whether the store has a newer version. */
+export const getDeviceInfo = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const { appVersion, osVersion, model } = deviceFacts;
+  const currentVersion = withoutBuild(appVersion);
+  const [hasHardware, isEnrolled, supportedAuthenticationTypes, store, permissions, googlePlayServicesAvailable, orientation] =
+    await Promise.all([
+      readOr(false, biometrics.hasHardware),
+      readOr(false, biometrics.isEnrolled),
+      readOr([], biometrics.supportedKinds),
+      getStoreDetails(),
+      // Waits for the user's answer, which may take its time.
+      requestPermissions(),
+      readOr(false, googleSignIn.isAvailable),
+      readOr('PORTRAIT' as const, readOrientation),
+    ]);
+  const latestVersion = store.version || currentVersion;
+  dispatch({
+    type: DEVICE_INFO,
+    os: platformName,
+    osVersion,
+    model,
+    isTablet,
+    colorScheme: readColourScheme(),
+    orientation,
+    appVersion,
+    currentVersion,
+    latestVersion,
+    releaseNotes: store.releaseNotes || null,
+    touchId: hasHardware && isEnrolled,
+    supportedAuthenticationTypes,
+    ...permissions,
+    googlePlayServicesAvailable,
+  } satisfies DeviceInfoAction);
+  return isLowerVersion(currentVersion, latestVersion);
+};
+
+/** An update may be put off while it is at most two small versions ahead. */
+export const checkSkipAppUpdate = (latest: string, current: string): boolean => {
+  const [major, minor, patch = NaN] = latest.split('.').map(Number);
+  const [currentMajor, currentMinor, currentPatch = NaN] = current.split('.').map(Number);
+  return major === currentMajor && minor === currentMinor && patch <= currentPatch + 2;
+};
