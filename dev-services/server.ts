@@ -96,6 +96,10 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       case 'POST faults':
         control.addFaults(body);
         return {};
+      case 'POST approve-connections':
+        // Nobody is there to approve a parent's request; a test does it.
+        for (const connection of state.connections) connection.isApproved = true;
+        return {};
       case 'GET log':
         return control.log;
       case 'GET state':
@@ -164,17 +168,18 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     if (fault?.drop || fault?.status !== undefined) {
       status = fault.status ?? 0;
       answer = typeof fault.body === 'string' ? new Answer(fault.body, 'text/html; charset=utf-8', status) : fault.body;
-    } else if (!isService && fault && serveFile) {
       await wait(fault.delayMs);
-      if (await serveFile(request, response, path)) return;
     } else {
+      const isLateFile = !isService && fault !== undefined;
+      if (isLateFile) await wait(fault.delayMs);
+      if (isLateFile && (await serveFile?.(request, response, path))) return;
       try {
         answer = answerService(request, url, bytes, parsed);
       } catch (error) {
         ({ status, answer } = refusal(error, report));
       }
+      if (fault && !isLateFile) await wait(fault.delayMs);
     }
-    if (fault?.delayMs) await wait(fault.delayMs);
     if (fault?.drop) {
       request.socket.destroy();
       return;

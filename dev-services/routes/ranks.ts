@@ -1,15 +1,12 @@
 import { ranksCatalogue } from 'catalogue/index';
 
-import { changeRequirements, refuseUnknown } from '../advancement/changes';
-import { currentVersion, definitionsOf, requirementRecords, type Kind } from '../advancement/definitions';
+import { definitionsOf, requirementRecords } from '../advancement/definitions';
 import { newRecord, progressOf, summaryOf, untouched, type AdvancementRecord } from '../advancement/record';
-import { asFields, asList, asNumber } from '../http/fields';
+import { asNumber } from '../http/fields';
 import { bodyOf, route } from '../http/router';
 import { refuse } from '../http/service-error';
-import { advancementsOf } from '../state/advancements';
+import { advancementsOf, flagText, saveRequirements, versionOf } from '../state/advancements';
 import { findCharge } from '../state/people';
-
-const flagText = (value: boolean): string => (value ? 'True' : 'False');
 
 const listed = (record: AdvancementRecord) => {
   const { name, level, programId, program } = ranksCatalogue().find(({ id }) => id === record.id) ?? refuse(404, 'There is no such rank');
@@ -25,8 +22,6 @@ const listed = (record: AdvancementRecord) => {
     },
   };
 };
-
-const versionOf = (kind: Kind, id: number) => currentVersion(kind, id) ?? refuse(404, 'There is no such advancement', 'C404');
 
 export const rankRoutes = [
   route('GET', '/esb/advancements/v2/youth/:userId/ranks', ({ state, member, params }) => {
@@ -81,14 +76,9 @@ export const rankRoutes = [
     };
   }),
 
-  route('POST', '/esb/advancements/v2/youth/ranks/:rankId/requirements', ({ state, member, params, body }) => {
-    const rankId = asNumber(params.rankId);
-    return asList(body).map(asFields).map((change) => {
-      const youth = findCharge(state, member, change.userId);
-      const record = advancementsOf(state, youth).ranks[rankId] ?? refuse(404, 'The scout does not have this rank', 'C404');
-      refuseUnknown(changeRequirements('ranks', record, change.requirements, member.userId));
-      return { id: rankId, userId: youth.userId, ...summaryOf('ranks', record) };
-    });
+  route('POST', '/esb/advancements/v2/youth/ranks/:rankId/requirements', (call) => {
+    const rankId = asNumber(call.params.rankId);
+    return saveRequirements(call, 'ranks', rankId, ({ ranks }) => ranks[rankId] ?? refuse(404, 'The scout does not have this rank', 'C404'));
   }),
 
   route('POST', '/esb/advancements/youth/:userId/ranks', (call) => {

@@ -1,4 +1,4 @@
-import { adventuresCatalogue, ranksCatalogue } from 'catalogue/index';
+import { adventuresCatalogue, defaultElectiveRequirements, ranksCatalogue } from 'catalogue/index';
 
 import { currentVersion, definitionsOf, type Kind } from '../advancement/definitions';
 import { newRecord, untouched, type AdvancementRecord } from '../advancement/record';
@@ -76,6 +76,15 @@ const denAdventures = (den: string, reached: readonly Reached[]): Worked[] => {
   return [...new Set(ids)].slice(0, reached.length).map((id, index) => [id, reached[index] ?? 0, 240 - index * 20, Math.max(3, 200 - index * 30)]);
 };
 
+/** The first requirements of an elective, done one after the other. */
+const electives = (electiveId: number, count: number, from: number): Record<string, ElectiveProgress> =>
+  Object.fromEntries(
+    (defaultElectiveRequirements()[electiveId] ?? [])
+      .toSorted((one, other) => one.sortOrder - other.sortOrder)
+      .slice(0, count)
+      .map(({ moElectiveRequirementId }, index) => [moElectiveRequirementId, { dateCompleted: day(index * 10 - from), leaderApprovedDate: '' }]),
+  );
+
 const counseled = (records: Record<string, AdvancementRecord>, ids: readonly number[]): Record<string, AdvancementRecord> => {
   for (const id of ids) if (records[id]) records[id].counselorUserId = COUNSELOR;
   return records;
@@ -88,7 +97,7 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
   201: {
     ranks: listed('ranks', [[8, 'awarded', 780, 520], [9, 'awarded', 500, 260], [10, 0.4, 240]]),
     adventures: listed('adventures', denAdventures('Heron', ['awarded', 'approved', 'completed', 0.6, 0.3])),
-    awards: awarded(201, [[22, 'awarded', 300, 200], [35, 0.5, 60]]),
+    awards: awarded(201, [[22, 'awarded', 300, 200], [102, 0.5, 60], [3379, 0.4, 40]]),
   },
   202: {
     ranks: listed('ranks', [
@@ -100,7 +109,7 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
       ]),
       [20, 24],
     ),
-    awards: awarded(202, [[22, 'awarded', 700, 600], [30, 0.4, 120], [22, 'completed', 200, 20]]),
+    awards: awarded(202, [[22, 'awarded', 700, 600], [30, 0.4, 120], [99, 'approved', 150, 30], [22, 'completed', 200, 20]]),
   },
   203: {
     ranks: listed('ranks', [
@@ -109,7 +118,7 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
     ]),
     meritBadges: listed('meritBadges', [
       ...ZENITH_BADGES.map((id, index): Worked => [id, 'awarded', 1500 - index * 60, 1400 - index * 60]),
-      ...[4, 5, 7, 8, 9, 11, 12, 16].map((id, index): Worked => [id, 'awarded', 900 - index * 50, 850 - index * 50]),
+      ...[4, 8, 9, 11, 12, 16, 18, 21].map((id, index): Worked => [id, 'awarded', 900 - index * 50, 850 - index * 50]),
     ]),
     awards: awarded(203, [[22, 'awarded', 1500, 1300], [30, 'awarded', 900, 700]]),
   },
@@ -117,9 +126,10 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
   205: { ranks: listed('ranks', [[19, 'awarded', 480, 300], [20, 0.5, 290]]), awards: awarded(205, [[22, 0.5, 100]]) },
   206: {
     ranks: listed('ranks', [[15, 'awarded', 440, 260], [16, 0.5, 250]]),
-    electives: {},
+    electives: { ...electives(3, 4, 200), ...electives(10, 2, 60) },
+    awards: awarded(206, [[15, 0.5, 90]]),
   },
-  207: { awards: awarded(207, [[3622, 'awarded', 200, 90], [3640, 0, 60]]) },
+  207: { awards: awarded(207, [[3622, 'awarded', 200, 90], [3626, 0.5, 120], [3641, 0.3, 60]]) },
   208: { awards: awarded(208, [[3634, 'completed', 150, 40]]) },
   211: { ranks: listed('ranks', [[8, 'awarded', 290, 40], [9, 0.2, 30]]), adventures: listed('adventures', denAdventures('Finch', ['completed', 0.5])) },
   212: { ranks: listed('ranks', [[1, 0.7, 100]]) },

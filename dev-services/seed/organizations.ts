@@ -27,6 +27,8 @@ export interface Organization {
   webSite: string;
   joinAddress: string;
   forumSlug: string;
+  /** So many reads of the profile still leave out a forum just made. */
+  readsUntilForum: number;
   keyLeaders: string[];
   subUnits: SubUnit[];
 }
@@ -46,6 +48,7 @@ const unit = (given: Pick<Organization, 'id' | 'name' | 'number' | 'unitType' | 
   webSite: '',
   joinAddress: '',
   forumSlug: '',
+  readsUntilForum: 0,
   keyLeaders: [],
   subUnits: [],
   ...given,

@@ -1,9 +1,8 @@
 import { latestRankName } from '../advancement/ranks';
 import type { Member } from '../seed/members';
+import { flagText } from './advancements';
 import { fullName, parentsOf, placesOf } from './people';
 import type { ServiceState } from './service-state';
-
-const flagText = (value: boolean): string => (value ? 'True' : 'False');
 
 const phone = (id: number, type: string, number: string) => {
   const digits = number.replace(/\D/g, '');

@@ -1,10 +1,16 @@
 import { version as packageVersion } from '../../package.json';
 
-import { isFields } from '../http/fields';
+import { isFields, type Fields } from '../http/fields';
+import { activitySeed, campSeed, scoutLogSeed, type Activity, type Camp, type ScoutLogs } from '../seed/activities';
 import { advancementSeed, type MemberAdvancements } from '../seed/advancements';
+import { applicationSeed } from '../seed/applications';
 import { commentSeed, type Comment } from '../seed/comments';
+import { eventSeed, leadershipSeed, meetingPlanSeed, type Event, type LeadershipTerm } from '../seed/events';
+import { fundraiserSeed, type Fundraiser } from '../seed/fundraisers';
 import { connectionSeed, memberSeed, providerTokenSeed, type Connection, type Member } from '../seed/members';
+import { notificationSeed, type Notification, type Subscription } from '../seed/notifications';
 import { organizationSeed, type Organization } from '../seed/organizations';
+import { paymentSeed, type PaymentLog } from '../seed/payments';
 import { trainingSeed, type Trainings } from '../seed/trainings';
 
 export interface StoredFile {
@@ -37,6 +43,22 @@ export interface ServiceState {
   passes: Record<string, Record<string, string>>;
   comments: Comment[];
   advancements: Record<string, MemberAdvancements>;
+  applications: Record<string, Fields>;
+  activities: Activity[];
+  camps: Camp[];
+  scoutLogs: Record<string, ScoutLogs>;
+  payments: PaymentLog[];
+  events: Event[];
+  meetingPlans: Record<string, unknown>;
+  leadership: LeadershipTerm[];
+  subscriptions: Subscription[];
+  notifications: Notification[];
+  /** Ids of the notifications that each member has read. */
+  readNotifications: Record<string, string[]>;
+  fundraisers: Fundraiser[];
+  /** Tokens of authorised card readers. */
+  paymentsTokens: string[];
+  sales: { id: string; sale: Fields }[];
   /** What the store's look-up lists; the first counts. */
   storeVersions: { version: string; releaseNotes: string }[];
   uploads: UploadPermit[];
@@ -65,6 +87,20 @@ export const createState = ({ sessionsPerMember, overlay }: { sessionsPerMember:
     passes: {},
     comments: commentSeed(),
     advancements: advancementSeed(),
+    applications: applicationSeed(),
+    activities: activitySeed(),
+    camps: campSeed(),
+    scoutLogs: scoutLogSeed(),
+    payments: paymentSeed(),
+    events: eventSeed(),
+    meetingPlans: meetingPlanSeed(),
+    leadership: leadershipSeed(),
+    subscriptions: [],
+    notifications: notificationSeed(),
+    readNotifications: {},
+    fundraisers: fundraiserSeed(),
+    paymentsTokens: ['pay-token-1'],
+    sales: [],
     storeVersions: [{ version: packageVersion, releaseNotes: '* Faster start\n* Fixes' }],
     uploads: [],
     files: {},
