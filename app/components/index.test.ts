@@ -1,0 +1,26 @@
+import { AppComponents } from './index';
+
+const MEMBERS =
+  'Accordion ActionCard ActivityLogSummaryCard AdvancementItem AdventureGrid AnimatedLoader Badge BadgeRow BottomModal Button Card ' +
+  'CardLink Carousel CheckBox CircleIcon CircleImage Communications CommunityPost Difficulty DropDownSelector EmptyBadge ' +
+  'EmptyStateAlert ErrorMessage Feeling FiltersList Flag Grid Icon Image ImageDefault List ListEmptyItem Panel ProgressBar ' +
+  'ProgressCircle Spinner Text Form FormField GridList Header HeaderButton HeaderDropdown HeaderTitle HtmlText InfoMessage ' +
+  'InputDatePicker ItemSelect LastRefresh Link ListSelector LoginCard MedalText Message Modal ModalCard NumberDial NumberPicker ' +
+  'PanelAdvancements PanelTab Picker ProgramSpinner RadioButton RadioGroup Rating Search SearchBar SectionHeader SectionList ' +
+  'SegmentedControl SelectedBar Slider SortOrderList StatusIcon Swipeable Switch TabNavigator TextBar TextField Time ' +
+  'UserContentSummary SignUp ProgramsList RibbonProfile ScoutsList Training RequirementsList SaveToFavorites RankBadge ' +
+  'MeritBadgeGrid LogLevels LogTotals MilestoneImage WpBlock GenderTag Notifications';
+
+/** Join the library with their feature; take a name off this list when its member is there. */
+const NOT_BUILT_YET =
+  'SignUp ProgramsList RibbonProfile ScoutsList Training RequirementsList SaveToFavorites RankBadge MeritBadgeGrid LogLevels ' +
+  'LogTotals MilestoneImage WpBlock GenderTag Notifications';
+
+test('the library holds exactly its members, but for those whose feature is still to come', () => {
+  const missing = NOT_BUILT_YET.split(' ');
+  const expected = MEMBERS.split(' ').filter((name) => !missing.includes(name));
+  expect(Object.keys(AppComponents).sort()).toEqual(expected.sort());
+});
+
+test.each(Object.keys(AppComponents) as (keyof typeof AppComponents)[])('%s is a component', (name) =>
+  expect(AppComponents[name]).toBeTruthy());

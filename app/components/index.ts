@@ -1,0 +1,251 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- a member must load on first use */
+/**
+ * The component library by name. Members load on first use: features join here with components that
+ * are built from the library themselves, and loading them at once would close a circle.
+ * Inside `app/components` import a sibling's own module instead.
+ */
+export const AppComponents = {
+  get Accordion() {
+    return (require('./library/accordion') as typeof import('./library/accordion')).Accordion;
+  },
+  get ActionCard() {
+    return (require('./library/action-card') as typeof import('./library/action-card')).ActionCard;
+  },
+  get ActivityLogSummaryCard() {
+    return (require('./library/activity-log-summary-card') as typeof import('./library/activity-log-summary-card')).ActivityLogSummaryCard;
+  },
+  get AdvancementItem() {
+    return (require('./library/advancement-item') as typeof import('./library/advancement-item')).AdvancementItem;
+  },
+  get AdventureGrid() {
+    return (require('./library/adventures-grid') as typeof import('./library/adventures-grid')).AdventuresGrid;
+  },
+  get AnimatedLoader() {
+    return (require('./library/animated-loader') as typeof import('./library/animated-loader')).AnimatedLoader;
+  },
+  get Badge() {
+    return (require('./library/badge') as typeof import('./library/badge')).Badge;
+  },
+  get BadgeRow() {
+    return (require('./library/badge-row') as typeof import('./library/badge-row')).BadgeRow;
+  },
+  get BottomModal() {
+    return (require('./library/bottom-modal') as typeof import('./library/bottom-modal')).BottomModal;
+  },
+  get Button() {
+    return (require('./library/button') as typeof import('./library/button')).Button;
+  },
+  get Card() {
+    return (require('./library/card') as typeof import('./library/card')).Card;
+  },
+  get CardLink() {
+    return (require('./library/card-link') as typeof import('./library/card-link')).CardLink;
+  },
+  get Carousel() {
+    return (require('./library/carousel') as typeof import('./library/carousel')).Carousel;
+  },
+  get CheckBox() {
+    return (require('./library/check-box') as typeof import('./library/check-box')).CheckBox;
+  },
+  get CircleIcon() {
+    return (require('./library/circle-icon') as typeof import('./library/circle-icon')).CircleIcon;
+  },
+  get CircleImage() {
+    return (require('./library/circle-image') as typeof import('./library/circle-image')).CircleImage;
+  },
+  get Communications() {
+    return (require('./library/communication') as typeof import('./library/communication')).Communication;
+  },
+  get CommunityPost() {
+    return (require('./library/community-post') as typeof import('./library/community-post')).CommunityPost;
+  },
+  get Difficulty() {
+    return (require('./library/difficulty') as typeof import('./library/difficulty')).Difficulty;
+  },
+  get DropDownSelector() {
+    return (require('./library/drop-down-selector') as typeof import('./library/drop-down-selector')).DropDownSelector;
+  },
+  get EmptyBadge() {
+    return (require('./library/empty-badge') as typeof import('./library/empty-badge')).EmptyBadge;
+  },
+  get EmptyStateAlert() {
+    return (require('./library/empty-state-alert') as typeof import('./library/empty-state-alert')).EmptyStateAlert;
+  },
+  get ErrorMessage() {
+    return (require('./library/error-message') as typeof import('./library/error-message')).ErrorMessage;
+  },
+  get Feeling() {
+    return (require('./library/feeling') as typeof import('./library/feeling')).Feeling;
+  },
+  get FiltersList() {
+    return (require('./library/filters-list') as typeof import('./library/filters-list')).FiltersList;
+  },
+  get Flag() {
+    return (require('./flags') as typeof import('./flags')).Flag;
+  },
+  get Form() {
+    return (require('./forms/form') as typeof import('./forms/form')).Form;
+  },
+  get FormField() {
+    return (require('./forms/form-field') as typeof import('./forms/form-field')).FormField;
+  },
+  get Grid() {
+    return (require('./library/grid') as typeof import('./library/grid')).Grid;
+  },
+  get GridList() {
+    return (require('./frame/grid-list') as typeof import('./frame/grid-list')).GridList;
+  },
+  get Header() {
+    return (require('./frame/header') as typeof import('./frame/header')).Header;
+  },
+  get HeaderButton() {
+    return (require('./frame/header-button') as typeof import('./frame/header-button')).HeaderButton;
+  },
+  get HeaderDropdown() {
+    return (require('./frame/header-dropdown') as typeof import('./frame/header-dropdown')).HeaderDropdown;
+  },
+  get HeaderTitle() {
+    return (require('./frame/header-title') as typeof import('./frame/header-title')).HeaderTitle;
+  },
+  get HtmlText() {
+    return (require('./frame/html-text') as typeof import('./frame/html-text')).HtmlText;
+  },
+  get Icon() {
+    return (require('./library/icon') as typeof import('./library/icon')).Icon;
+  },
+  get Image() {
+    return (require('./library/image-load') as typeof import('./library/image-load')).ImageLoad;
+  },
+  get ImageDefault() {
+    return (require('./library/image-default') as typeof import('./library/image-default')).ImageDefault;
+  },
+  get InfoMessage() {
+    return (require('./frame/info-message') as typeof import('./frame/info-message')).InfoMessage;
+  },
+  get InputDatePicker() {
+    return (require('./frame/input-date-picker') as typeof import('./frame/input-date-picker')).InputDatePicker;
+  },
+  get ItemSelect() {
+    return (require('./frame/item-select') as typeof import('./frame/item-select')).ItemSelect;
+  },
+  get LastRefresh() {
+    return (require('./frame/last-refresh') as typeof import('./frame/last-refresh')).LastRefresh;
+  },
+  get Link() {
+    return (require('./frame/link') as typeof import('./frame/link')).Link;
+  },
+  get List() {
+    return (require('./library/list') as typeof import('./library/list')).List;
+  },
+  get ListEmptyItem() {
+    return (require('./library/list-empty-item') as typeof import('./library/list-empty-item')).ListEmptyItem;
+  },
+  get ListSelector() {
+    return (require('./frame/list-selector') as typeof import('./frame/list-selector')).ListSelect;
+  },
+  get LoginCard() {
+    return (require('./frame/login-card') as typeof import('./frame/login-card')).LoginCard;
+  },
+  get MedalText() {
+    return (require('./frame/medal-text') as typeof import('./frame/medal-text')).MedalText;
+  },
+  get Message() {
+    return (require('./frame/message') as typeof import('./frame/message')).Message;
+  },
+  get Modal() {
+    return (require('./frame/modal') as typeof import('./frame/modal')).ModalComponent;
+  },
+  get ModalCard() {
+    return (require('./frame/modal-card') as typeof import('./frame/modal-card')).ModalCard;
+  },
+  get NumberDial() {
+    return (require('./frame/number-dial') as typeof import('./frame/number-dial')).NumberDial;
+  },
+  get NumberPicker() {
+    return (require('./frame/number-picker') as typeof import('./frame/number-picker')).NumberPicker;
+  },
+  get Panel() {
+    return (require('./library/panel') as typeof import('./library/panel')).Panel;
+  },
+  get PanelAdvancements() {
+    return (require('./frame/panel-advancements') as typeof import('./frame/panel-advancements')).PanelAdvancements;
+  },
+  get PanelTab() {
+    return (require('./frame/panel-tab') as typeof import('./frame/panel-tab')).PanelTab;
+  },
+  get Picker() {
+    return (require('./frame/picker') as typeof import('./frame/picker')).Select;
+  },
+  get ProgramSpinner() {
+    return (require('./frame/program-spinner') as typeof import('./frame/program-spinner')).ProgramSpinner;
+  },
+  get ProgressBar() {
+    return (require('./library/progress-bar') as typeof import('./library/progress-bar')).ProgressBar;
+  },
+  get ProgressCircle() {
+    return (require('./library/progress-circle') as typeof import('./library/progress-circle')).ProgressCircle;
+  },
+  get RadioButton() {
+    return (require('./forms/radio-button') as typeof import('./forms/radio-button')).RadioButton;
+  },
+  get RadioGroup() {
+    return (require('./frame/radio-group') as typeof import('./frame/radio-group')).RadioGroup;
+  },
+  get Rating() {
+    return (require('./frame/rating') as typeof import('./frame/rating')).Rating;
+  },
+  get Search() {
+    return (require('./frame/search') as typeof import('./frame/search')).Search;
+  },
+  get SearchBar() {
+    return (require('./frame/search-bar') as typeof import('./frame/search-bar')).SearchBar;
+  },
+  get SectionHeader() {
+    return (require('./frame/section-header') as typeof import('./frame/section-header')).SectionHeader;
+  },
+  get SectionList() {
+    return (require('./frame/section-list') as typeof import('./frame/section-list')).SectionListWrapper;
+  },
+  get SegmentedControl() {
+    return (require('./frame/segmented-control') as typeof import('./frame/segmented-control')).SegmentedControl;
+  },
+  get SelectedBar() {
+    return (require('./frame/selected-bar') as typeof import('./frame/selected-bar')).SelectedBar;
+  },
+  get Slider() {
+    return (require('./forms/slider') as typeof import('./forms/slider')).SliderField;
+  },
+  get SortOrderList() {
+    return (require('./frame/sort-order-list') as typeof import('./frame/sort-order-list')).SortOrderList;
+  },
+  get Spinner() {
+    return (require('./library/spinner') as typeof import('./library/spinner')).Spinner;
+  },
+  get StatusIcon() {
+    return (require('./frame/status-icon') as typeof import('./frame/status-icon')).StatusIcon;
+  },
+  get Swipeable() {
+    return (require('./frame/swipeable') as typeof import('./frame/swipeable')).Swipeable;
+  },
+  get Switch() {
+    return (require('./forms/switch') as typeof import('./forms/switch')).ToggleSwitch;
+  },
+  get TabNavigator() {
+    return (require('./frame/tab-navigator') as typeof import('./frame/tab-navigator')).TabNavigator;
+  },
+  get Text() {
+    return (require('./library/app-text') as typeof import('./library/app-text')).AppText;
+  },
+  get TextBar() {
+    return (require('./frame/text-bar') as typeof import('./frame/text-bar')).TextBar;
+  },
+  get TextField() {
+    return (require('./frame/text-field') as typeof import('./frame/text-field')).TextField;
+  },
+  get Time() {
+    return (require('./frame/time') as typeof import('./frame/time')).Time;
+  },
+  get UserContentSummary() {
+    return (require('./frame/user-content-summary') as typeof import('./frame/user-content-summary')).UserContentSummary;
+  },
+};
