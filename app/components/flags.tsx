@@ -1,0 +1,27 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import { featureFlags, readFlag, type FlagTree, type FlagValue } from 'app/config/feature-flags';
+
+const FlagsContext = createContext<FlagTree>(featureFlags);
+
+export const FlagsProvider = ({ flags, children }: { flags: FlagTree; children: ReactNode }) => (
+  <FlagsContext.Provider value={flags}>{children}</FlagsContext.Provider>
+);
+
+export const useFlags = (): FlagTree => useContext(FlagsContext);
+
+/** The value of one flag; off where the path leads nowhere. */
+export const useFlag = (name: readonly string[]): FlagValue => readFlag(useFlags(), name) || false;
+
+export interface FlagProps {
+  /** The path as a list of keys. */
+  name: readonly string[];
+  render?: () => ReactNode;
+  children?: ReactNode;
+  fallbackRender?: () => ReactNode;
+}
+
+/** Shows its content while the flag is on. */
+export const Flag = ({ name, render, children, fallbackRender }: FlagProps) => {
+  const isOn = Boolean(useFlag(name));
+  return <>{isOn ? (render?.() ?? children) : fallbackRender?.()}</>;
+};

@@ -1,0 +1,145 @@
+import { bindStore } from 'app/config/store-access';
+import type { KeyValueStore } from 'app/platform/key-value-store.types';
+import { captureApiError } from './error-reporting';
+import { generateAPIError, httpClient } from './http-client';
+import { setSessionCheck } from './session-check';
+
+const mockEntries = new Map<string, string>();
+jest.mock('app/platform/key-value-store', () => ({
+  keyValueStore: {
+    keys: async () => [...mockEntries.keys()],
+    getMany: async (keys) => keys.map((key) => mockEntries.get(key) ?? null),
+    set: async (key, value) => void mockEntries.set(key, value),
+    removeMany: async (keys) => keys.forEach((key) => mockEntries.delete(key)),
+  } satisfies KeyValueStore,
+}));
+jest.mock('./error-reporting', () => ({ ...jest.requireActual('./report-filters'), captureApiError: jest.fn() }));
+
+const URL = 'https://services.test/esb/advancements/youth/7/ranks/2/requirements';
+const state = {
+  app: { online: true, environment: 'production' },
+  nativeNav: { root: 'main' },
+  settings: { user: { isOfflineModeEnabled: false } },
+  user: { id: 1, token: 'old-token' },
+};
+const dispatch = jest.fn();
+const fetchMock = jest.fn<Promise<unknown>, [string, Record<string, unknown> & { headers: Record<string, string> }]>();
+
+const answer = (status: number, text: string) => ({
+  status,
+  statusText: '',
+  url: URL,
+  headers: new Headers(),
+  text: async () => text,
+});
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  mockEntries.clear();
+  bindStore({ getState: () => state, dispatch, subscribe: () => () => undefined });
+  setSessionCheck(async () => undefined);
+  Object.assign(state.user, { id: 1, token: 'old-token' });
+  Object.assign(state.app, { online: true });
+  state.settings.user.isOfflineModeEnabled = false;
+  globalThis.fetch = fetchMock as unknown as typeof fetch;
+  fetchMock.mockImplementation(async () => answer(200, '{"ok":true}'));
+});
+afterEach(() => jest.useRealTimers());
+
+test('a request carries the token that the session check has just renewed', async () => {
+  setSessionCheck(async () => {
+    state.user.token = 'new-token';
+  });
+  const query = { a: 'x & y=z', b: 1 };
+  expect((await httpClient.get(URL, query, { headers: { Accept: 'text' }, timeout: 5 })).body).toEqual({ ok: true });
+  expect(fetchMock).toHaveBeenCalledWith(`${URL}?a=x%20%26%20y%3Dz&b=1`, {
+    method: 'GET',
+    credentials: 'omit',
+    headers: { Authorization: 'Bearer new-token', Accept: 'text' },
+  });
+  await httpClient.post(URL, {}, { headers: { authorization: 'Bearer  own' } });
+  expect(fetchMock.mock.lastCall?.[1]).toMatchObject({ body: '{}', headers: { authorization: 'Bearer  own' } });
+  expect(fetchMock.mock.lastCall?.[1].headers).not.toHaveProperty('Authorization');
+});
+
+test.each([
+  ['an error status', answer(400, '{"code":"C4"}'), { status: 400, body: { code: 'C4' } }, 'POST 400: ranks/user/requirements  Code: C4'],
+  ['an empty body', answer(204, ''), { parseError: expect.any(SyntaxError) }, 'POST 110: ranks/user/requirements '],
+  ['a page instead of JSON', answer(200, '<html>'), { parseError: expect.any(SyntaxError) }, 'POST 110: ranks/user/requirements '],
+])('%s fails with its record and one report without secrets', async (_, response, expected, report) => {
+  fetchMock.mockResolvedValue(response);
+  const error = await httpClient.post(`${URL}?SessionToken=s3cret`, { a: 1 }).catch((reason: unknown) => reason);
+  expect(error).toMatchObject({ request: { method: 'POST' }, requestBody: { a: 1 }, response: expected });
+  expect(JSON.stringify(error)).not.toContain('old-token');
+  expect(generateAPIError(error, 'saveFailed').message).toBe('saveFailed');
+  expect(captureApiError).toHaveBeenCalledTimes(1);
+  const [message, context] = jest.mocked(captureApiError).mock.lastCall ?? [];
+  expect(message).toBe(`[API] ${report}`);
+  expect(JSON.stringify(context)).not.toMatch(/old-token|s3cret/);
+});
+
+test('an answer that never ends is a time-out of its own request', async () => {
+  jest.useFakeTimers();
+  fetchMock.mockResolvedValue({ ...answer(200, ''), text: () => new Promise(() => undefined) });
+  const outcomes = [1000, 2000].map((timeout) => httpClient.get(URL, {}, { timeout }).catch((error: unknown) => error));
+  await jest.advanceTimersByTimeAsync(2000);
+  const errors = await Promise.all(outcomes);
+  expect(errors).toMatchObject([1000, 2000].map((threshold) => ({ response: { status: 110, __timeoutInfo: { threshold } } })));
+  expect(generateAPIError(errors[0], 'loadFailed').message).toBe('timeOut');
+});
+
+test('without a session nothing is sent and the sign-in opens', async () => {
+  setSessionCheck(() => Promise.reject());
+  await expect(httpClient.get(URL)).rejects.toThrow('Unable to refresh session');
+  expect(fetchMock).not.toHaveBeenCalled();
+  expect(dispatch).toHaveBeenCalledWith({ type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' });
+});
+
+test('offline mode refuses reads only while there is no network', async () => {
+  state.settings.user.isOfflineModeEnabled = true;
+  await httpClient.get(URL);
+  state.app.online = false;
+  await expect(httpClient.get(URL)).rejects.toEqual({ message: 'app is offline' });
+});
+
+describe('writes made offline', () => {
+  const queue = (names: string[]) =>
+    Promise.all(names.map((name) => httpClient.post(URL, { name }, { headers: { Accept: 'x', Authorization: 'own' } }, true)));
+  const replayAll = async () => {
+    const { fetchRequest, total } = await httpClient.fetchOffline();
+    const outcomes: string[] = [];
+    for (const sent of fetchRequest) outcomes.push(await sent.then(() => 'sent', () => 'failed'));
+    return { total, outcomes };
+  };
+  const sentNames = () => fetchMock.mock.calls.map(([, init]) => (JSON.parse(String(init.body)) as { name: string }).name);
+
+  test('keep their order within one second, hold no token, and are tried once', async () => {
+    expect(await queue(['a', 'b', 'c'])).toEqual(Array(3).fill({ saveOffline: true }));
+    expect([...mockEntries.values()].join()).not.toMatch(/old-token|own/);
+    state.user.token = 'later-token';
+    fetchMock.mockImplementationOnce(async () => answer(500, '{}'));
+    expect(await replayAll()).toEqual({ total: 3, outcomes: ['failed', 'sent', 'sent'] });
+    expect(sentNames()).toEqual(['a', 'b', 'c']);
+    expect(fetchMock.mock.lastCall?.[1].headers).toEqual({ Accept: 'x', Authorization: 'Bearer later-token' });
+    expect((await replayAll()).total).toBe(0);
+  });
+
+  test('wait for their owner, and for a valid session', async () => {
+    await queue(['mine']);
+    state.user.id = 2;
+    expect((await replayAll()).total).toBe(0);
+    state.user.id = 1;
+    setSessionCheck(() => Promise.reject());
+    expect(await replayAll()).toEqual({ total: 1, outcomes: ['failed'] });
+    expect(fetchMock).not.toHaveBeenCalled();
+    setSessionCheck(async () => undefined);
+    // One queued while the replay runs stays for the next one.
+    fetchMock.mockImplementationOnce(async () => {
+      await queue(['meanwhile']);
+      return answer(200, '{}');
+    });
+    expect((await replayAll()).total).toBe(1);
+    expect(await replayAll()).toEqual({ total: 1, outcomes: ['sent'] });
+    expect(sentNames()).toEqual(['mine', 'meanwhile']);
+  });
+});
