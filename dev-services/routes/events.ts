@@ -11,14 +11,14 @@ import { pictureOf } from '../state/profile';
 import type { ServiceState } from '../state/service-state';
 
 const ANSWERS: readonly Invitee['rsvpCode'][] = ['accepted', 'rejected', 'maybe', ''];
-/** Youth who only belong to a unit hold one of these; any other position gives duties. */
-const PLAIN_POSITIONS = new Set([300, 301]);
+/** Youth who may take attendance: senior patrol leader, the assistant, troop guide, scribe and webmaster. */
+const ATTENDANCE_POSITIONS = new Set([3, 4, 8, 15, 20]);
 
 const findEvent = (state: ServiceState, id: unknown): Event =>
   state.events.find((event) => event.id === asNumber(id)) ?? refuse(404, 'There is no such event');
 
 const takesAttendance = (member: Member, event: Event): boolean =>
-  member.memberships.some(({ organizationGuid, positionId }) => organizationGuid === event.organizationGuid && !PLAIN_POSITIONS.has(positionId));
+  member.memberships.some(({ organizationGuid, positionId }) => organizationGuid === event.organizationGuid && (member.isAdult || ATTENDANCE_POSITIONS.has(positionId)));
 
 const invited = (state: ServiceState, event: Event, ids: readonly number[], origin: string) =>
   ids.flatMap((id) => {

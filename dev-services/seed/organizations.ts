@@ -35,7 +35,7 @@ export interface Organization {
 
 const unit = (given: Pick<Organization, 'id' | 'name' | 'number' | 'unitType' | 'programId' | 'program' | 'programTypeId'> & Partial<Organization>): Organization => ({
   guid: `ORG-${given.number}`,
-  acceptGender: 'BT',
+  acceptGender: 'FP',
   sponsor: 'Fernhill School',
   councilGuid: 'ORG-C1',
   city: 'Fernhill',
