@@ -1,18 +1,19 @@
-type Selector<State, Value> = (state: State) => Value;
+type Selector = (state: never) => unknown;
+type Values<Inputs extends readonly Selector[]> = { [Place in keyof Inputs]: ReturnType<Inputs[Place]> };
 
 /**
  * Combines values of the state and gives the very same result until one of them is another object,
  * so that what reads it is drawn again only after a real change.
  */
-export const createSelector = <State, Values extends readonly unknown[], Result>(
-  inputs: readonly [...{ [Place in keyof Values]: Selector<State, Values[Place]> }],
-  combine: (...values: Values) => Result,
-): Selector<State, Result> => {
-  let last: { values: Values; result: Result } | undefined;
+export const createSelector = <Inputs extends readonly Selector[], Result>(
+  inputs: readonly [...Inputs],
+  combine: (...values: Values<Inputs>) => Result,
+): ((state: Parameters<Inputs[number]>[0]) => Result) => {
+  let last: { values: readonly unknown[]; result: Result } | undefined;
   return (state) => {
-    const values = inputs.map((read) => (read as Selector<State, unknown>)(state)) as unknown as Values;
+    const values = inputs.map((read) => read(state as never));
     if (!last || values.some((value, place) => !Object.is(value, last?.values[place]))) {
-      last = { values, result: combine(...values) };
+      last = { values, result: combine(...(values as unknown as Values<Inputs>)) };
     }
     return last.result;
   };

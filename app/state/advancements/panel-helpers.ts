@@ -1,0 +1,153 @@
+import { createSelector } from 'app/utils/create-selector';
+import type { RootState } from '../types';
+import type { AdvancementFilter, FilterContext } from './list-config';
+import { COMPLETED, statusValuesForPanels } from './status';
+import type { AdvancementEntry, AdvancementId, AdvancementType } from './types';
+
+export type { AdvancementFilter, FilterContext } from './list-config';
+
+const sliceOf = {
+  award: 'awards',
+  meritBadge: 'meritBadges',
+  rank: 'ranks',
+  adventure: 'adventures',
+  elective: 'moElectives',
+} as const satisfies Record<AdvancementType, keyof RootState>;
+
+/** The entries of one scout, or those of the catalogue. Ranks are grouped by programme id, the rest are lists. */
+export interface EntrySet<Entries = AdvancementEntry[]> {
+  entries?: Entries;
+  loading?: boolean;
+  error?: unknown;
+  isSuccess?: boolean;
+}
+
+const NO_ENTRIES: EntrySet = {};
+
+const readSet = (state: RootState, type: AdvancementType, key: string): EntrySet =>
+  ((state[sliceOf[type]] as Record<string, unknown> | undefined)?.[key] as EntrySet | undefined) ?? NO_ENTRIES;
+
+export const getAllAdvancementsSelector =
+  (type: AdvancementType) =>
+  (state: RootState): EntrySet =>
+    readSet(state, type, 'all');
+
+/** The viewed scout's own entries. */
+export const getUserAdvancementsSelector =
+  (type: AdvancementType) =>
+  (state: RootState): EntrySet =>
+    readSet(state, type, state.user.selectedProfile ?? '');
+
+export interface FetchState {
+  loading?: boolean;
+  error?: unknown;
+  isSuccess?: boolean;
+}
+
+const getFetchState = (type: AdvancementType) =>
+  createSelector(
+    [getUserAdvancementsSelector(type), getAllAdvancementsSelector(type)],
+    (own, all): FetchState => ({
+      loading: own.loading || all.loading,
+      error: own.error || all.error,
+      isSuccess: own.isSuccess || all.isSuccess,
+    }),
+  );
+
+export const getHelpersFor: Readonly<Record<AdvancementType, (state: RootState) => FetchState>> = {
+  award: getFetchState('award'),
+  meritBadge: getFetchState('meritBadge'),
+  rank: getFetchState('rank'),
+  elective: getFetchState('elective'),
+  adventure: getFetchState('adventure'),
+};
+
+export type FavoritesRecord = Readonly<Record<string, true | undefined>>;
+
+/** The same ids in the same order always give the same record. */
+const favoritesRecords = new Map<string, FavoritesRecord>();
+
+export const getFavoritesAsObject =
+  (type: AdvancementType) =>
+  (state: RootState): FavoritesRecord => {
+    const ids: readonly AdvancementId[] = state.favorites[sliceOf[type]] ?? [];
+    const key = ids.join(',');
+    let record = favoritesRecords.get(key);
+    if (!record) {
+      record = Object.fromEntries(ids.map((id) => [String(id), true]));
+      favoritesRecords.set(key, record);
+    }
+    return record;
+  };
+
+interface PanelItem {
+  id?: AdvancementId;
+  status?: string | null;
+  progress?: number | null;
+}
+
+/** Subtracting would give no number for two infinities. */
+const compare = (a: number, b: number): number => (a < b ? -1 : Number(a > b));
+
+/** What is being worked on has the panel value 0 and leads all others; so does what has no value. */
+const panelValue = ({ status }: PanelItem): number => statusValuesForPanels[status ?? 'UNKNOWN_STATUS'] || Infinity;
+
+/** Favourites first, then by status, then by progress. */
+export const advancementsForPanelComparator =
+  (favorites: FavoritesRecord, statusDescending = true, progressDescending = false) =>
+  (a: PanelItem, b: PanelItem): number => {
+    const isFavorite = ({ id }: PanelItem): number => Number(Object.hasOwn(favorites, String(id)));
+    const byStatus = compare(panelValue(a), panelValue(b));
+    const byProgress = compare(a.progress ?? NaN, b.progress ?? NaN);
+    return (
+      isFavorite(b) - isFavorite(a) ||
+      (statusDescending ? -byStatus : byStatus) ||
+      (progressDescending ? -byProgress : byProgress)
+    );
+  };
+
+/** Whether a status lies beyond what the panels show as work in hand. */
+export const greaterThanPanelTarget = (status?: string | null): boolean =>
+  (statusValuesForPanels[status ?? 'UNKNOWN_STATUS'] ?? NaN) > (statusValuesForPanels[COMPLETED] ?? NaN);
+
+/** A new sorted list without the omitted items. */
+export const sort = <Item>(
+  comparator: (a: Item, b: Item) => number,
+  items: readonly Item[] | Readonly<Record<string, Item>>,
+  { omit = () => false }: { omit?: (item: Item) => boolean } = {},
+): Item[] =>
+  (Object.values(items) as Item[]).filter((item) => !omit(item)).sort(comparator);
+
+const passes = (item: object, { handler, type, value }: AdvancementFilter, context: FilterContext): boolean => {
+  if (handler) return Boolean(handler(item, context));
+  const own = (item as Record<string, unknown>)[type];
+  return Array.isArray(value) ? value.includes(own) : own === value;
+};
+
+const textAt = (item: object, path: readonly string[]): string => {
+  const value = path.reduce<unknown>((inner, field) => (inner as Record<string, unknown> | null | undefined)?.[field], item);
+  return String(value ?? '').toLowerCase();
+};
+
+/**
+ * The filter of the merit badge, award and adventure lists. The typed text is one more alternative of the
+ * restricting filters: with the favourites switched on, a favourite or a matching name passes.
+ */
+export const buildFilter =
+  ({ queryPropPaths }: { queryPropPaths: readonly (readonly string[])[] }) =>
+  <Item extends object>(
+    filters: readonly AdvancementFilter[],
+    items: readonly Item[],
+    context: FilterContext = {},
+  ): readonly Item[] => {
+    const query = (context.query ?? '').toLowerCase();
+    const toTest = (filter: AdvancementFilter) => (item: Item) => passes(item, filter, context);
+    const selected = filters.filter((filter) => filter.selected);
+    const restricting = selected.filter(({ restrict }) => restrict).map(toTest);
+    const open = selected.filter(({ restrict }) => !restrict).map(toTest);
+    if (query !== '' && queryPropPaths.length > 0) {
+      restricting.push((item) => queryPropPaths.some((path) => textAt(item, path).includes(query)));
+    }
+    const groups = [restricting, open].filter((group) => group.length > 0);
+    return groups.length === 0 ? items : items.filter((item) => groups.every((group) => group.some((test) => test(item))));
+  };

@@ -1,0 +1,45 @@
+import { PICTURE_HOST } from 'app/config/environments';
+import { isNilOrEmpty } from 'app/utils/records';
+import type { LinkedAdvancement, RequirementNode } from './types';
+
+export const advancementImageURLPrefix = `${PICTURE_HOST}/images/`;
+
+const fromLink = (adventure: LinkedAdvancement): LinkedAdvancement => ({
+  ...adventure,
+  status: (adventure.status ?? '').toLowerCase(),
+});
+
+/** Stands in for an adventure of which only the id is known. */
+const fromId = ({ linkedAdventureId, name }: RequirementNode): LinkedAdvancement => {
+  const picture = (size: number) => `${advancementImageURLPrefix}adventures/${linkedAdventureId}_${size}.png`;
+  return {
+    id: Number(linkedAdventureId),
+    name,
+    imageUrl100: picture(100),
+    imageUrl200: picture(200),
+    imageUrl300: picture(300),
+  };
+};
+
+const readOwnLink = (node: RequirementNode): LinkedAdvancement | undefined => {
+  if (node.linkedAdventure && !isNilOrEmpty(node.linkedAdventure)) return fromLink(node.linkedAdventure);
+  return isNilOrEmpty(node.linkedAdventureId) ? undefined : fromId(node);
+};
+
+/**
+ * All adventures that a rank's requirement card offers. Children decide when there are any, even if none links
+ * anything; the first list of electives stands for the others, which repeat it.
+ */
+export const getRequirementAdventures = (requirement: RequirementNode = {}): LinkedAdvancement[] => {
+  const nodes = requirement.requirements?.length ? requirement.requirements : undefined;
+  let hasElectives = false;
+  const adventures = (nodes ?? [requirement]).flatMap((node) => {
+    const own = readOwnLink(node);
+    if (own) return [own];
+    const electives = node.linkedElectiveAdventures ?? [];
+    if (!nodes || hasElectives || electives.length === 0) return [];
+    hasElectives = true;
+    return electives.map(fromLink);
+  });
+  return adventures.filter(({ id }) => Boolean(id));
+};
