@@ -1,0 +1,73 @@
+import { useEffect, useImperativeHandle, useState } from 'react';
+import type { Ref } from 'react';
+import { View } from 'react-native';
+import { TvDatePicker } from 'kit';
+import { useFormatDate, useFormatTime, useTranslate } from 'app/i18n/utils-provider';
+import { addCurrentTimeToDate, toDate } from 'app/utils/dates';
+import { getTestId } from '../library/test-ids';
+import type { DateFieldConfig, StyledRow, ValidatingField } from './form-field.types';
+
+const readDate = (value: DateFieldConfig['value']): Date | undefined => {
+  if (value === undefined || value === null || value === '') return undefined;
+  const date = new Date(toDate(value));
+  return Number.isNaN(date.getTime()) ? undefined : date;
+};
+
+export const FormFieldDate = ({
+  value = '',
+  mode = 'date',
+  returnUTC = false,
+  minDate,
+  maxDate,
+  placeholder = '',
+  label = '',
+  name = '',
+  id,
+  disabled = false,
+  onChange,
+  containerStyle,
+  ref,
+}: DateFieldConfig & StyledRow & { ref?: Ref<ValidatingField> }) => {
+  const translate = useTranslate();
+  const formatDate = useFormatDate();
+  const formatTime = useFormatTime();
+
+  // A given date is always followed; without one the field keeps what it shows.
+  const given = readDate(value);
+  const [shown, setShown] = useState(given);
+  if (given && given.getTime() !== shown?.getTime()) setShown(given);
+
+  useImperativeHandle(ref, () => ({ validate: () => true }), []);
+
+  // A form learns every date once at start, so that an untouched row is saved as it is shown.
+  useEffect(() => {
+    onChange(value === '' || value === undefined ? null : value, name);
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  const pick = (picked: Date) => {
+    const date = mode === 'date' ? addCurrentTimeToDate(new Date(picked)) : picked;
+    setShown(date);
+    onChange(returnUTC ? date.toISOString() : date, name);
+  };
+
+  const format = (date?: Date | null) => {
+    if (!date) return '';
+    return mode === 'datetime' ? `${formatDate(date)} at ${formatTime(date)}` : formatDate(date);
+  };
+
+  return (
+    <View style={containerStyle}>
+      <TvDatePicker
+        {...getTestId('formField', 'date', id ?? name)}
+        formatter={format}
+        label={label}
+        mode={mode}
+        onChange={pick}
+        pickerProps={{ disabled, minimumDate: minDate, maximumDate: maxDate }}
+        placeholder={placeholder || translate('global.selectDate')}
+        value={shown}
+      />
+    </View>
+  );
+};

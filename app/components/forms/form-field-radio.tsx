@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { FormIcon, FormLabel } from './form-parts';
+import type { RadioFieldConfig, StyledRow } from './form-field.types';
+import { RadioButton } from './radio-button';
+
+export const FormFieldRadio = (row: RadioFieldConfig & StyledRow) => {
+  const { position = 'left', selected, disabled, onSelect, keyName, color, checkboxContainerStyle, styles } = row;
+  const button = (
+    <RadioButton
+      color={color}
+      containerStyle={checkboxContainerStyle}
+      disabled={disabled}
+      keyName={keyName}
+      onSelect={onSelect}
+      selected={selected}
+    />
+  );
+  return (
+    <View style={[styles.container, row.containerStyle]}>
+      {position === 'left' ? button : <FormIcon {...row} />}
+      <FormLabel {...row} />
+      {position === 'left' ? null : button}
+    </View>
+  );
+};

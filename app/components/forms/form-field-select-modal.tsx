@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { TouchableOpacity, View } from 'react-native';
+import { AppText } from '../library/app-text';
+import { FormIcon, FormLabel } from './form-parts';
+import type { SelectModalFieldConfig, SelectModalOption, StyledRow } from './form-field.types';
+import { OptionListModal } from './option-list-modal';
+
+const NO_OPTIONS: SelectModalOption[] = [];
+
+export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) => {
+  const { options = NO_OPTIONS, value, onChange, placeholder = '', disabled = false, label = '', name = '', styles } =
+    row;
+  const [open, setOpen] = useState(false);
+  return (
+    <View style={[styles.container, row.containerStyle]}>
+      <FormIcon {...row} />
+      <TouchableOpacity
+        accessibilityHint={placeholder}
+        accessibilityRole="button"
+        accessibilityState={{ disabled, expanded: open }}
+        disabled={disabled}
+        onPress={() => setOpen(true)}
+        style={styles.valueContainer}
+        testID={`select-modal-${name}`}
+      >
+        <FormLabel {...row} size="small" />
+        {value ? (
+          <AppText disableScale id={['formField', 'modalSelect', ...[row.id ?? name].flat()]} style={[styles.value, row.valueStyle]}>
+            {value}
+          </AppText>
+        ) : (
+          <AppText style={styles.selectPlaceholder}>{placeholder}</AppText>
+        )}
+      </TouchableOpacity>
+      {open ? (
+        <OptionListModal
+          filterPlaceholder={placeholder}
+          onCancel={() => setOpen(false)}
+          onSelect={({ key }) => {
+            setOpen(false);
+            onChange(key, name);
+          }}
+          options={options}
+          selectedKey={String(value ?? '')}
+          styles={styles}
+          title={`Select ${label}`}
+        />
+      ) : null}
+    </View>
+  );
+};

@@ -1,0 +1,43 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvCaption, TvDropdown, TvDropdownItem, TvText } from 'kit';
+import { FormIcon } from './form-parts';
+import type { SelectFieldConfig, StyledRow } from './form-field.types';
+
+export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldConfig & StyledRow) {
+  const { values, value = '', onChange, disabled = false, name = '', label = '', containerStyle } = row;
+  const [selected, setSelected] = useState(value);
+  return (
+    <View style={[styles.field, containerStyle]}>
+      <TvDropdown
+        disabled={disabled}
+        helper={<TvCaption style={styles.caption}>{label}</TvCaption>}
+        label={label}
+        left={<FormIcon {...row} />}
+        onChange={(picked: unknown) => {
+          const choice = (picked ?? null) as string | number | null;
+          onChange(choice, name);
+          setSelected(choice);
+        }}
+        value={selected}
+      >
+        {values.map((option) => (
+          <TvDropdownItem key={option.value} label={option.label} value={option.value}>
+            {option.helpText ? (
+              <View>
+                <TvText>{option.label}</TvText>
+                <TvText style={styles.help}>{option.helpText}</TvText>
+              </View>
+            ) : null}
+          </TvDropdownItem>
+        ))}
+      </TvDropdown>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  field: { marginVertical: 4 },
+  caption: { paddingHorizontal: 16, paddingVertical: 8 },
+  help: { fontSize: 12 },
+});

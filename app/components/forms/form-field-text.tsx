@@ -1,0 +1,71 @@
+import { useImperativeHandle, useState } from 'react';
+import type { Ref } from 'react';
+import { TextInput, View } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { stripEmoji } from 'app/utils/strip-emoji';
+import { getTestId } from '../library/test-ids';
+import { FormErrorMessage, FormIcon, FormLabel } from './form-parts';
+import type { StyledRow, TextFieldConfig, ValidatingField } from './form-field.types';
+
+interface Check {
+  text: string;
+  message?: string;
+}
+
+export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<ValidatingField> }) => {
+  const {
+    value,
+    onChange,
+    required = false,
+    customValidation,
+    keyboardType = 'default',
+    placeholder = '',
+    disabled = false,
+    name = '',
+    id,
+    styles,
+    ref,
+  } = row;
+  const translate = useTranslate();
+  // The input shows what the owner passes back; a check counts only for the text it was made on.
+  const text = String(value ?? '');
+  const [check, setCheck] = useState<Check>();
+
+  const edit = (typed: string) => {
+    const clean = stripEmoji(typed);
+    const message = customValidation?.(clean) || undefined;
+    setCheck({ text: clean, message });
+    onChange(message ? '' : clean, name);
+  };
+
+  const validate = (): boolean => {
+    const message =
+      required && text === '' ? translate('validator.required') : customValidation?.(text) || undefined;
+    setCheck({ text, message });
+    return !message;
+  };
+  useImperativeHandle(ref, () => ({ validate }));
+
+  return (
+    <View style={[styles.container, row.containerStyle]}>
+      <FormIcon {...row} />
+      <View style={styles.valueContainer}>
+        <FormLabel {...row} size="small" />
+        <TextInput
+          allowFontScaling={false}
+          editable={!disabled}
+          keyboardType={keyboardType}
+          onChangeText={edit}
+          onEndEditing={validate}
+          placeholder={placeholder}
+          placeholderTextColor={styles.placeholder}
+          style={[styles.value, row.valueStyle]}
+          underlineColorAndroid="transparent"
+          value={text}
+          {...getTestId('formField', 'text', id ?? name)}
+        />
+        <FormErrorMessage message={check?.text === text ? check.message : undefined} styles={styles} />
+      </View>
+    </View>
+  );
+};

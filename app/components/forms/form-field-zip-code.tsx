@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { TextInput, View } from 'react-native';
+import { AppText } from '../library/app-text';
+import { getTestId } from '../library/test-ids';
+import { FormIcon, FormLabel } from './form-parts';
+import type { StyledRow, ZipCode, ZipCodeFieldConfig } from './form-field.types';
+
+const NO_CODE: ZipCode = {};
+
+export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
+  const { value = NO_CODE, onChange, name = '', showExtension = false, placeholder = '', disabled = false, styles } = row;
+  const [source, setSource] = useState(value);
+  const [held, setHeld] = useState<ZipCode>({ ...value });
+  if (source !== value) {
+    setSource(value);
+    setHeld({ ...value });
+  }
+
+  // The hidden extension travels with the code, so that it isn't lost.
+  const edit = (part: keyof ZipCode) => (text: string) => {
+    const next = { ...held, [part]: text };
+    setHeld(next);
+    onChange(next, name);
+  };
+  const common = {
+    allowFontScaling: false,
+    editable: !disabled,
+    keyboardType: 'numeric' as const,
+    placeholderTextColor: styles.placeholder,
+    style: [styles.valueZipCode, row.valueStyle],
+    underlineColorAndroid: 'transparent',
+  };
+
+  return (
+    <View style={[styles.container, row.containerStyle]}>
+      <FormIcon {...row} />
+      <View style={styles.valueContainer}>
+        <FormLabel {...row} size="small" />
+        <View style={styles.zipContainer}>
+          <TextInput
+            {...common}
+            onChangeText={edit('code')}
+            placeholder={placeholder}
+            returnKeyType="done"
+            value={held.code ?? ''}
+            {...getTestId('formField', 'zipCode', row.id ?? name)}
+          />
+          {showExtension ? (
+            <>
+              <AppText style={styles.hyphen}>-</AppText>
+              <TextInput
+                {...common}
+                onChangeText={edit('ext')}
+                placeholder="Extension"
+                returnKeyType="next"
+                value={held.ext ?? ''}
+                {...getTestId('formField', 'zipCode', row.id ?? name, 'ext')}
+              />
+            </>
+          ) : null}
+        </View>
+      </View>
+    </View>
+  );
+};

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { FlatList, Modal, Pressable, TextInput, TouchableOpacity, View } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { AppText } from '../library/app-text';
+import { getTestId } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
+import type { FormFieldStyles } from './form-field-styles';
+import type { SelectModalOption } from './form-field.types';
+
+interface OptionListModalProps {
+  title: string;
+  options: SelectModalOption[];
+  selectedKey?: string;
+  /** The placeholder of the filter box; without one there is no filter. */
+  filterPlaceholder?: string;
+  onSelect: (option: SelectModalOption) => void;
+  onCancel: () => void;
+  styles: FormFieldStyles;
+}
+
+const ROW_HEIGHT = 48;
+
+export const filterOptions = (options: SelectModalOption[], text: string): SelectModalOption[] => {
+  const query = text.toLowerCase();
+  if (query === '') return options;
+  return options.filter(
+    ({ label, searchKey = '' }) => label.toLowerCase().includes(query) || searchKey.toLowerCase().includes(query),
+  );
+};
+
+/** A list over the whole screen to choose one entry from. Mounted while open, so its filter starts empty. */
+export const OptionListModal = ({
+  title,
+  options,
+  selectedKey,
+  filterPlaceholder,
+  onSelect,
+  onCancel,
+  styles,
+}: OptionListModalProps) => {
+  const translate = useTranslate();
+  const { WHITE, LIST_SEPARATOR, FORM_FIELD_TEXT } = useAppTheme();
+  const [filter, setFilter] = useState('');
+  const cancel = translate('global.cancel');
+
+  return (
+    <Modal animationType="fade" onRequestClose={onCancel} transparent visible>
+      <View style={styles.overlayStyle}>
+        <AppText accessibilityRole="header" style={{ color: WHITE, fontWeight: 'bold', marginBottom: 12 }} size="big">
+          {title}
+        </AppText>
+        <View accessibilityViewIsModal style={styles.listContainerStyle}>
+          {filterPlaceholder === undefined ? null : (
+            <TextInput
+              autoCorrect={false}
+              onChangeText={setFilter}
+              placeholder={filterPlaceholder}
+              placeholderTextColor={styles.placeholder}
+              style={[
+                styles.value,
+                { minHeight: ROW_HEIGHT, paddingHorizontal: 16, borderBottomWidth: 1, borderColor: LIST_SEPARATOR },
+              ]}
+              value={filter}
+              {...getTestId('optionList', 'filter')}
+            />
+          )}
+          <FlatList
+            ListEmptyComponent={<AppText style={{ padding: 16, color: FORM_FIELD_TEXT }}>No matches</AppText>}
+            data={filterOptions(options, filter)}
+            initialNumToRender={14}
+            keyExtractor={({ key }) => key}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item }) => {
+              const chosen = item.key === selectedKey;
+              return (
+                <Pressable
+                  accessibilityLabel={item.label}
+                  accessibilityRole="radio"
+                  accessibilityState={{ checked: chosen }}
+                  onPress={() => onSelect(item)}
+                  style={({ pressed }) => ({
+                    minHeight: ROW_HEIGHT,
+                    paddingHorizontal: 16,
+                    justifyContent: 'center',
+                    opacity: pressed ? 0.6 : 1,
+                  })}
+                  testID={`option-${item.key}`}
+                >
+                  <AppText style={chosen ? styles.selectedOptionTextStyle : styles.optionTextStyle}>
+                    {item.label}
+                  </AppText>
+                </Pressable>
+              );
+            }}
+          />
+        </View>
+        <View style={styles.cancelContainerStyle}>
+          <TouchableOpacity
+            accessibilityLabel={cancel}
+            accessibilityRole="button"
+            onPress={onCancel}
+            style={styles.cancelButtonStyle}
+            testID="option-list-cancel"
+          >
+            <AppText style={styles.cancelButtonTextStyle} textTransform="capitalize">
+              {cancel}
+            </AppText>
+          </TouchableOpacity>
+        </View>
+      </View>
+    </Modal>
+  );
+};

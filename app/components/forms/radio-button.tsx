@@ -1,0 +1,48 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { Icon } from '../library/icon';
+import { getTestId } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface RadioButtonProps {
+  selected?: boolean;
+  disabled?: boolean;
+  onSelect?: (selected: boolean, keyName: string) => void;
+  keyName?: string;
+  color?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<TextStyle>;
+}
+
+const noAction = () => undefined;
+
+/** Shows what its owner says and reports presses; it keeps no state. */
+export const RadioButton = ({
+  selected = false,
+  disabled = false,
+  onSelect = noAction,
+  keyName = '',
+  color,
+  containerStyle,
+  style,
+}: RadioButtonProps) => {
+  const { PRIMARY } = useAppTheme();
+  const chosen = selected ? 'radio-button-checked' : 'radio-button-unchecked';
+  return (
+    <TouchableOpacity
+      accessibilityRole="radio"
+      accessibilityState={{ checked: selected, disabled }}
+      disabled={disabled}
+      hitSlop={10}
+      onPress={() => onSelect(!selected, keyName)}
+      style={[styles.area, containerStyle]}
+      {...getTestId(keyName, 'radio')}
+    >
+      <Icon name={disabled ? 'block' : chosen} size={20} style={[{ color: color ?? PRIMARY }, style]} />
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { minWidth: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },
+});

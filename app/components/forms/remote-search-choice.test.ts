@@ -1,0 +1,20 @@
+import { listEntries, needsSearch } from './remote-search-choice';
+
+test('a search goes out only when the text no longer extends the last one searched for', () => {
+  let last = '';
+  const searched = ['a', 'ab', 'abc', 'ab', 'x'].filter((text) => {
+    if (!needsSearch(text, last)) return false;
+    last = text;
+    return true;
+  });
+  expect(searched).toEqual(['a', 'ab', 'x']);
+});
+
+test('the list starts with the hidden typed entry and is narrowed only when asked', () => {
+  const options = [{ value: 1, label: 'Pine Lake' }, { value: 2, label: 'Red Rock' }, { value: 3 }];
+  const typed = { value: 'new', label: 'pine', visible: false };
+  const choice = { valueObject: typed, query: 'pine' };
+  expect(listEntries(options, { ...choice, applyFilter: true }, 'new')).toEqual([typed, options[0]]);
+  expect(listEntries(options, { ...choice, applyFilter: false }, 'new')).toEqual([typed, ...options]);
+  expect(listEntries([], { ...choice, applyFilter: false }, 'new')).toEqual([typed, typed]);
+});

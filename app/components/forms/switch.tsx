@@ -1,0 +1,28 @@
+import { Switch as NativeSwitch } from 'react-native';
+import { getTestId } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface SwitchProps {
+  value?: boolean;
+  onChange: (value: boolean) => void;
+  disabled?: boolean;
+  color?: string;
+  id?: string | readonly string[];
+  label?: string;
+}
+
+/** Shows its owner's value only: an owner that ignores a change sees the switch spring back. */
+export const ToggleSwitch = ({ value = false, onChange, disabled = false, color, id, label = '' }: SwitchProps) => {
+  const { LIGHT_BLUE, FORM_FIELD_BORDER } = useAppTheme();
+  return (
+    <NativeSwitch
+      disabled={disabled}
+      onValueChange={onChange}
+      trackColor={{ true: color ?? LIGHT_BLUE, false: FORM_FIELD_BORDER }}
+      value={value}
+      {...getTestId(id ?? label, 'switch')}
+    />
+  );
+};
+
+export { ToggleSwitch as Switch };

@@ -1,0 +1,165 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { Button } from '../library/button';
+import type { ButtonProps } from '../library/button';
+import { FiltersList } from '../library/filters-list';
+import type { FilterRecord } from '../library/filters-list';
+import { useAppTheme } from '../library/use-app-theme';
+import { SortOrderList } from './sort-order-list';
+import type { SelectedSort, SortOption } from './sort-order-list';
+
+export interface FiltersAndSortProps {
+  filters?: FilterRecord[];
+  onFiltersChange?: (filters: FilterRecord[], anyFilterSelected: boolean) => void;
+  filterImmediately?: boolean;
+  renderSectionHeader?: boolean;
+  sortOptions?: SortOption[];
+  /** An empty record means that no order was chosen. */
+  selectedSort?: Partial<SelectedSort>;
+  onSortSelected?: (selected: SelectedSort) => void;
+  groupSortOrder?: boolean;
+  filterInline?: boolean;
+  /** Null gives the buttons the colours of their state; any record, an empty one too, fixed colours. */
+  buttonCustomProps?: Partial<ButtonProps> | null;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+}
+
+type Panel = 'filter' | 'sort';
+
+const MEASURE_DELAY = 100;
+const NO_FILTERS: FilterRecord[] = [];
+const NO_OPTIONS: SortOption[] = [];
+const NO_SORT: Partial<SelectedSort> = {};
+const noAction = () => undefined;
+
+export const isSorted = (sort: Partial<SelectedSort> | null | undefined): boolean =>
+  Object.keys(sort ?? {}).length > 0;
+
+/** The filter and sort buttons, and the panel that drops down under them. */
+export const FiltersAndSort = memo(function FiltersAndSort({
+  filters = NO_FILTERS,
+  onFiltersChange = noAction,
+  filterImmediately = true,
+  renderSectionHeader = true,
+  sortOptions = NO_OPTIONS,
+  selectedSort = NO_SORT,
+  onSortSelected = noAction,
+  groupSortOrder = false,
+  filterInline = false,
+  buttonCustomProps = {},
+  buttonContainerStyle,
+}: FiltersAndSortProps) {
+  const translate = useTranslate();
+  const { BACKGROUND_DARKEN } = useAppTheme();
+  const [open, setOpen] = useState<Panel>();
+  const [anyFilterSelected, setAnyFilterSelected] = useState(() => filters.some(({ selected }) => selected));
+  const [bottomEdge, setBottomEdge] = useState(0);
+  const row = useRef<View>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const measure = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(
+      () => row.current?.measureInWindow((_x, y, _width, height) => setBottomEdge(y + height)),
+      MEASURE_DELAY,
+    );
+  };
+  const close = () => setOpen(undefined);
+  const toggle = (panel: Panel) => () => {
+    measure();
+    setOpen((shown) => (shown === panel ? undefined : panel));
+  };
+
+  const look = (panel: Panel, active: boolean): Partial<ButtonProps> => {
+    if (buttonCustomProps !== null) return { color: 'custom', ...buttonCustomProps };
+    if (active) return { color: 'filterResults' };
+    return { color: open === panel ? 'filterSelected' : 'filter' };
+  };
+  const rowStyle = [styles.row, filterInline ? styles.rowInline : undefined, buttonContainerStyle];
+
+  return (
+    <>
+      <View onLayout={measure} ref={row} style={rowStyle}>
+        {filters.length > 0 ? (
+          <Button
+            iconRight="filter-list"
+            id="open-filter"
+            label={filterInline ? undefined : translate('global.filter')}
+            onPress={toggle('filter')}
+            size="small"
+            uppercase={false}
+            {...look('filter', anyFilterSelected)}
+          />
+        ) : null}
+        <View style={styles.gap} />
+        {sortOptions.length > 0 ? (
+          <Button
+            iconRight="sort"
+            id="sortOption-open"
+            label={filterInline ? undefined : translate('global.sortBy')}
+            onPress={toggle('sort')}
+            size="small"
+            uppercase={false}
+            {...look('sort', isSorted(selectedSort))}
+          />
+        ) : null}
+      </View>
+      <Modal animationType="none" onRequestClose={close} transparent visible={open !== undefined}>
+        <Pressable
+          accessibilityLabel={translate('global.close')}
+          onPress={close}
+          style={[styles.veil, styles.top, { height: bottomEdge }]}
+          testID="filters-veil"
+        >
+          <View style={rowStyle}>
+            {open === 'sort' ? <View style={styles.gap} /> : null}
+            <Button color="filter" iconRight="close" id={['closeModal', open ?? '']} onPress={close} size="small" />
+          </View>
+        </Pressable>
+        <View style={[styles.panel, { backgroundColor: BACKGROUND_DARKEN }]}>
+          {open === 'filter' ? (
+            <ScrollView>
+              <FiltersList
+                filterImmediately={filterImmediately}
+                filters={filters}
+                onFiltersChange={(next, anySelected) => {
+                  onFiltersChange(next, anySelected);
+                  setAnyFilterSelected(anySelected);
+                  if (!filterImmediately) close();
+                }}
+                renderSectionHeader={renderSectionHeader}
+              />
+            </ScrollView>
+          ) : null}
+          {open === 'sort' ? (
+            <SortOrderList
+              group={groupSortOrder}
+              onSortSelected={onSortSelected}
+              selected={selectedSort}
+              sortOptions={sortOptions}
+            />
+          ) : null}
+        </View>
+        <Pressable
+          accessibilityLabel={translate('global.close')}
+          onPress={close}
+          style={[styles.veil, styles.bottom]}
+          testID="filters-veil-bottom"
+        />
+      </Modal>
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: 38 },
+  rowInline: { marginLeft: 8 },
+  gap: { flex: 1 },
+  veil: { backgroundColor: '#00000030' },
+  top: { justifyContent: 'flex-end', paddingHorizontal: 24 },
+  panel: { flexShrink: 1, boxShadow: '0px 2px 4px rgba(0, 0, 0, 0.16)' },
+  bottom: { flexGrow: 1, minHeight: 48 },
+});

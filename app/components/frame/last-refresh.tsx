@@ -1,0 +1,36 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useFormatDate, useFormatTime, useTranslate } from 'app/i18n/utils-provider';
+import { AppText } from '../library/app-text';
+import { Icon } from '../library/icon';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface LastRefreshProps {
+  /** When the data was last fetched. */
+  date?: Date | string | number | null;
+  onPress?: () => void;
+}
+
+const noAction = () => undefined;
+
+/** Under a panel whose fetch failed: how old the data is, and another try. */
+export const LastRefresh = ({ date, onPress = noAction }: LastRefreshProps) => {
+  const translate = useTranslate();
+  const formatDate = useFormatDate();
+  const formatTime = useFormatTime();
+  const { LAST_REFRESH_ICON, FONT_MEDIUM_SIZE } = useAppTheme();
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row} testID="last-refresh">
+      <Icon name="refresh" style={{ color: LAST_REFRESH_ICON, fontSize: FONT_MEDIUM_SIZE }} />
+      <AppText style={styles.text}>
+        {date
+          ? translate('lastRefresh.date', { date: formatDate(date), time: formatTime(date) })
+          : translate('lastRefresh.never')}
+      </AppText>
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 15, marginHorizontal: 30 },
+  text: { marginLeft: 6, flexShrink: 1 },
+});

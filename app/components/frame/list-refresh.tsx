@@ -1,0 +1,47 @@
+import { memo } from 'react';
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { List } from '../library/list';
+import { RefreshNotices } from './refresh-notices';
+import type { RefreshNoticesProps } from './refresh-notices';
+import { refreshScroll } from './refresh-scroll';
+import type { RefreshedContainerProps } from './refresh-scroll';
+
+export interface ListRefreshProps extends RefreshNoticesProps {
+  // Each caller's rows have a type of their own; the list only hands them on.
+  data?: readonly never[] | readonly unknown[];
+  renderItem?: (item: never, index: number) => ReactNode;
+  header?: ReactElement;
+  footer?: ReactElement;
+  itemStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  id?: string;
+}
+
+const NO_ROWS: readonly unknown[] = [];
+const drawNothing = () => null;
+
+const RefreshableList = memo(function RefreshableList(props: ListRefreshProps & RefreshedContainerProps) {
+  const { data = NO_ROWS, renderItem = drawNothing } = props;
+  return (
+    <View style={styles.fill}>
+      <RefreshNotices {...props} />
+      <List
+        data={data as unknown[]}
+        footer={props.footer}
+        header={props.header}
+        itemStyle={props.itemStyle}
+        refreshControl={props.refreshControl}
+        renderItem={renderItem as (item: unknown, index: number) => ReactNode}
+        style={props.style}
+        testId={props.id}
+      />
+    </View>
+  );
+});
+
+/** A list that can be fetched again by pulling it down. */
+export const ListRefresh = refreshScroll<ListRefreshProps>(RefreshableList);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,65 @@
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { AppText } from '../library/app-text';
+import { Icon } from '../library/icon';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface RatingProps {
+  onSelect: (rating: number, name: string) => void;
+  initialRate?: number;
+  maxStars?: number;
+  starSize?: number;
+  label?: string;
+  name?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  starsStyle?: StyleProp<ViewStyle>;
+}
+
+/** A row of stars; shows the rating its owner holds. */
+export const Rating = ({
+  onSelect,
+  initialRate = 0,
+  maxStars = 5,
+  starSize = 30,
+  label = '',
+  name = '',
+  containerStyle,
+  labelStyle,
+  starsStyle,
+}: RatingProps) => {
+  const { GRAY, STAR_RATING_EMPTY, STAR_RATING_SELECTED } = useAppTheme();
+  return (
+    <View style={[styles.row, containerStyle]}>
+      {label ? <AppText style={[styles.label, { color: GRAY }, labelStyle]}>{label}</AppText> : null}
+      <View accessibilityLabel={label} accessibilityRole="radiogroup" style={[styles.stars, starsStyle]}>
+        {Array.from({ length: maxStars }, (_, index) => index + 1).map((star) => {
+          const filled = star <= initialRate;
+          return (
+            <TouchableOpacity
+              accessibilityLabel={`${star} / ${maxStars}`}
+              accessibilityRole="radio"
+              accessibilityState={{ checked: star === initialRate }}
+              hitSlop={6}
+              key={star}
+              onPress={() => onSelect(star, name)}
+              testID={`rating-${name}-${star}`}
+            >
+              <Icon
+                name={filled ? 'star' : 'star-border'}
+                size={starSize}
+                style={{ color: filled ? STAR_RATING_SELECTED : STAR_RATING_EMPTY }}
+              />
+            </TouchableOpacity>
+          );
+        })}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1 },
+  stars: { flex: 2, flexDirection: 'row', justifyContent: 'space-evenly' },
+});

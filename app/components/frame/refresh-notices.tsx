@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { ErrorMessage } from '../library/error-message';
+import { InfoMessage } from './info-message';
+import type { RefreshedContainerProps } from './refresh-scroll';
+
+export interface RefreshNoticesProps {
+  errorMessage?: string;
+  showRefreshMessage?: boolean;
+}
+
+/** What a refreshable container says above its content: the last failure, and how to refresh. */
+export const RefreshNotices = ({
+  errorMessage,
+  showRefreshMessage = false,
+  refreshAccepted,
+  shouldDisplayLoading,
+  onAcceptedRefresh,
+}: RefreshNoticesProps & RefreshedContainerProps) => {
+  const translate = useTranslate();
+  const [showInfoMessage, setShowInfoMessage] = useState(true);
+  return (
+    <>
+      {errorMessage && !shouldDisplayLoading ? <ErrorMessage inline message={errorMessage} /> : null}
+      {showRefreshMessage && refreshAccepted !== true ? (
+        <InfoMessage
+          acceptLabel={translate('global.gotIt')}
+          hidden={!showInfoMessage}
+          message={translate('refresh.message')}
+          onAccept={onAcceptedRefresh}
+          onDismiss={() => setShowInfoMessage(false)}
+        />
+      ) : null}
+    </>
+  );
+};

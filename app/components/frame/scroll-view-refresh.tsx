@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
+import { ScrollView } from 'react-native';
+import type { RefreshControlProps, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { RefreshNotices } from './refresh-notices';
+import type { RefreshNoticesProps } from './refresh-notices';
+import { refreshScroll } from './refresh-scroll';
+import type { RefreshedContainerProps } from './refresh-scroll';
+
+export interface ScrollViewRefreshProps
+  extends RefreshNoticesProps, Pick<ScrollViewProps, 'onContentSizeChange' | 'onLayout'> {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  refProp?: Ref<ScrollView>;
+}
+
+const RefreshableScrollView = memo(function RefreshableScrollView(
+  props: ScrollViewRefreshProps & RefreshedContainerProps,
+) {
+  return (
+    <ScrollView
+      contentContainerStyle={props.contentContainerStyle}
+      keyboardShouldPersistTaps="handled"
+      onContentSizeChange={props.onContentSizeChange}
+      onLayout={props.onLayout}
+      ref={props.refProp}
+      refreshControl={props.refreshControl as ReactElement<RefreshControlProps> | undefined}
+      style={props.style}
+    >
+      <RefreshNotices {...props} />
+      {props.children}
+    </ScrollView>
+  );
+});
+
+/** A scroll view whose content can be fetched again by pulling it down. */
+export const ScrollViewRefresh = refreshScroll<ScrollViewRefreshProps>(RefreshableScrollView);

@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import type { ReactNode } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TvSearchBar } from 'kit';
+import { capitalize } from 'kit/utils/text';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { AppText } from '../library/app-text';
+import { useAppTheme } from '../library/use-app-theme';
+import { FiltersAndSort, isSorted } from './filters-and-sort';
+import type { FiltersAndSortProps } from './filters-and-sort';
+
+export interface SearchBarProps extends FiltersAndSortProps {
+  onQueryChange: (query: string) => void;
+  /** The screen's current query; it drives the legend and the children, not the field. */
+  query?: string;
+  placeholder?: string;
+  /** The word for what the list holds, as a plural. */
+  resultsType?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  nightMode?: boolean;
+  searchBarStyle?: StyleProp<ViewStyle>;
+  onCancel?: () => void;
+}
+
+/** The head of a list screen: it reports query, filters and order, and the screen applies them. */
+export const SearchBar = memo(function SearchBar({
+  onQueryChange,
+  query = '',
+  placeholder = '',
+  resultsType = 'items',
+  containerStyle,
+  style,
+  children,
+  ...buttons
+}: SearchBarProps) {
+  const translate = useTranslate();
+  const { BLUE, PADDING_HORIZONTAL } = useAppTheme();
+  const { filters = [], sortOptions = [], selectedSort, filterInline = false } = buttons;
+
+  const search = (text: string) =>
+    afterInteractions(() => {
+      onQueryChange(text);
+      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    });
+
+  const sortLegend = isSorted(selectedSort)
+    ? translate('sorting.helperLegend', {
+        property: translate(`sorting.properties.${selectedSort?.orderBy}`),
+        direction: translate(`sorting.types.${selectedSort?.type}.${selectedSort?.direction}`),
+      })
+    : '';
+  const filterLegend =
+    query !== '' || filters.some(({ selected }) => selected)
+      ? translate('global.filteredResults', { resultsType })
+      : '';
+  const legend = [sortLegend, filterLegend].filter(Boolean).join('\n ');
+  const panels = filters.length > 0 || sortOptions.length > 0 ? <FiltersAndSort {...buttons} /> : null;
+
+  return (
+    <View style={[styles.bar, { paddingHorizontal: PADDING_HORIZONTAL }, style]}>
+      <View style={[styles.searchRow, containerStyle]}>
+        <View style={styles.field}>
+          <TvSearchBar onSearch={search} placeholder={placeholder || capitalize(translate('global.search'))} />
+        </View>
+        {filterInline ? panels : null}
+      </View>
+      {filterInline ? null : panels}
+      {legend ? (
+        <AppText accessibilityLiveRegion="polite" id="search-legend" style={[styles.legend, { color: BLUE }]}>
+          {legend}
+        </AppText>
+      ) : null}
+      {query !== '' ? children : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { paddingVertical: 12 },
+  searchRow: { flexDirection: 'row', alignItems: 'center' },
+  field: { flex: 1 },
+  legend: { textAlign: 'center', marginTop: 8 },
+});

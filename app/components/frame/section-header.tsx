@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TvSubtitle2 } from 'kit';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppTheme } from '../library/use-app-theme';
+
+export interface SectionHeaderProps {
+  title?: string;
+  translateTitle?: string;
+  uppercase?: boolean;
+  type?: 'default' | 'filterList';
+  style?: StyleProp<ViewStyle>;
+}
+
+export const SectionHeader = ({
+  title = '',
+  translateTitle,
+  uppercase = true,
+  type = 'default',
+  style,
+}: SectionHeaderProps) => {
+  const translate = useTranslate();
+  const { BACKGROUND, LAYOUT_BACKGROUND, PANEL_CHILDREN_PADDING_HORIZONTAL } = useAppTheme();
+  const text = translate(translateTitle || title);
+  return (
+    <View
+      accessibilityRole="header"
+      style={[
+        styles.band,
+        {
+          paddingHorizontal: PANEL_CHILDREN_PADDING_HORIZONTAL,
+          backgroundColor: type === 'filterList' ? BACKGROUND : LAYOUT_BACKGROUND,
+        },
+        style,
+      ]}
+    >
+      <TvSubtitle2 style={styles.title}>{uppercase ? text.toUpperCase() : text}</TvSubtitle2>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: { paddingTop: 24, paddingBottom: 6 },
+  title: { marginBottom: 0 },
+});

@@ -1,0 +1,105 @@
+import { useMemo } from 'react';
+import type { ComponentType, ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import { TvActivityIndicator } from 'kit';
+import { mergeDeep } from 'app/utils/merge-deep';
+
+export interface TabOptions extends MaterialTopTabNavigationOptions {
+  navigatorStyle?: StyleProp<ViewStyle>;
+  sceneContainerStyle?: StyleProp<ViewStyle>;
+}
+
+export interface TabEntry {
+  name: string;
+  component: ComponentType<never>;
+  options?: MaterialTopTabNavigationOptions;
+  /** Shows the component inside a scroll view. */
+  scrollable?: boolean;
+}
+
+interface NavigatorProps {
+  backBehavior: 'history';
+  screenOptions: MaterialTopTabNavigationOptions;
+  style?: StyleProp<ViewStyle>;
+  children: ReactElement[];
+}
+
+interface ScreenProps {
+  name: string;
+  component: ComponentType<never>;
+  options?: MaterialTopTabNavigationOptions;
+}
+
+export interface TabNavigatorProps {
+  /** What `createMaterialTopTabNavigator` gives. */
+  TabsNavigator: { Navigator: unknown; Screen: unknown };
+  /** Keep the list the same between renders: a new one builds the tabs anew. */
+  tabScreens: TabEntry[];
+  options?: TabOptions;
+  nightMode?: boolean;
+}
+
+export const LazyPlaceholder = () => (
+  <View style={styles.placeholder}>
+    <TvActivityIndicator />
+  </View>
+);
+
+/** How tabs look and behave; those not visited yet are built on the first visit. */
+export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
+  tabBarScrollEnabled: true,
+  lazy: true,
+  lazyPlaceholder: LazyPlaceholder,
+  tabBarActiveTintColor: nightMode ? '#65ADFF' : '#003D89',
+  tabBarInactiveTintColor: nightMode ? '#FFFFFF' : '#00000066',
+  tabBarStyle: { backgroundColor: 'transparent' },
+  tabBarLabelStyle: { fontSize: 14, fontWeight: '500' },
+  tabBarIndicatorStyle: { backgroundColor: nightMode ? '#65ADFF' : '#007BEE' },
+  navigatorStyle: {},
+  sceneContainerStyle: { backgroundColor: nightMode ? '#2F2F2F' : '#F2F2F2' },
+});
+
+const inScrollView = (Component: ComponentType<never>): ComponentType<never> => {
+  const Content = Component as ComponentType<object>;
+  const ScrollableTab = (props: object) => (
+    <ScrollView>
+      <Content {...props} />
+    </ScrollView>
+  );
+  return ScrollableTab as ComponentType<never>;
+};
+
+/** A row of top tabs inside a screen; back returns to the tab visited before. */
+export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode = false }: TabNavigatorProps) => {
+  const Navigator = TabsNavigator.Navigator as ComponentType<NavigatorProps>;
+  const Screen = TabsNavigator.Screen as ComponentType<ScreenProps>;
+  const { navigatorStyle, sceneContainerStyle, ...screenOptions } = useMemo(
+    () => mergeDeep(getTabNavigatorOptions(nightMode), options ?? {}) as TabOptions,
+    [nightMode, options],
+  );
+  const screens = useMemo(
+    () =>
+      tabScreens.map(({ name, component, options: ownOptions, scrollable }) => (
+        <Screen
+          component={scrollable ? inScrollView(component) : component}
+          key={name}
+          name={name}
+          options={ownOptions}
+        />
+      )),
+    [Screen, tabScreens],
+  );
+  return (
+    <Navigator
+      backBehavior="history"
+      screenOptions={{ ...screenOptions, sceneStyle: sceneContainerStyle }}
+      style={navigatorStyle}
+    >
+      {screens}
+    </Navigator>
+  );
+};
+
+const styles = StyleSheet.create({ placeholder: { alignItems: 'center', marginTop: 32 } });
