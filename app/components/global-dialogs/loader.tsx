@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { ComponentProps } from 'react';
+import { View } from 'react-native';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { TvLoadingAlert } from 'kit';
@@ -16,8 +17,10 @@ export const Loader = ({ title, subtitle, children }: LoaderProps) => {
     lastSeen.current = modalLoader;
   }, [modalLoader, goBack]);
   return (
-    <TvLoadingAlert id="loadingAlert" visible title={title} subtitle={subtitle}>
-      {children}
-    </TvLoadingAlert>
+    <View testID="loadingAlert">
+      <TvLoadingAlert visible title={title} subtitle={subtitle}>
+        {children}
+      </TvLoadingAlert>
+    </View>
   );
 };

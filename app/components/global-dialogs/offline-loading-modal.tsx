@@ -21,16 +21,19 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 export const formatRemaining = (remaining: number): string =>
   `${twoDigits(Math.floor(remaining / PER_REQUEST))}:${twoDigits(Math.floor((remaining % PER_REQUEST) / SECOND))}`;
 
-/** One minute per open request, counted down each second and set anew whenever a request is done. */
-const useRemainingTime = (isRunning: boolean, open: number): number => {
-  const [remaining, setRemaining] = useState(0);
+/** One minute per open request, counted down each second. Set anew (by its key) whenever a request is done. */
+const RemainingTime = ({ open }: { open: number }) => {
+  const translate = useTranslate();
+  const [remaining, setRemaining] = useState(open * PER_REQUEST);
   useEffect(() => {
-    if (!isRunning || open <= 0) return undefined;
-    setRemaining(open * PER_REQUEST);
     const timer = setInterval(() => setRemaining((time) => Math.max(0, time - SECOND)), SECOND);
     return () => clearInterval(timer);
-  }, [isRunning, open]);
-  return remaining;
+  }, []);
+  return (
+    <AppText bold style={styles.line}>
+      {`${translate('app.offlineModal.description.lineThree')} ${formatRemaining(remaining)}`}
+    </AppText>
+  );
 };
 
 /** Follows the sending of what was recorded offline. It stays until the user closes it. */
@@ -47,7 +50,7 @@ export const OfflineLoadingModal = () => {
     shallowEqual,
   );
   const { GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
-  const remaining = useRemainingTime(isLoading, total - done - failed);
+  const open = total - done - failed;
 
   const state = isLoading ? 'loading' : failed > 0 ? 'fail' : 'success';
   const progress = total > 0 ? Math.min(100, ((done + failed) / total) * 100) : 0;
@@ -67,11 +70,7 @@ export const OfflineLoadingModal = () => {
         <View>
           <AppText style={styles.line}>{translate('app.offlineModal.description.lineOne')}</AppText>
           <AppText style={styles.line}>{translate('app.offlineModal.description.lineTwo')}</AppText>
-          {isLoading ? (
-            <AppText bold style={styles.line}>
-              {`${translate('app.offlineModal.description.lineThree')} ${formatRemaining(remaining)}`}
-            </AppText>
-          ) : null}
+          {isLoading ? <RemainingTime key={open} open={open} /> : null}
         </View>
         <View style={styles.status} accessibilityLiveRegion="polite">
           <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
