@@ -5,7 +5,7 @@ import { isTablet } from 'app/platform/device-facts';
 import { lockPortrait, onOrientationChange, unlockOrientation } from 'app/platform/screen-orientation';
 import type { OrientationName } from 'app/platform/screen-orientation.types';
 import { logEvent } from 'app/services/analytics';
-import { clearSentBenchmarks, getDataToReport, markAsSent } from 'app/services/benchmarks';
+import { clearSent, getDataToReport, markAsSent } from 'app/services/benchmarks';
 import { deviceOrientation, setColorScheme } from '../device/actions';
 import { store } from '../store';
 import { setAppState } from './actions';
@@ -108,18 +108,12 @@ export class AppStateSupport {
     if (state === 'inactive') ignoreFailure(this._handleBenchmarking());
   };
 
+  /** What could not be sent stays for the next time. */
   _handleBenchmarking = async (): Promise<void> => {
     const rows = getDataToReport();
-    const sent = await Promise.all(
-      rows.map((row) =>
-        Promise.resolve(logEvent(`benchmark_${row.name}`, row)).then(
-          () => [row],
-          () => [],
-        ),
-      ),
-    );
-    markAsSent(sent.flat());
-    clearSentBenchmarks();
+    const answers = await Promise.allSettled(rows.map((row) => logEvent(`benchmark_${row.name}`, row)));
+    markAsSent(rows.filter((_row, index) => (answers[index] as { value?: unknown }).value === true));
+    clearSent();
   };
 
   _handleOrientationChange = (orientation: OrientationName): void => {

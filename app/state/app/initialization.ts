@@ -6,7 +6,7 @@ import { getUserLoaded } from '../users-loaded/thunks';
 
 /** From the loading root to the sign-in or the main screens; each step starts when the one before it is done. */
 export const appInitialization = (): AppThunk<Promise<void>> => {
-  addBreadcrumb({ category: 'APP', message: 'App initialization' });
+  addBreadcrumb('APP', 'App initialization');
   return async (dispatch) => {
     await dispatch(getUserLoaded());
     const hasNewerVersion = await dispatch(getDeviceInfo());

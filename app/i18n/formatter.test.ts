@@ -1,0 +1,51 @@
+import { getLocales } from 'expo-localization';
+import { createFormatter } from './formatter';
+import { flattenTranslations, formatLocale, getDeviceLanguage, getTranslations } from './translations';
+
+jest.mock('expo-localization', () => ({ getLocales: jest.fn(() => [{ languageCode: 'en' }]) }));
+
+const english = createFormatter('en');
+
+test.each([
+  ['en', 'global.ok', undefined, 'ok'],
+  ['es', 'global.ok', undefined, 'ok'],
+  ['es', 'global.settings', undefined, 'configuración'],
+  ['en', 'global.days', { amount: 1 }, 'day'],
+  ['en', 'global.days', { amount: 0 }, 'days'],
+  ['es', 'global.days', { amount: 2 }, 'días'],
+  ['en', 'global.completed', { progress: 40 }, '40% completed'],
+  ['en', 'nobody.wrote.this', undefined, 'nobody.wrote.this'],
+  ['en', 'constructor', undefined, 'constructor'],
+  // Without its value the text shows as it stands.
+  ['en', 'global.completed', undefined, '{progress}% completed'],
+  ['fr', 'global.ok', undefined, 'global.ok'],
+])('in %s %s with %j reads %s', (language, key, values, text) => {
+  expect(createFormatter(language).translate(key, values)).toBe(text);
+});
+
+test('dates and times', () => {
+  expect(english.formatDate('2026-04-05')).toBe('04/05/2026');
+  expect(english.formatDate('2026-04-05', true, 'MMM D, YYYY')).toBe('Apr 5, 2026');
+  expect(english.formatDate('2026-04-05T23:30:00-06:00', false)).toBe('4/5/2026');
+  expect(english.formatTime(new Date(2026, 3, 5, 14, 7))).toMatch(/^2:07\sPM$/);
+});
+
+test('keys are joined as they stand', () => {
+  const tree = { masquerade: { error: { 'invalid.emptyFields': 'a', other: 'b' } }, plain: 'c' };
+  expect(flattenTranslations(tree)).toEqual({
+    'masquerade.error.invalid.emptyFields': 'a',
+    'masquerade.error.other': 'b',
+    plain: 'c',
+  });
+  expect(getTranslations('toString')).toBeUndefined();
+});
+
+test.each([
+  ['es', 'es'],
+  ['fr', 'en'],
+  [undefined, 'en'],
+])('a device in %s starts in %s', (languageCode, language) => {
+  jest.mocked(getLocales).mockReturnValueOnce((languageCode ? [{ languageCode }] : []) as never);
+  expect(getDeviceLanguage()).toBe(language);
+  expect(formatLocale('ES_mx')).toBe('es');
+});

@@ -1,0 +1,86 @@
+import { PROGRAM_CODES } from 'app/config/programs';
+import { createSelector } from 'app/utils/create-selector';
+import { toDate } from 'app/utils/dates';
+import { isNilOrEmpty } from 'app/utils/records';
+import { getUserRanks } from '../ranks/selectors';
+import type { RootState } from '../types';
+import { advancementListConfig } from './list-config';
+import { getUserAdvancementsSelector } from './panel-helpers';
+import { APPROVED, AWARDED, COMPLETED, COUNSELOR_APPROVED, LEADER_APPROVED } from './status';
+import type { AdvancementEntry, AdvancementStatus, AdvancementType } from './types';
+
+export type HistoryType = 'meritBadge' | 'adventure' | 'moElective' | 'award' | 'rank' | 'palm';
+
+/** One finished advancement of the viewed scout. */
+export interface HistoryEntry {
+  key: string;
+  date: Date | null;
+  program: string;
+  advancementType: HistoryType;
+  status: AdvancementStatus;
+  name: string;
+  id: number;
+}
+
+const FINISHED: ReadonlySet<string> = new Set([AWARDED, COMPLETED, APPROVED, LEADER_APPROVED, COUNSELOR_APPROVED]);
+
+export const statusFilter = (status?: string | null): boolean => FINISHED.has(status ?? '');
+
+/** The first date that is set; a day without a time is local midnight, so it keeps its year in every time zone. */
+export const getDate = (first?: string | Date | null, second?: string | Date | null): Date | null => {
+  const value = isNilOrEmpty(first) ? second : first;
+  if (value === undefined || value === null || value === '') return null;
+  const date = toDate(value);
+  return Number.isNaN(date.getTime()) ? null : date;
+};
+
+interface Description {
+  advancementType: HistoryType;
+  /** The programme that alone has this type; without one each entry names its own. */
+  program?: string;
+  accepts?: (entry: AdvancementEntry) => boolean;
+}
+
+const describeFinished = (
+  entries: readonly AdvancementEntry[],
+  { advancementType, program, accepts = () => true }: Description,
+): HistoryEntry[] =>
+  entries
+    .filter((entry) => statusFilter(entry.status) && accepts(entry))
+    .map((entry) => ({
+      // A scout can hold the same award twice.
+      key: `${advancementType}-${advancementType === 'award' || advancementType === 'palm' ? entry.userAwardId : entry.id}`,
+      date: program ? getDate(entry.dateCompleted, entry.dateAwarded) : getDate(entry.dateEarned),
+      program: program ?? entry.program ?? '',
+      advancementType,
+      status: entry.status,
+      name: entry.name,
+      id: entry.id,
+    }));
+
+const NONE: AdvancementEntry[] = [];
+
+const getFinished = (type: AdvancementType, description: Description) => {
+  const getEntries = (state: RootState): AdvancementEntry[] => getUserAdvancementsSelector(type)(state).entries ?? NONE;
+  return createSelector([getEntries], (entries) => describeFinished(entries, description));
+};
+
+const isPalm = ({ id }: AdvancementEntry): boolean => advancementListConfig.palms[id] === true;
+
+/** A record with whole-number keys lists them in ascending order, so ranks come by programme id. */
+const getFinishedRanks = createSelector([getUserRanks], (ranks) =>
+  describeFinished(Object.values(ranks).flat(), { advancementType: 'rank' }),
+);
+
+/** Everything that the viewed scout has finished, type by type. */
+export const getTrevanaHistory = createSelector(
+  [
+    getFinished('elective', { advancementType: 'moElective', program: PROGRAM_CODES.MOSSEL_TREVANA }),
+    getFinished('meritBadge', { advancementType: 'meritBadge', program: PROGRAM_CODES.SCOUTS_TRV }),
+    getFinished('adventure', { advancementType: 'adventure', program: PROGRAM_CODES.SPRIG_TREVANA }),
+    getFinished('award', { advancementType: 'award', accepts: (entry) => !isPalm(entry) }),
+    getFinishedRanks,
+    getFinished('award', { advancementType: 'palm', accepts: isPalm }),
+  ],
+  (...lists): HistoryEntry[] => lists.flat(),
+);

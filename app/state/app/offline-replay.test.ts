@@ -1,0 +1,101 @@
+import { AppState } from 'react-native';
+import { onConnectivityChange } from 'app/platform/connectivity';
+import { httpClient } from 'app/services/http-client';
+import { SETTINGS_USER_UPDATE_SUCCESS } from '../settings/actions';
+import { store } from '../store';
+import { AppStateSupport, shouldTriggerOfflineSync } from './app-state-support';
+import { appOfflineFetch } from './offline-replay';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { fetchOffline: jest.fn() } }));
+jest.mock('app/platform/connectivity', () => ({ onConnectivityChange: jest.fn() }));
+jest.mock('app/platform/screen-orientation', () => ({
+  onOrientationChange: jest.fn(),
+  lockPortrait: jest.fn(async () => undefined),
+  unlockOrientation: jest.fn(async () => undefined),
+}));
+
+const fetchOffline = jest.mocked(httpClient.fetchOffline);
+const queueOf = (...outcomes: boolean[]) => {
+  const log: string[] = [];
+  function* requests() {
+    for (const [index, isGood] of outcomes.entries()) {
+      log.push(`sent ${index}`);
+      yield new Promise((resolve, reject) => {
+        setTimeout(() => {
+          log.push(`done ${index}`);
+          if (isGood) resolve({});
+          else reject(new Error('refused'));
+        }, 1);
+      });
+    }
+  }
+  fetchOffline.mockResolvedValueOnce({ total: outcomes.length, fetchRequest: requests() } as never);
+  return log;
+};
+
+test('sends one request at a time, goes on after a failure and counts both', async () => {
+  const log = queueOf(true, false, true);
+  await store.dispatch(appOfflineFetch());
+  expect(log).toEqual(['sent 0', 'done 0', 'sent 1', 'done 1', 'sent 2', 'done 2']);
+  expect(store.getState().app).toMatchObject({ offlineTotal: 3, offlineDone: 2, offlineFail: 1, offlineLoading: false });
+  // The failure made it read the advancements anew.
+  expect(store.getState().app.loading).toBe(false);
+
+  queueOf(true);
+  await store.dispatch(appOfflineFetch());
+  expect(store.getState().app).toMatchObject({ offlineTotal: 1, offlineDone: 1, offlineFail: 0 });
+});
+
+test('an empty or unreadable queue changes nothing', async () => {
+  const before = store.getState();
+  fetchOffline.mockResolvedValueOnce({ total: 0, fetchRequest: [] } as never);
+  await store.dispatch(appOfflineFetch());
+  fetchOffline.mockRejectedValueOnce(new Error('unreadable'));
+  await store.dispatch(appOfflineFetch());
+  expect(store.getState()).toBe(before);
+});
+
+test('every condition is needed for a replay', () => {
+  const ready = { online: true, userLoadComplete: true };
+  expect(shouldTriggerOfflineSync(ready)).toBe(true);
+  for (const change of [
+    { online: false },
+    { userLoadComplete: undefined },
+    { accountBlocked: true },
+    { offlineLoading: true },
+    { isOfflineModeEnabled: true },
+  ]) {
+    expect(shouldTriggerOfflineSync({ ...ready, ...change })).toBe(false);
+  }
+});
+
+test('one change of connectivity or offline mode starts one replay', async () => {
+  fetchOffline.mockReset().mockResolvedValue({ total: 0, fetchRequest: [] } as never);
+  jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() } as never);
+  new AppStateSupport();
+  const report = jest.mocked(onConnectivityChange).mock.calls[0]?.[0] ?? fail();
+  const setOfflineMode = (isOfflineModeEnabled: boolean) =>
+    store.dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { isOfflineModeEnabled } } as never);
+  const replays = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    const count = fetchOffline.mock.calls.length;
+    fetchOffline.mockClear();
+    return count;
+  };
+
+  report(false);
+  store.dispatch({ type: 'LOAD_USER_DATA_SUCCESS' });
+  expect(await replays()).toBe(0);
+  report(true);
+  expect(await replays()).toBe(1);
+
+  setOfflineMode(true);
+  expect(store.getState().app.online).toBe(false);
+  report(false);
+  report(true);
+  expect(store.getState().app.online).toBe(false);
+  expect(await replays()).toBe(0);
+  setOfflineMode(false);
+  expect(store.getState().app.online).toBe(true);
+  expect(await replays()).toBe(1);
+});

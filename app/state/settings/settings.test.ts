@@ -1,0 +1,77 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { storage } from 'app/services/storage';
+import { globalReducer } from '../root-reducer';
+import type { AppDispatch, RootState } from '../types';
+import { loadUserSettings, updateAppSettings, updateUserSettings } from './thunks';
+
+const records = new Map<string, unknown>();
+jest.mock('app/services/storage', () => ({ storage: { loadRecord: jest.fn(), saveRecord: jest.fn() } }));
+
+const address = ({ key, id = '' }: { key: string; id?: unknown }) => `${key}/${String(id)}`;
+const pause = () => new Promise((resolve) => setTimeout(resolve, 1));
+
+const start = (userId?: string) => {
+  const store = createStore(globalReducer, applyMiddleware(thunk));
+
+  const state = { ...store.getState(), user: { ...store.getState().user, id: userId } } as RootState;
+  const withUser = createStore(globalReducer, state, applyMiddleware(thunk));
+  return { dispatch: withUser.dispatch as unknown as AppDispatch, settings: () => withUser.getState().settings };
+};
+
+beforeEach(() => {
+  records.clear();
+  jest.mocked(storage.loadRecord).mockImplementation(async (record) => {
+    await pause();
+    if (!records.has(address(record))) throw new Error('not found');
+    return records.get(address(record)) as never;
+  });
+  jest.mocked(storage.saveRecord).mockImplementation(async (record) => {
+    await pause();
+    records.set(address(record), (record as { data: unknown }).data);
+    return undefined as never;
+  });
+});
+
+test('writes that overlap keep each other\'s keys, and the whole record is stored', async () => {
+  const { dispatch, settings } = start('42');
+  await Promise.all([
+    dispatch(updateUserSettings({ fontSize: 1.2 })),
+    dispatch(updateUserSettings({ isPinEnabled: true })),
+    dispatch(updateAppSettings({ username: 'robin' })),
+  ]);
+  expect(settings().user).toMatchObject({ fontSize: 1.2, isPinEnabled: true, isOfflineModeEnabled: false });
+  expect(records.get('userSettings/42')).toEqual(settings().user);
+  expect(settings().app).toMatchObject({ username: 'robin', language: { defaultLocale: 'en' } });
+});
+
+test.each([undefined, 'someone else'])('a sign-in writes over the new user\'s stored record while %s is loaded', async (loaded) => {
+  records.set('userSettings/42', { fontSize: 1.5, isPinEnabled: true, pinBlocked: true });
+  const { dispatch, settings } = start(loaded);
+  await dispatch(updateUserSettings({ pinBlocked: false, accountBlocked: false }, '42'));
+  expect(records.get('userSettings/42')).toMatchObject({ fontSize: 1.5, isPinEnabled: true, pinBlocked: false });
+  expect(settings().user).toMatchObject({ fontSize: 1.5, pinBlocked: false });
+  expect(records.size).toBe(1);
+});
+
+test('without a user the tree changes and nothing is stored', async () => {
+  const { dispatch, settings } = start();
+  await dispatch(updateUserSettings({ isNightModeEnabled: true }));
+  expect(settings().user.isNightModeEnabled).toBe(true);
+  expect(records.size).toBe(0);
+});
+
+test('a failed save changes nothing and does not reject', async () => {
+  const { dispatch, settings } = start('42');
+  jest.mocked(storage.saveRecord).mockRejectedValueOnce(new Error('full'));
+  await dispatch(updateUserSettings({ fontSize: 2 }));
+  expect(settings().user.fontSize).toBe(1);
+});
+
+test('a stored service environment counts in test builds only', async () => {
+  records.set('userSettings/42', { apiType: 'qa', isPinSet: true });
+  const { dispatch, settings } = start('42');
+  await expect(dispatch(loadUserSettings('42'))).resolves.toMatchObject({ apiType: 'qa', isPinSet: true });
+  expect(settings().user).toMatchObject({ apiType: 'prod', isPinSet: true });
+  await expect(dispatch(loadUserSettings('nobody'))).resolves.toEqual({});
+});
