@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 export interface RefreshControlProps {
   refreshing: boolean;
@@ -10,6 +10,7 @@ export interface RefreshControlProps {
   style?: StyleProp<ViewStyle>;
   /** Names the control for those who cannot pull. */
   label?: string;
+  labelStyle?: StyleProp<TextStyle>;
   testID?: string;
   children?: ReactNode;
 }

@@ -8,6 +8,7 @@ export const RefreshControl = ({
   onRefresh,
   tintColor,
   label = '',
+  labelStyle,
   testID,
   children,
 }: RefreshControlProps) => (
@@ -26,7 +27,7 @@ export const RefreshControl = ({
       ) : (
         <MaterialIcons color={tintColor} name="refresh" size={16} />
       )}
-      <Text style={[styles.label, { color: tintColor }]}>{label}</Text>
+      <Text style={[styles.label, { color: tintColor }, labelStyle]}>{label}</Text>
     </Pressable>
     {children}
   </View>

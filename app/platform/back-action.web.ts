@@ -1,0 +1,18 @@
+const listeners: (() => boolean)[] = [];
+
+/** The latest listener is asked first, as on phones. */
+const ask = (event: KeyboardEvent): void => {
+  if (event.key !== 'Escape' || event.defaultPrevented) return;
+  if ([...listeners].reverse().some((listener) => listener())) event.preventDefault();
+};
+
+/** Keyboards have no back key; Escape takes its place. */
+export const onBackAction = (listener: () => boolean): (() => void) => {
+  if (listeners.length === 0) document.addEventListener('keydown', ask);
+  listeners.push(listener);
+  return () => {
+    const position = listeners.indexOf(listener);
+    if (position >= 0) listeners.splice(position, 1);
+    if (listeners.length === 0) document.removeEventListener('keydown', ask);
+  };
+};

@@ -1,0 +1,8 @@
+export interface PickedDocument {
+  uri: string;
+  name: string;
+  mimeType?: string;
+}
+
+/** One document of the given MIME types; nothing when the user cancels. */
+export type PickDocument = (types?: readonly string[]) => Promise<PickedDocument | undefined>;

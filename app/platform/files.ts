@@ -1,0 +1,14 @@
+import { File, Paths } from 'expo-file-system';
+import type { Files } from './files.types';
+
+export const files: Files = {
+  download: async ({ url, name, headers }) => {
+    const target = new File(Paths.document, name);
+    if (target.exists) target.delete();
+    return (await File.downloadFileAsync(url, target, { headers, idempotent: true })).uri;
+  },
+  put: async (url, localUri, headers) => {
+    const { status } = await new File(localUri).upload(url, { httpMethod: 'PUT', headers });
+    if (status < 200 || status > 299) throw new Error(`The file was refused with status ${status}`);
+  },
+};

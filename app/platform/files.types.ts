@@ -1,0 +1,13 @@
+export interface Download {
+  url: string;
+  /** An older file of this name is replaced. */
+  name: string;
+  headers?: Record<string, string>;
+}
+
+export interface Files {
+  /** Resolves with the local address of the file, which stays valid after a restart. */
+  download: (file: Download) => Promise<string>;
+  /** Sends the bytes of a local file to a foreign address with exactly these headers. */
+  put: (url: string, localUri: string, headers: Record<string, string>) => Promise<void>;
+}

@@ -1,0 +1,24 @@
+import type { Files } from './files.types';
+
+const toDataAddress = (blob: Blob): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(String(reader.result));
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+
+const expectSuccess = (answer: Response): Response => {
+  if (!answer.ok) throw new Error(`The file was refused with status ${answer.status}`);
+  return answer;
+};
+
+export const files: Files = {
+  // A page has no folder to keep files in, so the address carries the file itself.
+  download: async ({ url, headers }) =>
+    toDataAddress(await expectSuccess(await fetch(url, { headers, credentials: 'omit' })).blob()),
+  put: async (url, localUri, headers) => {
+    const body = await (await fetch(localUri)).blob();
+    expectSuccess(await fetch(url, { method: 'PUT', body, headers, credentials: 'omit' }));
+  },
+};
