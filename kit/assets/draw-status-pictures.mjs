@@ -103,7 +103,7 @@ const PICTURES = {
 const pine = (x, y, scale, color) =>
   place(x, y, scale, `<path d="M0 -70 L17 -42 H9 L23 -20 H12 L28 4 H-28 L-12 -20 H-23 L-9 -42 H-17 Z" fill="${color}"/>`);
 
-/** Hills at dusk: [sky above, sky below, sun, far hill, near hill, ground]. */
+/** A phone's card shows the scene about 264 wide, so the sun is drawn wider than high. Hills at dusk: [sky above, sky below, sun, far hill, near hill, ground]. */
 const SCENES = {
   'rectangle-confirmation': ['#0B6E5C', '#7FD1A0', '#FFF1B8', '#3FA67C', '#1F7F62', '#125C49'],
   'rectangle-informative': ['#0A3E78', '#7DBBF0', '#FFFFFF', '#4A8FCB', '#2467A4', '#14487D'],
@@ -114,7 +114,7 @@ const SCENES = {
 const scene = ([top, bottom, sun, far, near, ground]) => `
   <defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient></defs>
   <rect width="375" height="268" fill="url(#sky)"/>
-  <circle cx="296" cy="66" r="40" fill="${sun}" opacity=".18"/><circle cx="296" cy="66" r="25" fill="${sun}" opacity=".85"/>
+  <ellipse cx="306" cy="62" rx="54" ry="38" fill="${sun}" opacity=".18"/><ellipse cx="306" cy="62" rx="34" ry="24" fill="${sun}" opacity=".85"/>
   <g fill="${sun}" opacity=".7"><circle cx="44" cy="40" r="2"/><circle cx="92" cy="76" r="1.500"/><circle cx="140" cy="30" r="1.800"/><circle cx="214" cy="48" r="1.500"/><circle cx="350" cy="28" r="1.800"/></g>
   <path d="M0 176 Q58 112 118 158 T238 146 T375 160 V268 H0 Z" fill="${far}"/>
   ${pine(34, 206, 0.9, near)}${pine(74, 214, 0.66, near)}${pine(312, 210, 0.8, near)}${pine(348, 212, 1.05, near)}

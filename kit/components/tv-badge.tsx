@@ -15,6 +15,7 @@ export interface TvBadgeProps {
   borderColor?: string | null;
   borderWidth?: number;
   icon?: string | null;
+  iconSize?: number;
   label?: string | number;
   /** Replaces icon and label. */
   children?: ReactNode;
@@ -29,6 +30,7 @@ export const TvBadge = memo(function TvBadge({
   borderColor,
   borderWidth = 0,
   icon,
+  iconSize,
   label = '',
   children,
   style,
@@ -78,9 +80,9 @@ export const TvBadge = memo(function TvBadge({
         (icon ? (
           <MaterialIcons
             name={icon as ComponentProps<typeof MaterialIcons>['name']}
-            size={theme.fontSizes.medium}
+            size={iconSize ?? theme.fontSizes.medium}
             color={own?.content.color}
-            style={{ paddingHorizontal: 4 }}
+            style={iconSize ? undefined : { paddingHorizontal: 4 }}
             aria-hidden
           />
         ) : (

@@ -49,7 +49,7 @@ const createStyles = (theme: TvTheme) => {
     outlined: border,
     dashed: { borderStyle: 'dashed' as const, ...border },
     text: {},
-    disabled: { opacity: 0.6 },
+    disabled: { opacity: 0.6, elevation: 0 },
     label: { fontFamily: buttons.fontFamily, fontWeight: 'normal' as const, textTransform: 'none' as const },
     primaryLabel: { color: primary.label },
     accentLabel: { color: accent.label },

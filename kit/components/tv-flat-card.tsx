@@ -37,6 +37,8 @@ const createStyles = ({ colors, singleSpace }: TvTheme) => ({
   left: { paddingLeft: singleSpace, paddingRight: 0, marginRight: -singleSpace, alignItems: 'center' as const },
   body: { flex: 1, paddingHorizontal: singleSpace * 2, alignItems: 'flex-start' as const },
   bodyContent: { alignSelf: 'stretch' as const, alignItems: 'flex-start' as const },
+  title: { marginBottom: 0 },
+  titleAbove: { marginTop: singleSpace / 2, marginBottom: singleSpace / 4 },
   right: { paddingRight: singleSpace, paddingLeft: 0, marginLeft: -singleSpace, alignItems: 'center' as const },
 });
 
@@ -58,7 +60,7 @@ export const TvFlatCard = memo(function TvFlatCard({
       <TvSectionRender section={left} style={styles.left} />
       <View style={styles.body}>
         <TvConditionalRender value={title}>
-          <TvH3 style={subtitle || children ? undefined : { marginBottom: 0 }}>{title}</TvH3>
+          <TvH3 style={subtitle || children ? styles.titleAbove : styles.title}>{title}</TvH3>
         </TvConditionalRender>
         <TvConditionalRender value={subtitle}>
           <TvSubtitle>{subtitle}</TvSubtitle>

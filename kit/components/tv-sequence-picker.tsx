@@ -63,7 +63,7 @@ export const TvSequencePicker = ({
         onPress={() => onPress()}
         style={[styles.control, isDisabled && styles.disabled]}
       >
-        {typeof content === 'string' ? <TvBadge icon={content} /> : content}
+        {typeof content === 'string' ? <TvBadge icon={content} iconSize={18} /> : content}
       </TouchableOpacity>
     );
   };

@@ -3,6 +3,7 @@ import { createContext, useContext, useMemo } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
 import { PaperProvider, ThemeProvider as MaterialThemeProvider } from 'react-native-paper';
 import type { MD2Theme } from 'react-native-paper';
+import '../utils/animation-driver';
 import { mergeDeepRight } from '../utils/records';
 import { findThemes, themes } from './themes';
 import type { CurrentTheme, PartialTheme, StatusColors, TvTheme } from './types';

@@ -52,10 +52,11 @@ export interface ColorPair {
   label: string;
 }
 
-/** A nearly readable pair gets a slightly stronger ground, any other one another label. */
+/** A nearly readable pair gets its darker half a little darker, any other one another label. */
 export const readablePair = ({ background, label }: ColorPair): ColorPair => {
   if (background === 'transparent') return { background, label };
-  return Color(background).contrast(Color(label)) >= 3.5
+  const [ground, text] = [Color(background), Color(label)];
+  return ground.luminosity() < text.luminosity() && ground.contrast(text) >= 3.5
     ? { background: readableColor(background, label), label }
     : { background, label: readableColor(label, background) };
 };
