@@ -72,14 +72,13 @@ const monthsSince = (date?: string): number => {
   return 12 * (now.getFullYear() - start.getFullYear()) + now.getMonth() - start.getMonth() || 0;
 };
 
-/** Not remembered: the months go on while the state stays the same. */
-export const getKeystoneScoutStatus = (state: RootState): KeystoneScoutStatus => {
-  const keystoneStartedDate = getKeystoneScoutDateEarned(state);
-  const activeMonths = monthsSince(keystoneStartedDate);
-  return {
+/** The months go on while the state stays the same, so they count among the inputs. */
+export const getKeystoneScoutStatus = createSelector(
+  [getKeystoneScoutDateEarned, (state: RootState) => monthsSince(getKeystoneScoutDateEarned(state))],
+  (keystoneStartedDate, activeMonths): KeystoneScoutStatus => ({
     progress: Math.min(100, Math.round((activeMonths / MONTHS_AS_KEYSTONE) * 100)),
     completed: activeMonths >= MONTHS_AS_KEYSTONE,
     keystoneStartedDate,
     activeMonths,
-  };
-};
+  }),
+);
