@@ -28,7 +28,7 @@ export const ActionCard = ({
       <View style={[styles.bar, { borderColor: theme.LIST_SEPARATOR }]}>
         {onSecondaryAction ? (
           <TouchableOpacity accessibilityRole="button" hitSlop={12} onPress={onSecondaryAction} style={styles.secondary}>
-            <AppText bold size="big" style={{ color: theme.INFORMATIVE_BLUE }}>
+            <AppText bold size="big" style={{ color: theme.nightMode ? theme.WHITE : theme.INFORMATIVE_BLUE }}>
               {secondaryActionLabel}
             </AppText>
           </TouchableOpacity>

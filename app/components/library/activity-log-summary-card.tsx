@@ -84,13 +84,20 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     padding: 16,
     minHeight: 120,
-    alignItems: 'flex-start',
+    alignItems: 'stretch',
     justifyContent: 'flex-start',
     overflow: 'hidden',
   },
   content: { alignItems: 'flex-start', justifyContent: 'flex-start' },
   // Runs out over the card's inner space, up to its edges.
-  ring: { marginLeft: -24, marginVertical: -24, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    flexGrow: 1,
+    marginLeft: -24,
+    marginVertical: -24,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   title: { fontWeight: 'bold' },
   legend: { color: '#999999' },
 });

@@ -57,6 +57,7 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
           dateCompleted={dateCompleted}
           id={name}
           image={id === undefined ? undefined : adventureImages[id]}
+          imageContainerStyle={styles.pictureBox}
           imageStyle={styles.picture}
           imageUrl={imageUrl200}
           name={name}
@@ -78,5 +79,6 @@ const styles = {
   row: { paddingHorizontal: 0 },
   startNew: { flex: 1, marginTop: 16 },
   badge: { flex: 1, padding: 20 },
+  pictureBox: { width: '100%', maxWidth: 160 },
   picture: { width: '100%', aspectRatio: 1 },
 } as const;

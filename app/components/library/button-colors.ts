@@ -1,4 +1,5 @@
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
+import { readableColor } from 'kit/utils/colors';
 
 /** How a button looks. No background means transparent, no border color means no border. */
 export interface ButtonLook {
@@ -58,8 +59,17 @@ const LOOKS = {
 
 export type ButtonColor = keyof typeof LOOKS | 'custom';
 
-export const buttonLook = (color: ButtonColor, theme: AppTheme, custom: ButtonLook): ButtonLook =>
-  color === 'custom' ? { ...custom, label: custom.label || theme.TEXT } : LOOKS[color](theme);
+/** What bold labels need at least to be read; the named colours stay wherever they reach it. */
+const CONTRAST = 3;
+
+export const buttonLook = (color: ButtonColor, theme: AppTheme, custom: ButtonLook): ButtonLook => {
+  if (color === 'custom') return { ...custom, label: custom.label || theme.TEXT };
+  const look: ButtonLook = LOOKS[color](theme);
+  // By day a button without a ground may stand on any colour; at night all grounds are dark.
+  const ground = look.background ?? (theme.nightMode ? theme.BACKGROUND : undefined);
+  if (!ground || !look.label || readableColor(look.label, ground, CONTRAST) === look.label) return look;
+  return { ...look, label: readableColor(look.label, ground) };
+};
 
 /** Disabled colours are half opaque. An absent colour stays absent: appending digits would break it. */
 export const withState = (color: string | undefined, disabled: boolean): string | undefined =>

@@ -3,6 +3,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { AppText } from './app-text';
+import { useAppTheme } from './use-app-theme';
 
 export interface IconProps {
   /** A glyph of the material font, or of the community font. */
@@ -32,11 +33,12 @@ export const Icon = ({
   containerStyle,
   iconContainerStyle,
 }: IconProps) => {
+  const { TEXT } = useAppTheme();
   const flat = StyleSheet.flatten(style);
   const glyph = {
     // The icon fonts take size and colour as properties of their own, which would beat the style.
     size: size ?? flat?.fontSize,
-    color: color || flat?.color,
+    color: color || flat?.color || TEXT,
     style: color === '' ? flat : { ...flat, color },
     accessible: false,
     'aria-hidden': true,

@@ -33,4 +33,4 @@ export const ImageDefault = ({ source, defaultImage, style, containerStyle, id =
   );
 };
 
-const styles = StyleSheet.create({ square: { flex: 1, aspectRatio: 1 } });
+const styles = StyleSheet.create({ square: { flex: 1, aspectRatio: 1, width: 'auto', height: 'auto' } });

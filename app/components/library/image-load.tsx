@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { Image } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { ImageProps, ImageSourcePropType } from 'react-native';
 import { generalImages } from './general-images';
 import { isMissing } from './is-missing';
@@ -9,8 +9,11 @@ export interface ImageLoadProps extends Omit<ImageProps, 'id' | 'source' | 'onEr
   id?: string;
 }
 
+// A shipped picture brings its own width and height, which would beat a ratio.
+const keepsRatio = (style: ImageLoadProps['style']) => StyleSheet.flatten(style)?.aspectRatio !== undefined;
+
 /** A picture that gives way to the empty badge when it is missing or can't be loaded. */
-export const ImageLoad = memo(function ImageLoad({ source, id = '', ...props }: ImageLoadProps) {
+export const ImageLoad = memo(function ImageLoad({ source, id = '', style, ...props }: ImageLoadProps) {
   const [failed, setFailed] = useState<ImageLoadProps['source']>();
   const shown = isMissing(source) || source === failed ? generalImages.emptyBadge : (source as ImageSourcePropType);
   return (
@@ -20,7 +23,10 @@ export const ImageLoad = memo(function ImageLoad({ source, id = '', ...props }: 
       accessible
       onError={() => setFailed(source)}
       source={shown}
+      style={[keepsRatio(style) && styles.ownSize, style]}
       testID={id}
     />
   );
 });
+
+const styles = StyleSheet.create({ ownSize: { width: 'auto', height: 'auto' } });

@@ -56,6 +56,7 @@ const rowStyles: Record<ListType, (theme: AppTheme) => { row: ViewStyle; separat
       backgroundColor: theme.BACKGROUND,
       borderRadius: 3,
       paddingVertical: 26,
+      paddingHorizontal: 12,
       boxShadow: '0px 3px 6px rgba(0, 0, 0, 0.16)',
     },
     separator: { height: 26 },

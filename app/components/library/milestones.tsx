@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvText } from 'kit';
+import { readableColor } from 'kit/utils/colors';
 import { primaryColorOf } from './program-colors';
 import { ProgressCircle } from './progress-circle';
 import { useAppTheme } from './use-app-theme';
@@ -54,7 +55,7 @@ export const Milestones = memo(function Milestones({
           series={FULL}
           style={{ backgroundColor: theme.BACKGROUND, borderRadius: 3 * size }}
         >
-          <TvText style={{ fontSize: 32, color: primary }}>{total}</TvText>
+          <TvText style={{ fontSize: 32, color: readableColor(primary, theme.BACKGROUND, 3) }}>{total}</TvText>
         </ProgressCircle>
       ) : null}
       <View style={styles.row}>
