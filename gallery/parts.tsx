@@ -19,6 +19,6 @@ export const Sample = ({ title, children, row = false }: SampleProps) => (
 
 const styles = StyleSheet.create({
   sample: { marginBottom: 24 },
-  title: { marginBottom: 8, opacity: 0.8 },
+  title: { marginBottom: 8, opacity: 0.9 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
 });

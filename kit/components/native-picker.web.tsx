@@ -41,13 +41,16 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
   const field = useRef<HTMLInputElement>(null);
 
   useEffect(() => {
-    const input = field.current;
-    input?.focus();
-    try {
-      input?.showPicker();
-    } catch {
-      // Some browsers open their calendar only on a press of its own; typing works everywhere.
-    }
+    // The window first has to note which field gets the focus back.
+    const timer = setTimeout(() => {
+      field.current?.focus();
+      try {
+        field.current?.showPicker();
+      } catch {
+        // Some browsers open their calendar only on a press of its own; typing works everywhere.
+      }
+    });
+    return () => clearTimeout(timer);
   }, []);
 
   const confirm = () => {
@@ -66,9 +69,8 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
         style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop }]}
       />
       <View
-        role="dialog"
+        role="group"
         aria-label={label}
-        aria-modal
         style={[
           styles.card,
           shadow(),

@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
 import { Button } from 'react-native-paper';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { readableText } from '../theme/readable-text';
@@ -64,6 +65,8 @@ const createStyles = (theme: TvTheme) => {
     mediumText: { fontSize: fontSizes.large },
     largeText: { fontSize: fontSizes.xLarge },
     spreadText: { fontSize: fontSizes.xLarge },
+    besideIcon: { marginLeft: 12 },
+    sections: { flexDirection: 'row' as const, alignItems: 'center' as const },
     left: { flexDirection: 'row' as const, alignItems: 'center' as const, marginRight: singleSpace * 2 },
     right: { flexDirection: 'row' as const, alignItems: 'center' as const, marginLeft: singleSpace * 2 },
   };
@@ -92,6 +95,8 @@ export const TvButton = memo(function TvButton({
     [disabled, mode, style, styles],
   );
   const roundness = theme.borderRadius.buttons;
+  const text = capitalize ? capitalizeWords(label) : label.toUpperCase();
+  const textStyle = [styles.label, styles[`${size}Text`], styles[`${mode}Label`], labelStyle];
   return (
     <Button
       compact
@@ -104,12 +109,18 @@ export const TvButton = memo(function TvButton({
       accessibilityLabel={label}
       style={box}
       contentStyle={[contentStyle, styles[size]]}
-      labelStyle={[styles.label, styles[`${size}Text`], styles[`${mode}Label`], labelStyle]}
+      labelStyle={[(iconName !== '' || loading) && styles.besideIcon, ...textStyle]}
       theme={useMemo(() => ({ roundness }), [roundness])}
     >
-      <TvSectionRender section={leftChildren} style={styles.left} />
-      {capitalize ? capitalizeWords(label) : label.toUpperCase()}
-      <TvSectionRender section={rightChildren} style={styles.right} />
+      {leftChildren || rightChildren ? (
+        <View style={styles.sections}>
+          <TvSectionRender section={leftChildren} style={styles.left} />
+          <Text style={textStyle}>{text}</Text>
+          <TvSectionRender section={rightChildren} style={styles.right} />
+        </View>
+      ) : (
+        text
+      )}
     </Button>
   );
 });

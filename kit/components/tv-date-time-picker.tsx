@@ -98,7 +98,14 @@ export const TvDateTimePicker = ({
   const decoration = () => {
     if (typeof icon !== 'string') return icon;
     return allowInput ? (
-      <TvIconButton name={icon} color={color} onPress={open} disabled={isLocked} accessibilityLabel={label} />
+      <TvIconButton
+        name={icon}
+        color={color}
+        onPress={open}
+        disabled={isLocked}
+        accessibilityLabel={label}
+        style={{ marginHorizontal: -theme.spacing(0.8) }}
+      />
     ) : (
       <TvIcon name={icon} color={color} containerStyle={styles.icon} />
     );

@@ -7,6 +7,9 @@ export interface TvInputPasswordProps extends TvInputTextProps {
   showVisibilityIcon?: boolean;
 }
 
+/** The icon itself, not its round ground, ends where the icons of other fields do. */
+const IN_LINE = { marginHorizontal: -6.4 };
+
 export const TvInputPassword = memo(function TvInputPassword({
   showVisibilityIcon = true,
   rightChildren,
@@ -27,6 +30,7 @@ export const TvInputPassword = memo(function TvInputPassword({
               name={isRevealed ? 'visibility-off' : 'visibility'}
               accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
               onPress={() => setIsRevealed(!isRevealed)}
+              style={IN_LINE}
             />
           </>
         ) : (
