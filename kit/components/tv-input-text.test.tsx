@@ -1,0 +1,64 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { TvInputPassword } from './tv-input-password';
+import { TvInputText } from './tv-input-text';
+import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
+
+const field = () => screen.getByTestId('field');
+/** The frame's border tells the status. */
+const border = () => {
+  const frame = screen.toJSON() as unknown as { props: { style: object } };
+  return (StyleSheet.flatten(frame.props.style) as { borderColor: string }).borderColor;
+};
+const show = (props: TvInputTextProps) => <TvInputText testID="field" label="Name" {...props} />;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('typed text passes the mask, text set from outside does not', () => {
+  const onChangeText = jest.fn();
+  let handle: InputTextHandle | undefined;
+  const props = { mask: (text: string) => text.toUpperCase(), onChangeText, interactionsRef: (given: InputTextHandle) => (handle = given) };
+  const { rerender } = render(show(props));
+  fireEvent.changeText(field(), 'abc');
+  expect(field().props.value).toBe('ABC');
+  expect(onChangeText).toHaveBeenLastCalledWith('ABC');
+  act(() => handle?.forceValue('abc'));
+  expect(field().props.value).toBe('abc');
+  rerender(show({ ...props, value: 'new' }));
+  expect(field().props.value).toBe('new');
+  expect(onChangeText).toHaveBeenCalledTimes(1);
+});
+
+test('leaving without typing returns to the status before, typing makes it enabled', () => {
+  const onFocus = jest.fn();
+  render(show({ value: 'a', showInlineValidation: true, hasError: true, onFocus }));
+  expect(border()).toBe('#DD0000');
+  fireEvent(field(), 'focus');
+  expect(border()).toBe('#067EEB');
+  expect(onFocus).toHaveBeenCalledTimes(2);
+  fireEvent(field(), 'blur');
+  expect(border()).toBe('#DD0000');
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), 'ab');
+  fireEvent(field(), 'blur');
+  expect(border()).toBe('#FFFFFF');
+});
+
+test('valid beats wrong, and a field that opens again takes its old status', () => {
+  const flags = { showInlineValidation: true, hasError: true };
+  const { rerender } = render(show({ ...flags, isValid: true }));
+  expect(border()).toBe('#039B03');
+  rerender(show({ isValid: true, editable: false }));
+  expect(border()).toBe('#FFFFFF');
+  rerender(show({ ...flags, editable: true }));
+  expect(border()).toBe('#DD0000');
+});
+
+test('a password is hidden until asked for', () => {
+  render(<TvInputPassword testID="field" value="secret" />);
+  expect(field().props.secureTextEntry).toBe(true);
+  fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  expect(field().props.secureTextEntry).toBe(false);
+});
+

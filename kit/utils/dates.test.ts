@@ -1,0 +1,24 @@
+import { dateMask, formatDate, mergeDateAndTime, parseDate, parseTime, timeMask } from './dates';
+
+test.each([
+  ['12:15 PM', 12, 15],
+  ['12:15 AM', 0, 15],
+  ['01:05 pm', 13, 5],
+  ['07:30', 7, 30],
+])('%s is read on the right clock', (text, hour, minute) => {
+  const time = parseTime(text);
+  expect([time.getHours(), time.getMinutes()]).toEqual([hour, minute]);
+});
+
+test.each(['', 'soon', '99:99', ':30'])('%p is no time', (text) => expect(parseTime(text).getTime()).toBeNaN());
+
+test('what the masks let through reads back', () => {
+  const day = new Date(2024, 1, 29);
+  expect(parseDate(dateMask.handler(formatDate(day).replace(/\D/g, '')))).toEqual(day);
+  expect(parseTime(timeMask.handler('0730')).getHours()).toBe(7);
+  expect(parseDate(formatDate(day).replace('2024', '2023')).getTime()).toBeNaN();
+});
+
+test('a time moves to another day with its seconds', () => {
+  expect(mergeDateAndTime(new Date(2024, 4, 1), new Date(2020, 0, 1, 9, 8, 7))).toEqual(new Date(2024, 4, 1, 9, 8, 7));
+});

@@ -1,0 +1,17 @@
+import { filterComments } from './comments';
+import { cleanProps, mergeAllRight } from './records';
+
+test('an unset value never wipes out a set one, except outside the protected names', () => {
+  expect(mergeAllRight([{ color: 'red', size: 1 }, { color: null, size: 2 }] as object[])).toEqual({ color: 'red', size: 2 });
+  expect(mergeAllRight([{ color: 'red' }, { color: null }] as object[], ['size'])).toEqual({ color: null });
+});
+
+test('0 and false are values', () => {
+  expect(cleanProps({ a: '', b: null, c: 0, d: false, e: [], f: {} })).toEqual({ c: 0, d: false });
+});
+
+test('comments belong to one requirement or to the whole advancement', () => {
+  const comments = [{ requirementId: 12 }, { requirementId: '12' }, { requirementId: 3 }, { requirementId: null }, {}];
+  expect(filterComments(comments, '12')).toEqual(comments.slice(0, 2));
+  expect(filterComments(comments, 0)).toEqual(comments.slice(3));
+});

@@ -1,0 +1,40 @@
+import { breakInto, camelCase, capitalize, initials, mask, parseBool, removeHTMLTags, splitSentence } from './text';
+
+test.each([
+  ['Hello World', 'helloWorld'],
+  ['foo-bar', 'foo-Bar'],
+  ['ABC Test', 'aBCTest'],
+  [' leading', 'Leading'],
+  ['item 0', 'item0'],
+  ['Scouts TRV', 'scoutsTRV'],
+  [undefined, ''],
+])('the camel case of %p is %p', (text, expected) => expect(camelCase(text)).toBe(expected));
+
+test('a query is found as plain text, whatever signs it holds', () => {
+  expect(breakInto('Pitch a tent (small)', 'TENT')).toEqual({
+    pieces: ['Pitch a ', 'tent', ' (small)'],
+    matchIndex: 1,
+    index: 8,
+  });
+  expect(breakInto('a.b (c*', '(C*')?.index).toBe(4);
+  expect(breakInto('abc', '.')).toBeUndefined();
+  expect(breakInto('abc', 'B', '')).toBeUndefined();
+  expect(breakInto('abc', '')?.pieces).toEqual(['', '', 'abc']);
+});
+
+test.each([
+  ['2025550143', false, '(202) 555-0143'],
+  ['202', false, '(202'],
+  ['202', true, '(202) '],
+  ['20x25550143999', false, '(202) 555-0143'],
+])('the phone mask shapes %p', (digits, trailing, expected) =>
+  expect(mask(digits, '(ddd) ddd-dddd', { d: /\d/ }, trailing)).toBe(expected),
+);
+
+test('texts are shaped word by word', () => {
+  expect(capitalize('first aid of TRV')).toBe('First Aid Of TRV');
+  expect(initials('robin  trail')).toBe('RT');
+  expect(splitSentence('one two three', 7)).toEqual(['one two', 'three']);
+  expect(removeHTMLTags('<p>Tie\nknots</p>')).toBe('Tie knots');
+  expect([parseBool('TRUE'), parseBool('True'), parseBool(true)]).toEqual([false, true, true]);
+});
