@@ -4,7 +4,7 @@ const MAX_DEPTH = 30;
 
 /** Addresses carry session tokens and names in their queries, in requests the client notes by itself too. */
 const withoutQueries = (text: string): string =>
-  text.includes('?') ? text.replace(/((?:https?:\/|^)\/[^\s?#"']*)\?[^\s"']*/g, '$1') : text;
+  text.includes('?') ? text.replace(/(\/[^\s?"']*)\?[^\s"']*/g, '$1') : text;
 
 const stars = (value: unknown): string => '*'.repeat(typeof value === 'string' ? value.length : 3);
 

@@ -7,7 +7,7 @@ import { useMemo } from 'react';
  * Never call the library's own `navigation.navigate`: with `pop`, a route that is open already is gone back to and gets
  * the new params. So `TvAppModal` opened while open changes its content, and a move to a screen below closes the modal.
  */
-const moveTo = (name: string, params?: object) => CommonActions.navigate({ name, params, pop: true });
+const moveTo = (name: string, params?: object) => CommonActions.navigate(name, params, { pop: true });
 
 type Container = NavigationContainerRef<ParamListBase>;
 

@@ -1,0 +1,15 @@
+import * as AppleAuthentication from 'expo-apple-authentication';
+import type { AppleSignInButtonProps } from './apple-sign-in.types';
+
+const { AppleAuthenticationButton, AppleAuthenticationButtonStyle, AppleAuthenticationButtonType } = AppleAuthentication;
+
+/** The provider allows its own button only. */
+export const AppleSignInButton = ({ onPress, style, cornerRadius }: AppleSignInButtonProps) => (
+  <AppleAuthenticationButton
+    buttonType={AppleAuthenticationButtonType.SIGN_IN}
+    buttonStyle={AppleAuthenticationButtonStyle.WHITE_OUTLINE}
+    cornerRadius={cornerRadius}
+    style={style}
+    onPress={onPress}
+  />
+);

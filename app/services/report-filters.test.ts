@@ -1,0 +1,56 @@
+import { beforeSend } from './mask-event';
+import { getUrlPart, includeAction, includeHttpClientError } from './report-filters';
+
+test.each([
+  [{ type: 'GET_USER_RANKS_FAILURE' }, true],
+  [{ type: 'GET_USER_RANKS_FAILURE', error: { apiError: {} } }, false],
+  [{ type: 'GET_USER_RANKS_FAILURE', skipSentry: true }, false],
+  [{ type: 'LOAD_USER_RANKS_FAILURE' }, false],
+  [{ type: 'LOGIN_USER_FAILED' }, false],
+  [{ type: 'APP_OFFLINE_FETCH_FAIL_INC' }, false],
+  [{ type: 'GET_USER_RANKS_SUCCESS' }, false],
+  [undefined, false],
+])('%j is reported: %s', (action, expected) => expect(includeAction(action)).toBe(expected));
+
+test.each([
+  ['/youth/7/meritBadges/12/requirements', 'meritBadges/user/requirements'],
+  ['/awards/12', 'award'],
+  ['/advancements/youth/7/moElectives/1/requirements', 'moElectives/user/requirements'],
+  ['/notifications/users/1/subscription', 'notifications/subscription'],
+  ['/organizations/1/adults', 'organization/adults'],
+  ['/advancements/v2/youth/12/zenithApplication', 'advancements/zenithApplication'],
+  ['/persons/42', '42'],
+])('%s is called %s', (path, expected) => expect(getUrlPart(`https://services.test${path}`)).toBe(expected));
+
+test.each([
+  ['notifications/subscription', 404, 'GET', false],
+  ['notifications/history', '404', 'GET', true],
+  ['advancements/zenithApplication', 400, 'GET', false],
+  ['advancements/zenithApplication', 400, 'POST', true],
+])('a failure of %s with %s to %s is reported: %s', (part, status, method, expected) =>
+  expect(includeHttpClientError(part, status, method)).toBe(expected),
+);
+
+test('no secret leaves the device, wherever it stands', () => {
+  const secret = 'TOP-SECRET';
+  const event: Record<string, unknown> = {
+    contexts: { user: { email: secret, id: secret, locale: 'en' }, app: { app_id: secret } },
+    extra: {
+      user: { token: secret, Email: secret, masqueradeToken: secret, memberId: 12345678 },
+      sessions: [{ sessionToken: secret }, [{ accessPin: secret }]],
+      payload: { error: { apiError: { request: { headers: { Authorization: secret } } } } },
+      responseHeader: new Headers({ authorization: secret }),
+      error: Object.assign(new Error('kept'), { password: secret }),
+    },
+    breadcrumbs: [{ data: { url: `https://services.test/script?SessionToken=${secret}` } }],
+    spans: [{ description: `GET /core/script?SessionToken=${secret}`, data: { 'http.query': secret } }],
+  };
+  event.self = event;
+  const sent = JSON.stringify(beforeSend(event));
+  expect(sent).not.toContain(secret);
+  expect(sent).not.toContain('12345678');
+  expect(sent).toContain('"token":"**********"');
+  expect(sent).toContain('"locale":"en"');
+  expect(sent).toContain('kept');
+  expect(event.extra).toHaveProperty('user.token', secret);
+});

@@ -1,0 +1,57 @@
+import { lookupsApi } from 'app/api/lookups';
+import { biometrics } from 'app/platform/biometrics';
+import { readOrientation } from 'app/platform/screen-orientation';
+import { checkSkipAppUpdate, getDeviceInfo } from './device-information';
+
+jest.mock('app/api/lookups', () => ({ lookupsApi: { getItunesStoreDetails: jest.fn() } }));
+jest.mock('app/platform/device-facts', () => ({
+  deviceFacts: { appVersion: '2.4.0.1520', osVersion: '18', model: 'Phone' },
+  isTablet: false,
+}));
+jest.mock('app/platform/biometrics', () => ({
+  biometrics: { hasHardware: jest.fn(), isEnrolled: jest.fn(), supportedKinds: jest.fn() },
+}));
+jest.mock('app/platform/screen-orientation', () => ({ readOrientation: jest.fn() }));
+jest.mock('app/platform/google-sign-in', () => ({ googleSignIn: { isAvailable: async () => false } }));
+jest.mock('app/services/http-client', () => ({}));
+jest.mock('app/services/storage', () => ({}));
+
+const gather = async () => {
+  const dispatch = jest.fn();
+  const hasNewerVersion = await getDeviceInfo()(dispatch, jest.fn(), undefined);
+  return { hasNewerVersion, info: dispatch.mock.lastCall?.[0] as object };
+};
+
+test('the device is known and start-up goes on even when every reading fails or hangs', async () => {
+  jest.useFakeTimers();
+  jest.mocked(lookupsApi.getItunesStoreDetails).mockRejectedValue({});
+  jest.mocked(biometrics.hasHardware).mockRejectedValue(new Error());
+  jest.mocked(biometrics.isEnrolled).mockRejectedValue(new Error());
+  jest.mocked(biometrics.supportedKinds).mockRejectedValue(new Error());
+  jest.mocked(readOrientation).mockReturnValue(new Promise(() => undefined));
+  const gathered = gather();
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
+  expect(await gathered).toMatchObject({
+    hasNewerVersion: false,
+    info: {
+      type: 'DEVICE_INFO', appVersion: '2.4.0.1520', currentVersion: '2.4.0', latestVersion: '2.4.0',
+      releaseNotes: null, touchId: false, supportedAuthenticationTypes: [], orientation: 'PORTRAIT',
+    },
+  });
+});
+
+test('a newer version in the store is told, with its notes', async () => {
+  jest.mocked(lookupsApi.getItunesStoreDetails).mockResolvedValue({ version: '2.4.1', releaseNotes: '* Fixes' });
+  jest.mocked(readOrientation).mockResolvedValue('PORTRAIT');
+  expect(await gather()).toMatchObject({ hasNewerVersion: true, info: { latestVersion: '2.4.1', releaseNotes: '* Fixes' } });
+});
+
+test.each([
+  ['2.4.2', '2.4.0', true],
+  ['2.4.3', '2.4.0', false],
+  ['2.5.0', '2.4.9', false],
+  ['3.0.0', '2.9.9', false],
+])('the update to %s from %s may wait: %s', (latest, current, expected) =>
+  expect(checkSkipAppUpdate(latest, current)).toBe(expected),
+);
