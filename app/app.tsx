@@ -2,6 +2,7 @@ import 'react-native-gesture-handler';
 import { NavigationContainer } from '@react-navigation/native';
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { LogBox } from 'react-native';
 import { useKitFonts } from 'kit/typography/use-kit-fonts';
 import { TvApp } from './navigation/root-navigator';
 import { getTheme, RootProviders } from './navigation/root-providers';
@@ -15,6 +16,8 @@ import { updateUserSettings } from './state/settings/thunks';
 import { store } from './state/store';
 import { sameValue } from './utils/same-value';
 
+// Warnings go to the console; a sheet over the screens would be in the way.
+LogBox.ignoreAllLogs();
 initialize();
 
 /** Name of the deepest active route. */

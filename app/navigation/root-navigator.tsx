@@ -6,6 +6,7 @@ import { shallowEqual } from 'react-redux';
 import { useAppSelector } from 'app/state/hooks';
 import type { NativeNavState } from 'app/state/native-nav/types';
 import type { RootState } from 'app/state/types';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { TvAppLoading } from './loading-root';
 import { ModalScreen } from './modal-host';
 import { RootScreen } from './root-screen';
@@ -31,7 +32,7 @@ const renderRootView = ({ root, subRoute }: NativeNavState): RootView => {
       return {
         name: 'Login',
         render: (values) => <TvAppLogin subRoute={values.subRoute} />,
-        params: subRoute ? { screen: subRoute, initial: false } : undefined,
+        params: subRoute ? { screen: capitalizeFirstLetter(subRoute), initial: false } : undefined,
       };
     case 'security':
       return { name: 'SetSecurity', render: ({ firstTime }) => <TvAppSecurity firstTime={firstTime} /> };

@@ -1,4 +1,5 @@
 import type { FunctionComponent } from 'react';
+import { lazyScreen } from './lazy-screen';
 import { unbuilt } from './unbuilt-screen';
 
 /**
@@ -8,13 +9,13 @@ import { unbuilt } from './unbuilt-screen';
  */
 export const screens = {
   // Login root
-  Landing: unbuilt('Landing'),
-  UpdateApp: unbuilt('UpdateApp'),
-  LoginBlocked: unbuilt('LoginBlocked'),
+  Landing: lazyScreen(() => import('app/views/login/landing').then((module) => module.Landing)),
+  UpdateApp: lazyScreen(() => import('app/views/login/update-app').then((module) => module.UpdateApp)),
+  LoginBlocked: lazyScreen(() => import('app/views/login/login-blocked').then((module) => module.LoginBlocked)),
 
   // Security root
-  Security: unbuilt('Security'),
-  SetPin: unbuilt('SetPin'),
+  Security: lazyScreen(() => import('app/views/security/security').then((module) => module.Security)),
+  SetPin: lazyScreen(() => import('app/views/security/set-pin').then((module) => module.SetPin)),
 
   // First-time settings and onboarding roots
   FirstTimeSettingsMain: unbuilt('FirstTimeSettingsMain'),
@@ -85,13 +86,13 @@ export const screens = {
   SettingsMain: unbuilt('SettingsMain'),
   NotificationsSettings: unbuilt('NotificationsSettings'),
   TextSizeSettings: unbuilt('TextSizeSettings'),
-  AccountMasquerade: unbuilt('AccountMasquerade'),
+  AccountMasquerade: lazyScreen(() => import('app/views/masquerade/masquerade-settings').then((module) => module.MasqueradeSettings)),
   SquareSettings: unbuilt('SquareSettings'),
 
   // Access PIN
-  CheckAccessPin: unbuilt('CheckAccessPin'),
-  ChangeAccessPin: unbuilt('ChangeAccessPin'),
-  ForgotAccessPin: unbuilt('ForgotAccessPin'),
+  CheckAccessPin: lazyScreen(() => import('app/views/access-pin/check').then((module) => module.Check)),
+  ChangeAccessPin: lazyScreen(() => import('app/views/access-pin/change').then((module) => module.Change)),
+  ForgotAccessPin: lazyScreen(() => import('app/views/access-pin/forgot').then((module) => module.Forgot)),
 
   // Feedback
   Feedback: unbuilt('Feedback'),

@@ -76,7 +76,8 @@ const barOptions = (isOfflineMode: boolean): BottomTabNavigationOptions => {
       height: theme.TAB_HEIGHT + bottomMargin,
       paddingBottom: bottomMargin,
     },
-    tabBarItemStyle: { paddingVertical: 8 },
+    // Eight points above and below, five of which the library's own button adds.
+    tabBarItemStyle: { paddingVertical: 3 },
   };
 };
 

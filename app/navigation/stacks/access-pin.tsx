@@ -1,3 +1,4 @@
+import { AccessPinFrame } from 'app/views/access-pin/access-pin';
 import { featureStack } from '../feature-stack';
 import { screens } from '../screens';
 
@@ -6,3 +7,9 @@ export const TvAppAccessPin = featureStack('TvAppAccessPin', 'CheckAccessPin', {
   ChangeAccessPin: screens.ChangeAccessPin,
   ForgotAccessPin: screens.ForgotAccessPin,
 });
+
+export const AccessPin = () => (
+  <AccessPinFrame>
+    <TvAppAccessPin />
+  </AccessPinFrame>
+);

@@ -1,6 +1,6 @@
 import { featureStack } from '../feature-stack';
 import { screens } from '../screens';
-import { TvAppAccessPin } from './access-pin';
+import { AccessPin } from './access-pin';
 import { TvAppFeedback } from './feedback';
 
 export const TvAppSettings = featureStack('TvAppSettings', 'SettingsMain', {
@@ -9,6 +9,6 @@ export const TvAppSettings = featureStack('TvAppSettings', 'SettingsMain', {
   TextSizeSettings: screens.TextSizeSettings,
   AccountMasquerade: screens.AccountMasquerade,
   Feedback: TvAppFeedback,
-  AccessPin: TvAppAccessPin,
+  AccessPin,
   SquareSettings: screens.SquareSettings,
 });

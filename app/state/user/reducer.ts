@@ -1,3 +1,5 @@
+import type { AuthenticatedUser } from '../authentication/types';
+import { getUserName } from '../authentication/user-name';
 import { digestReducerObject } from '../reducer-tables';
 import type { UserState } from './types';
 
@@ -15,4 +17,11 @@ export const initialState: UserState = {
   roles: [],
 };
 
-export const userReducer = digestReducerObject<UserState>({}, initialState);
+export const userReducer = digestReducerObject<UserState>(
+  {
+    LOAD_USER_DATA_SUCCESS: (state) => ({ ...state, loadingData: false, loadComplete: true }),
+    // Data fresh from the services is complete too, so writes recorded after a sign-in are sent in the same run.
+    GET_USER_DATA_SUCCESS: (state) => ({ ...state, loadingData: false, loadComplete: true }),
+  },
+  initialState,
+);
