@@ -131,6 +131,8 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   const [inputValue, setInputValue] = useState(value);
   const [seenValue, setSeenValue] = useState(value);
   const [seen, setSeen] = useState(statusProps);
+  // The status can't tell: a field may turn out wrong while it is typed into.
+  const [isFocused, setIsFocused] = useState(false);
 
   if (seenValue !== value) {
     setSeenValue(value);
@@ -153,8 +155,8 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   useEffect(() => {
     if (wasFilled.current === isFilled) return;
     wasFilled.current = isFilled;
-    if (state.status !== 'focused') moveLabel(state, isFilled);
-  }, [isFilled, state]);
+    if (!isFocused) moveLabel(state, isFilled);
+  }, [isFilled, isFocused, state]);
 
   const field = useRef<TextInput>(null);
   const nativeText = useRef(value ?? '');
@@ -179,6 +181,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   const handleOnFocus = (event: FocusEvent) => {
     onFocus?.(event);
     if (!editable) return;
+    setIsFocused(true);
     moveLabel(state, true);
     interact('FOCUSED', { placeholder });
     onFocus?.();
@@ -188,7 +191,8 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
     onBlur?.(event);
     // The browser's field doesn't tell the end of editing itself.
     if (isBrowser) onEndEditing?.({ ...event, nativeEvent: { ...event.nativeEvent, text: inputValue ?? '' } } as never);
-    if (!editable) return;
+    if (!isFocused) return;
+    setIsFocused(false);
     const isEmpty = inputValue === '';
     if (isEmpty) moveLabel(state, false);
     const shown = isEmpty ? (label === '' ? placeholder : '') : state.placeholder;
@@ -212,6 +216,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   }, []);
 
   const status: InputStatus = state.status;
+  const isLabelResting = label !== '' && !isFilled && !isFocused;
   return (
     <Pressable
       accessible={false}
@@ -231,7 +236,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
           ref={field}
           multiline={multiline}
           editable={editable}
-          placeholder={state.placeholder}
+          placeholder={isLabelResting ? '' : state.placeholder}
           placeholderTextColor={styles.placeholder.color}
           value={inputValue ?? ''}
           onChangeText={change}
