@@ -53,6 +53,9 @@ const ownIdField: Partial<Record<AdvancementType, string>> = {
 const readId = (type: AdvancementType, record: SourceRecord): unknown =>
   isNilOrEmpty(record.id) ? record[ownIdField[type] ?? 'id'] : record.id;
 
+/** Spreading several wide records into one takes engines many times longer, and the catalogue has hundreds. */
+const merge = (...records: object[]): SourceRecord => Object.assign({}, ...records) as SourceRecord;
+
 const pick = (record: SourceRecord, names: readonly string[]): SourceRecord =>
   Object.fromEntries(names.filter((name) => record[name] !== undefined).map((name) => [name, record[name]]));
 
@@ -72,14 +75,11 @@ const readProgram = ({ programId, program }: SourceRecord): { program: EntryProg
 const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean) => SourceRecord> = {
   award: (record, isUser) => {
     const awardId = record.id || record.awardId;
-    return {
-      ...record,
-      ...(isUser ? { userAwardId: toInteger(record.userAwardId) } : {}),
+    return merge(record, isUser ? { userAwardId: toInteger(record.userAwardId) } : {}, readProgram(record), {
       awardId,
-      ...readProgram(record),
       rank: camelCase(toText(record.rank)),
       isRetired: advancementListConfig.RETIRED_AWARDS.includes(awardId as number),
-    };
+    });
   },
   meritBadge: (record) => ({
     ...pick(record, ['categoryId', 'category', 'versions']),
@@ -91,8 +91,7 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
   adventure: (record) => {
     const name = toText(record.name) || toText(record.adventureName);
     const isRequired = parseBool(record.required) || parseBool(record.isRequired);
-    return {
-      ...record,
+    return merge(record, {
       name,
       isRequired,
       required: isRequired,
@@ -100,7 +99,7 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
       category: getAdventureCategory(name, toInteger(record.version), isRequired),
       versionId: toInteger(record.versionId),
       version: String(record.version ?? ''),
-    };
+    });
   },
   // Fields that a scout's record lacks stay out: laid over the catalogue's rank they would wipe its values.
   rank: (record, isUser) => ({
@@ -147,11 +146,9 @@ export const transformAdvancement = (
     image: (record.image || record.imageUrl100) as string | undefined,
     thumbnail: record.imageUrl100 as string | undefined,
   };
-  return {
-    ...common,
-    ...typeFields[type]({ ...record, ...common }, isUser),
+  return merge(common, typeFields[type](merge(record, common), isUser), {
     requirements: getRequirementsTree(type, common.id, (record.requirements ?? []) as RequirementRecord[]),
-  };
+  }) as AdvancementEntry;
 };
 
 /** Requirement lists stored on the device, by advancement id, take the place of the records' own; empty ones too. */
@@ -164,6 +161,6 @@ export const transformAdvancementArray = (
   records.map((source) => {
     const record = source as SourceRecord;
     const key = String(readId(type, record));
-    const stored = Object.hasOwn(storedRequirements, key) ? { requirements: storedRequirements[key] } : {};
-    return transformAdvancement(type, { ...record, ...stored }, isUser) as AdvancementEntry;
+    const own = Object.hasOwn(storedRequirements, key) ? merge(record, { requirements: storedRequirements[key] }) : record;
+    return transformAdvancement(type, own, isUser) as AdvancementEntry;
   });

@@ -1,4 +1,4 @@
-import { formatDateForAPI, toDate } from 'app/utils/dates';
+import { formatDateForAPI } from 'app/utils/dates';
 import type { DateArgument } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
 import { isTrue } from './requirement-progress';
@@ -13,6 +13,8 @@ import type {
   RequirementRecord,
   RequirementUpdateItem,
 } from './types';
+
+const DAY = /^\d{4}-\d{2}-\d{2}$/;
 
 /** A requirement of the card and what stands above it. */
 interface Place {
@@ -62,27 +64,27 @@ const settleAncestors = ({ node: clicked, above }: Place): RequirementNode[] => 
   return changed;
 };
 
-/** A requirement is done when the last of the children that complete it is. */
-const completionDate = (node: RequirementNode, picked: Date): Date => {
-  if (node.childs === undefined || node.childs < (node.childrenRequired ?? 0)) return picked;
+/** A requirement is done when the last of the children that complete it is. Days compare as they are written. */
+const completionDay = (node: RequirementNode, pickedDay: string): string => {
+  if (node.childs === undefined || node.childs < (node.childrenRequired ?? 0)) return pickedDay;
   return (node.requirements ?? [])
     .filter(({ dateCompleted }) => !isNilOrEmpty(dateCompleted))
-    .map(({ dateCompleted }) => toDate(dateCompleted as string))
-    .reduce((latest, date) => (date > latest ? date : latest), picked);
+    .map(({ dateCompleted }) => formatDateForAPI(dateCompleted as string))
+    .reduce((latest, day) => (DAY.test(day) && day > latest ? day : latest), pickedDay);
 };
 
-const describeChange = (node: RequirementNode, picked: Date): RequirementChange => {
+const describeChange = (node: RequirementNode, pickedDay: string, today: string): RequirementChange => {
   const common = { id: node.id as AdvancementId, childrenRequired: node.childrenRequired };
   if (node.status === NOT_STARTED) return { ...common, completed: 'False', started: 'False' };
-  const date = formatDateForAPI(completionDate(node, picked));
+  const day = completionDay(node, pickedDay);
   return {
     ...common,
     completed: 'True',
     started: 'True',
-    dateCompleted: date,
-    dateStarted: date,
-    dateEarned: date,
-    markedCompletedDate: formatDateForAPI(new Date()),
+    dateCompleted: day,
+    dateStarted: day,
+    dateEarned: day,
+    markedCompletedDate: today,
   };
 };
 
@@ -93,14 +95,14 @@ export const getRequirementUpdates = (
   pickedDate: DateArgument,
 ): RequirementChanges => {
   const places = placesById(copyTree([requirement])[0] as RequirementNode);
-  const picked = toDate(pickedDate);
+  const [pickedDay, today] = [formatDateForAPI(pickedDate), formatDateForAPI(new Date())];
   const changes: RequirementChanges = {};
   for (const id of clickedIds) {
     const place = places.get(String(id));
     if (!place) continue;
     const changed = settleAncestors(place);
     place.node.status = onStatusUpdate[place.node.status ?? NOT_STARTED];
-    for (const node of changed) changes[String(node.id)] = describeChange(node, picked);
+    for (const node of changed) changes[String(node.id)] = describeChange(node, pickedDay, today);
   }
   return changes;
 };
@@ -115,7 +117,7 @@ export const mergeChangesToRequirements = <R extends RequirementRecord>(
     const outcome = isTrue(change.completed)
       ? { status: change.isApproved ? LEADER_APPROVED : COMPLETED }
       : { status: NOT_STARTED, dateCompleted: '', dateEarned: '' };
-    return { ...requirement, ...change, ...outcome };
+    return Object.assign({}, requirement, change, outcome);
   });
 
 /** Marks the changes that a leader has approved, in the map given. */

@@ -1,11 +1,8 @@
-import { getAppTheme } from 'app/utils/theme/get-app-theme';
 import {
-  APPROVED,
   AWARDED,
   COMPLETED,
   COUNSELOR_APPROVED,
   DISABLED,
-  IN_PROGRESS,
   LEADER_APPROVED,
   NOT_STARTED,
   STARTED,
@@ -23,7 +20,7 @@ export const states = {
   awarded: AWARDED,
 } as const;
 
-type ByStatus<Value> = Readonly<Record<string, Value | undefined>>;
+export type ByStatus<Value> = Readonly<Record<string, Value | undefined>>;
 
 /** The statuses in which a row can be ticked. */
 export const allowPush: ByStatus<boolean> = { NOT_STARTED: true, STARTED: true, COMPLETED: true };
@@ -62,28 +59,6 @@ export const iconNames: ByStatus<string> = {
 };
 
 export const requirementStates = { states, iconNames, allowPush, onClickStatus, onStatusUpdate, disableUpdate };
-
-export interface StatusChip {
-  color: string;
-  icon: string;
-  label: string;
-}
-
-/** The status chips in the colours of this moment: night mode may have changed since the last call. */
-export const byStatus = (): ByStatus<StatusChip> => {
-  const colors = getAppTheme().STATUS_COLORS;
-  const chip = (color: string, icon: string, label: string): StatusChip => ({ color: colors[color] ?? '', icon, label });
-  return {
-    [DISABLED]: chip(NOT_STARTED, 'block', 'Blocked'),
-    [NOT_STARTED]: chip(NOT_STARTED, 'remove-circle', 'Not Started'),
-    [STARTED]: chip(IN_PROGRESS, 'fiber-manual-record', 'In Progress'),
-    [COMPLETED]: chip(COMPLETED, 'history', 'Waiting for Approval'),
-    [APPROVED]: chip(LEADER_APPROVED, 'check-circle', 'Approved'),
-    [LEADER_APPROVED]: chip(LEADER_APPROVED, 'check-circle', 'Approved'),
-    [COUNSELOR_APPROVED]: chip(COUNSELOR_APPROVED, 'check', 'MBC Approved'),
-    [AWARDED]: chip(AWARDED, 'stars', 'Awarded'),
-  };
-};
 
 interface RequirementDisplay {
   headerNumberProp: 'listNumber' | 'moLevel';

@@ -30,18 +30,21 @@ export const transformRequirements = (
     const wantsAward = !wantsAdventure && !hasAward && !isNilOrEmpty(linkedAwardId);
     const adventure = wantsAdventure ? findNewestAdventure(Number(linkedAdventureId)) : {};
     const award = wantsAward ? findLinkedAward(linkedAwardId) : {};
-    return {
-      ...requirement,
+    // Many times faster than a spread followed by fields, and a catalogue holds thousands of requirements.
+    return Object.assign({}, requirement, {
       status: readStatus ? readStatus(requirement) : requirement.status,
       dateCompleted: requirement.dateCompleted || '',
       dateStarted: requirement.dateStarted || '',
       linkedAdventure: hasAdventure ? requirement.linkedAdventure : (adventure as LinkedAdvancement | undefined),
       linkedAward: hasAward ? requirement.linkedAward : (award as LinkedAdvancement | undefined),
-    };
+    });
   });
 
-const copyNode = ({ requirements, ...node }: RequirementNode): RequirementNode =>
-  requirements ? { ...node, requirements: requirements.map(copyNode) } : node;
+const copyNode = (node: RequirementNode): RequirementNode => {
+  const copy: RequirementNode = Object.assign({}, node);
+  if (copy.requirements) copy.requirements = copy.requirements.map(copyNode);
+  return copy;
+};
 
 /** A copy of the tree that its owner may change. */
 export const copyTree = (tree: readonly RequirementNode[]): RequirementNode[] => tree.map(copyNode);
@@ -82,10 +85,11 @@ const orderTree = (nodes: readonly RequirementNode[]): RequirementNode[] => {
 /** Hangs a flat list under its parents, counts and sorts it. The records given stay as they are. */
 export const generateRequirementTree = (records: readonly RequirementRecord[]): RequirementNode[] => {
   const parents = findParents(records);
-  const nodes = records.map((record): RequirementNode => ({
-    ...copyNode(record as RequirementNode),
-    childrenRequired: parseInt(String(record.childrenRequired), 10) || 0,
-  }));
+  const nodes = records.map((record) => {
+    const node = copyNode(record as RequirementNode);
+    node.childrenRequired = parseInt(String(record.childrenRequired), 10) || 0;
+    return node;
+  });
   const roots: RequirementNode[] = [];
   nodes.forEach((node, place) => {
     const parent = nodes[parents[place] ?? -1];

@@ -27,7 +27,7 @@ const mergeRecord = (catalogue: readonly AdvancementEntry[], own: readonly Advan
   for (const rank of own) {
     if (!ownByVersion.has(versionKey(rank))) ownByVersion.set(versionKey(rank), rank);
   }
-  return catalogue.map((rank) => ({ ...rank, ...ownByVersion.get(versionKey(rank)) }));
+  return catalogue.map((rank) => Object.assign({}, rank, ownByVersion.get(versionKey(rank))));
 };
 
 const replaces = (next: AdvancementEntry, kept: AdvancementEntry): boolean => {

@@ -1,0 +1,3 @@
+import { benchAdvancements } from './bench/advancements';
+
+benchAdvancements();
