@@ -73,7 +73,7 @@ export const PopupsSection = () => {
           <TvSearchBar onSearch={(query) => setFound(query || 'everything')} placeholder="Search with hints" showHints hints={PATROLS} />
         </View>
       </Sample>
-      <Sample title="Filter">
+      <Sample title="Filter" row>
         <TvFilter
           filters={[
             { name: 'Started', group: 'Status' },

@@ -89,8 +89,8 @@ export const ProgressSection = () => (
     </Sample>
     <Sample title="Ribbon">
       <View style={{ width: 120, overflow: 'hidden' }}>
-        <TvRibbon width={120} borderWidth={6} style={{ paddingTop: 16 }}>
-          <TvText style={{ color: '#FFFFFF' }}>New</TvText>
+        <TvRibbon width={120} borderWidth={6} style={{ paddingTop: 12 }}>
+          <TvText style={{ color: '#FFFFFF', paddingBottom: 12 }}>New</TvText>
         </TvRibbon>
       </View>
     </Sample>

@@ -97,7 +97,7 @@ const WorkingCard = () => {
   return (
     <TvRequirementGroup
       info={{ number: '3', status: submitted ? 'COMPLETED' : 'STARTED', dateCompleted: submitted }}
-      statusLabelTransform={(status) => (status === 'COMPLETED' ? 'Completed' : 'Started')}
+      statusLabelTransform={toLabel}
       actionBar={
         submitted ? (
           <TvRequirementActionBar.Button actionLabel="Undo" onAction={() => setSubmitted(null)} />
@@ -130,6 +130,15 @@ const CARDS = [
   { number: '4', status: 'NOT_STARTED' },
 ];
 
+const STATUS_LABELS: Record<string, string> = {
+  AWARDED: 'Awarded',
+  LEADER_APPROVED: 'Approved',
+  COMPLETED: 'Completed',
+  STARTED: 'Started',
+  NOT_STARTED: 'Not started',
+};
+const toLabel = (status: string) => STATUS_LABELS[status] ?? status;
+
 export const RequirementsSection = () => {
   const comments = useComments();
   return (
@@ -137,12 +146,12 @@ export const RequirementsSection = () => {
       <Sample title="Requirements: open the third one, tick, date, submit, undo and comment">
         <View style={{ gap: 12 }}>
           {CARDS.slice(0, 2).map((info) => (
-            <TvRequirementGroup key={info.number} info={info}>
+            <TvRequirementGroup key={info.number} info={info} statusLabelTransform={toLabel}>
               <TvBodyText>Know the safety rules of your kitchen.</TvBodyText>
             </TvRequirementGroup>
           ))}
           <WorkingCard />
-          <TvRequirementGroup info={CARDS[2] ?? { status: '' }}>
+          <TvRequirementGroup info={CARDS[2] ?? { status: '' }} statusLabelTransform={toLabel}>
             <TvBodyText>Teach somebody else what you have learned.</TvBodyText>
           </TvRequirementGroup>
         </View>

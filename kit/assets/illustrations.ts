@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/* eslint-disable @typescript-eslint/no-require-imports -- the bundler resolves pictures by literal paths */
+// The bundler resolves pictures by literal paths.
 const picture = (source: unknown) => source as ImageSourcePropType;
 
 /** Stands in for an advancement's picture until that has loaded. */

@@ -7,7 +7,7 @@ const { informativeBlue } = palette.trafficLight;
 const getMarkColor = ({ dark, colors }: TvTheme) => (dark ? colors.text : palette.secondary.trevanaDarkBlue);
 
 export const createCalendarStyles = (theme: TvTheme) => {
-  const { colors, singleSpace, fontSizes } = theme;
+  const { colors, singleSpace, fonts, fontSizes } = theme;
   return {
     calendarContainer: {
       backgroundColor: colors.surface,
@@ -20,10 +20,10 @@ export const createCalendarStyles = (theme: TvTheme) => {
     arrow: { position: 'absolute', fontSize: fontSizes.xBig, width: 50, color: colors.text } as TextStyle,
     weekviewContainer: { flexDirection: 'row', paddingVertical: 12 } as ViewStyle,
     weekDay: { width: 32, marginHorizontal: 12, paddingVertical: 4 } as ViewStyle,
-    weekDayName: { fontWeight: '500' } as TextStyle,
+    weekDayName: { ...fonts.medium, fontWeight: '500' } as TextStyle,
     weekDayNumber: { textAlign: 'center', marginBottom: 3 } as TextStyle,
     selected: { borderBottomWidth: 3, borderBottomColor: informativeBlue } as ViewStyle,
-    selectedDayText: { fontWeight: 'bold', color: colors.primary } as TextStyle,
+    selectedDayText: { ...fonts.bold, fontWeight: 'bold', color: colors.primary } as TextStyle,
     expandButtonContainer: { flexDirection: 'row', justifyContent: 'center', marginTop: -5 } as ViewStyle,
     expandButton: {
       backgroundColor: colors.surface,

@@ -29,7 +29,7 @@ export interface ProductCardProps {
   };
 }
 
-const createStyles = ({ colors, dark }: TvTheme) => ({
+const createStyles = ({ colors, dark, fonts }: TvTheme) => ({
   card: {
     width: '100%',
     minHeight: 104,
@@ -41,11 +41,12 @@ const createStyles = ({ colors, dark }: TvTheme) => ({
     flexWrap: 'nowrap',
   } as ViewStyle,
   transparent: { backgroundColor: 'transparent' },
-  image: { alignSelf: 'stretch', width: 104, overflow: 'hidden' } as ViewStyle,
+  image: { alignSelf: 'stretch', width: 104, overflow: 'hidden', backgroundColor: colors.accentSurface } as ViewStyle,
   roundedImage: { borderRadius: 12 },
   content: { flexGrow: 1, flexShrink: 1, flexBasis: 0, padding: 8 } as ViewStyle,
   header: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center', marginBottom: 4 } as ViewStyle,
   title: {
+    ...fonts.bold,
     flexShrink: 1,
     fontSize: 16,
     fontWeight: 'bold',

@@ -25,11 +25,12 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   statusRow: view({ flexDirection: 'row', alignItems: 'center', gap: theme.singleSpace / 2 }),
 
   row: view({ flexDirection: 'row', alignItems: 'flex-start', paddingVertical: theme.singleSpace }),
-  tick: view({ paddingTop: theme.singleSpace, paddingRight: theme.singleSpace / 2 }),
-  number: { paddingTop: theme.singleSpace * 1.25, paddingHorizontal: theme.singleSpace } as TextStyle,
-  bold: { fontWeight: 'bold' } as TextStyle,
+  tick: view({ width: 28, alignItems: 'center', paddingTop: theme.singleSpace / 2 }),
+  number: { paddingTop: theme.singleSpace, paddingHorizontal: theme.singleSpace } as TextStyle,
+  bold: { ...theme.fonts.bold, fontWeight: 'bold' } as TextStyle,
   rowText: view({ flex: 1, alignItems: 'flex-start' }),
   rowHtml: view({ alignSelf: 'stretch' }),
+  commentsButton: view({ marginLeft: 0, marginVertical: theme.singleSpace / 2 }),
 
   sheet: view({ flex: 1, backgroundColor: theme.alpha('#000000', 0.5) }),
   sheetTop: view({ minHeight: 120, flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center' }),

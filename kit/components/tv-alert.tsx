@@ -7,6 +7,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvText } from '../typography';
+import { readableColor } from '../utils/colors';
 import { seconds } from '../utils/time';
 import { variantColor } from '../utils/variant-color';
 import { TvFlatCard } from './tv-flat-card';
@@ -43,7 +44,8 @@ export const TvAlert = ({ message, variant = 'informative', timeForAutoDismiss =
   // An interrupted run reports its end as well; only a bar that ran empty closes the alert.
   const endTime = useCallback(({ finished }: { finished: boolean }) => finished && close(), [close]);
   if (!isVisible) return null;
-  const color = variantColor(theme, variant);
+  // Icons need less contrast than text.
+  const color = readableColor(variantColor(theme, variant), theme.colors.surface, 3);
   const dismissTime = getDismissTime(timeForAutoDismiss);
   const icon = ICON_NAMES_FOR_VARIANTS[variant];
   return (

@@ -52,7 +52,8 @@ export const TvBannerAlert = ({
   const styles = useStyleSheet(theme, 'alert', createStyles);
   const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
-  const color = variantColor(theme, variant);
+  // Icons need less contrast than text.
+  const color = readableColor(variantColor(theme, variant), theme.colors.surface, 3);
   const icon = ICON_NAMES_FOR_VARIANTS[variant];
   const thenClose = (handler?: () => void) => () => {
     handler?.();

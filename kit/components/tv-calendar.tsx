@@ -1,15 +1,15 @@
-import { memo, useMemo, useRef, useState } from 'react';
+import { Suspense, lazy, memo, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ScrollView } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
 import { getStripOffset, isSameMonth } from '../utils/calendar-days';
+import { TvCaption } from '../typography';
 import { useEffectWhen } from '../utils/use-effect-when';
 import { createCalendarStyles } from './calendar-styles';
 import type { CalendarStyles } from './calendar-styles';
 import { DayStrip } from './day-strip';
-import { MonthView } from './month-view';
 import type { MarkedDates } from './month-view';
 import { TvIconButton } from './tv-icon-button';
 
@@ -26,6 +26,18 @@ interface TvCalendarProps {
 }
 
 const NO_MARKS: MarkedDates = {};
+/** The room of a month, so that nothing jumps when it arrives. */
+const MONTH_HEIGHT = { minHeight: 280 };
+
+const MissingMonth = () => <TvCaption>The month cannot be shown without a connection.</TvCaption>;
+
+// The month calendar is heavy: it is fetched when a month is first opened.
+const MonthView = lazy(() =>
+  import('./month-view').then(
+    (module) => ({ default: module.MonthView }),
+    () => ({ default: MissingMonth as unknown as typeof import('./month-view').MonthView })
+  )
+);
 
 export const TvCalendar = memo(function TvCalendar({
   showMonthView,
@@ -78,7 +90,9 @@ export const TvCalendar = memo(function TvCalendar({
     <>
       <View style={styles.calendarContainer}>
         {showMonthView ? (
-          <MonthView {...viewProps} calendarStyle={calendarStyle} />
+          <Suspense fallback={<View style={MONTH_HEIGHT} />}>
+            <MonthView {...viewProps} calendarStyle={calendarStyle} />
+          </Suspense>
         ) : (
           <DayStrip {...viewProps} scroll={strip} onToday={goToToday} />
         )}

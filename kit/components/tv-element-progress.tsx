@@ -20,7 +20,7 @@ interface TvElementProgressProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const createStyles = ({ colors }: TvTheme) => ({
+const createStyles = ({ colors, fonts }: TvTheme) => ({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 15 } as ViewStyle,
   image: { width: 32, height: 32 } as ImageStyle,
   // The slot keeps its width when empty, so that the names of all rows line up.
@@ -28,7 +28,7 @@ const createStyles = ({ colors }: TvTheme) => ({
   texts: { flex: 1 },
   progress: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
   bar: { flex: 1, marginRight: 12 },
-  label: { color: readableColor(colors.progressBar, colors.surface), fontWeight: 'bold' } as TextStyle,
+  label: { ...fonts.bold, color: readableColor(colors.progressBar, colors.surface), fontWeight: 'bold' } as TextStyle,
 });
 
 export const TvElementProgress = memo(function TvElementProgress({

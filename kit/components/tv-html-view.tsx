@@ -1,16 +1,13 @@
-import { useMemo } from 'react';
-import { View, useWindowDimensions } from 'react-native';
+import { Suspense, lazy } from 'react';
+import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import RenderHTML, { defaultSystemFonts } from 'react-native-render-html';
-import type { MixedStyleDeclaration, RenderHTMLProps } from 'react-native-render-html';
 import { getStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
-import type { TvTheme } from '../theme/types';
-import { openLink } from '../utils/open-link';
+import { TvCaption } from '../typography';
+import { removeHTMLTags } from '../utils/text';
+import type { HtmlRendererProps, TagStyles } from './html-body';
 
-export type TagStyles = Record<string, MixedStyleDeclaration>;
-
-export interface TvHtmlViewProps extends Omit<Partial<RenderHTMLProps>, 'source' | 'baseStyle' | 'tagsStyles'> {
+export interface TvHtmlViewProps extends HtmlRendererProps {
   content: string;
   transform?: (html: string) => string;
   bold?: boolean;
@@ -19,27 +16,15 @@ export interface TvHtmlViewProps extends Omit<Partial<RenderHTMLProps>, 'source'
   style?: StyleProp<ViewStyle>;
 }
 
-const createTagStyles = (theme: TvTheme, bold: boolean): TagStyles => {
-  const text: MixedStyleDeclaration = {
-    backgroundColor: 'transparent',
-    fontFamily: theme.fonts.regular.fontFamily,
-    fontSize: theme.fontSizes.medium,
-    color: theme.colors.text,
-    fontWeight: bold ? 'bold' : 'normal',
-  };
-  return { p: text, li: text, ul: text, ol: text, img: { width: '100%' } };
-};
+const PlainText = ({ html }: { html: string }) => <TvCaption>{removeHTMLTags(html).trim()}</TvCaption>;
 
-export const mergeTagStyles = (defaults: TagStyles, overrides: TagStyles = {}): TagStyles => {
-  const merged = { ...defaults };
-  for (const [tag, style] of Object.entries(overrides)) {
-    merged[tag] = { ...defaults[tag], ...style };
-  }
-  return merged;
-};
-
-const IGNORED_TAGS = ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button'];
-const RENDERERS_PROPS = { a: { onPress: (_event: unknown, href: string) => openLink(href) } };
+// The renderer is heavy: it is fetched with the first text. Without a network the bare text still can be read.
+const HtmlBody = lazy(() =>
+  import('./html-body').then(
+    (module) => ({ default: module.HtmlBody }),
+    () => ({ default: PlainText as unknown as typeof import('./html-body').HtmlBody })
+  )
+);
 
 /** Draws a text given as HTML with native text views; nothing of it ever reaches a page as markup. */
 export const TvHtmlView = ({
@@ -50,33 +35,15 @@ export const TvHtmlView = ({
   style,
   ...rendererProps
 }: TvHtmlViewProps) => {
-  const theme = useTvThemeMode();
-  const { width } = useWindowDimensions();
   const html = transform ? transform(content) : content;
-  const source = useMemo(() => ({ html }), [html]);
-  const styles = getStyleSheet(theme, `html-view-bold-${bold}`, ({ colors }) => ({
+  const styles = getStyleSheet(useTvThemeMode(), `html-view-bold-${bold}`, ({ colors }) => ({
     container: { backgroundColor: colors.surface, margin: 0, padding: 0 },
   }));
-  const tagsStyles = useMemo(
-    () => mergeTagStyles(createTagStyles(theme, bold), styleSheets),
-    [theme, bold, styleSheets]
-  );
-  const systemFonts = useMemo(
-    () => [...defaultSystemFonts, ...Object.values(theme.fonts).map(({ fontFamily }) => fontFamily)],
-    [theme.fonts]
-  );
   return (
     <View style={[styles.container, style]}>
-      <RenderHTML
-        contentWidth={width}
-        baseStyle={tagsStyles.p}
-        tagsStyles={tagsStyles}
-        systemFonts={systemFonts}
-        ignoredDomTags={IGNORED_TAGS}
-        renderersProps={RENDERERS_PROPS}
-        {...rendererProps}
-        source={source}
-      />
+      <Suspense fallback={<PlainText html={html} />}>
+        <HtmlBody html={html} bold={bold} styleSheets={styleSheets} rendererProps={rendererProps} />
+      </Suspense>
     </View>
   );
 };

@@ -25,9 +25,9 @@ export interface TvLayoutProps extends Omit<ScrollViewProps, 'style' | 'children
   children?: ReactNode;
 }
 
-const createStyles = ({ colors, singleSpace, roundness, fontSizes }: TvTheme) => {
+const createStyles = ({ colors, singleSpace, roundness, fonts, fontSizes }: TvTheme) => {
   const statusBarHeight = getStatusBarHeight();
-  const title: TextStyle = { textAlign: 'center', color: colors.specialAccent, fontSize: fontSizes.large, fontWeight: 'bold' };
+  const title: TextStyle = { textAlign: 'center', color: colors.specialAccent, fontSize: fontSizes.large };
   return {
     frame: { flex: 1, backgroundColor: colors.specialPrimary } as ViewStyle,
     header: {
@@ -39,8 +39,8 @@ const createStyles = ({ colors, singleSpace, roundness, fontSizes }: TvTheme) =>
       backgroundColor: colors.specialPrimary,
     } as ViewStyle,
     titles: { flex: 1, justifyContent: 'center' } as ViewStyle,
-    title,
-    subTitle: { ...title, fontSize: fontSizes.small, fontWeight: 'normal', marginTop: singleSpace / 2 } as TextStyle,
+    title: { ...title, ...fonts.bold, fontWeight: 'bold' } as TextStyle,
+    subTitle: { ...title, fontSize: fontSizes.small, marginTop: singleSpace / 2 } as TextStyle,
     body: { flex: 1, overflow: 'hidden', backgroundColor: colors.background } as ViewStyle,
     roundedBody: { borderTopLeftRadius: roundness, borderTopRightRadius: roundness },
   };

@@ -120,13 +120,15 @@ export const TvOverlay = memo(function TvOverlay({
     measure(container, !isOpen);
     setIsOpen(!isOpen);
   }, [isOpen, measure]);
-  const dismiss = useCallback(
-    (closedByHandle: boolean) => {
-      setIsOpen(false);
-      onDismiss?.(closedByHandle);
-    },
-    [onDismiss]
-  );
+  // A new callback alone makes no new handle: owners keep the handle in their state and would render for ever.
+  const latestOnDismiss = useRef(onDismiss);
+  useEffect(() => {
+    latestOnDismiss.current = onDismiss;
+  });
+  const dismiss = useCallback((closedByHandle: boolean) => {
+    setIsOpen(false);
+    latestOnDismiss.current?.(closedByHandle);
+  }, []);
   const dismissByUser = useCallback(() => dismiss(false), [dismiss]);
   const handle = useMemo(
     () => ({ open: () => setIsOpen(true), close: () => dismiss(true), isOpen: () => isOpen }),
@@ -141,13 +143,19 @@ export const TvOverlay = memo(function TvOverlay({
   }, [isOpen, measure, screen]);
 
   const { onPress } = anchor.props as { onPress?: (...parameters: unknown[]) => void };
-  const shownAnchor = cloneElement(anchor as ReactElement<Record<string, unknown>>, {
-    open: isOpen,
-    onPress: (...parameters: unknown[]) => {
+  const pressAnchor = useCallback(
+    (...parameters: unknown[]) => {
       onPress?.(...parameters);
       if (!disabled) toggle();
     },
-  });
+    [disabled, onPress, toggle]
+  );
+  const dismissOverlay = useCallback((_event?: unknown, closedByHandle = false) => dismiss(closedByHandle), [dismiss]);
+  // Both get functions that read references when they are called, never while drawing.
+  /* eslint-disable react-hooks/refs */
+  const shownAnchor = cloneElement(anchor as ReactElement<Record<string, unknown>>, { open: isOpen, onPress: pressAnchor });
+  const shownContent = cloneElement(children as ReactElement<Record<string, unknown>>, { dismissOverlay });
+  /* eslint-enable react-hooks/refs */
 
   return (
     <View ref={container} style={[styles.container, style, disabled && styles.disabled]} collapsable={false}>
@@ -172,9 +180,7 @@ export const TvOverlay = memo(function TvOverlay({
               <Pressable style={styles.backdrop} onPress={dismissByUser} accessible={false} tabIndex={-1} />
               <TvFadeView fadeIn={animated} fadeOut={animated} onLayout={onPopupLayout} style={[styles.popup, placement]}>
                 <View ref={popup} tabIndex={-1} style={[styles.surface, overlayStyle]}>
-                  {cloneElement(children as ReactElement<Record<string, unknown>>, {
-                    dismissOverlay: (_event?: unknown, closedByHandle = false) => dismiss(closedByHandle),
-                  })}
+                  {shownContent}
                 </View>
               </TvFadeView>
             </View>

@@ -57,7 +57,8 @@ export const TvRequirementGroup = ({
 
   const headerLeft = useMemo(() => {
     const { label, suffix } = splitNumber(number);
-    const { color } = statusColors(theme, status);
+    // Rings and icons need less contrast than text.
+    const color = readableColor(statusColors(theme, status).color, theme.colors.surface, 3);
     const textColor = readableColor(color, theme.colors.surface);
     return (
       <View style={styles.cardLeft}>
@@ -82,7 +83,11 @@ export const TvRequirementGroup = ({
           <View style={styles.statusRow}>
             <TvCaption>{statusLabelTransform(status)}</TvCaption>
             {icon ? (
-              <TvIcon name={icon} size={theme.fontSizes.big} color={statusColors(theme, status).color} />
+              <TvIcon
+                name={icon}
+                size={theme.fontSizes.big}
+                color={readableColor(statusColors(theme, status).color, theme.colors.surface, 3)}
+              />
             ) : null}
           </View>
           {date ? (

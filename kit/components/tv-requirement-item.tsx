@@ -4,6 +4,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvBodyText } from '../typography';
 import { statusColors } from '../utils/status-look';
+import { readableColor } from '../utils/colors';
 import { filterComments } from '../utils/comments';
 import { isNilOrEmpty } from '../utils/records';
 import { getTestId } from '../utils/test-id';
@@ -42,6 +43,9 @@ const BLOCK = /<(p|ul|ol|div|h\d|table)\b/i;
 /** Bare texts get the paragraph that most names have, so that every name starts level with its number. */
 const toParagraph = (html: string) => (BLOCK.test(html) ? html : `<p>${html}</p>`);
 
+/** Level with the number beside it, and close to the button below. */
+const NAME_STYLES = { p: { marginTop: 9, marginBottom: 4 } };
+
 const TvRequirementItem = ({
   item,
   keyExtractor,
@@ -69,7 +73,7 @@ const TvRequirementItem = ({
   const [level, requirement] = item;
   const { id, listNumber, name, status } = requirement;
   const key = keyExtractor(item);
-  const { color } = statusColors(theme, status);
+  const color = readableColor(statusColors(theme, status).color, theme.colors.surface, 3);
   const isParent = hasChildrenCheck(requirement);
   const isHead = level === 1 && isParent;
   const canTick = level !== 1 && isParentEditable && !isParent && !isNilOrEmpty(listNumber);
@@ -107,6 +111,7 @@ const TvRequirementItem = ({
           {...htmlProps}
           content={name ?? ''}
           transform={(html) => toParagraph(htmlProps?.transform ? htmlProps.transform(html) : html)}
+          styleSheets={htmlProps?.styleSheets ?? NAME_STYLES}
           bold={isHead}
         />
         {renderComments ? (
@@ -115,6 +120,7 @@ const TvRequirementItem = ({
             size="small"
             iconName="comment"
             label={`Comments (${own.length})`}
+            style={styles.commentsButton}
             onPress={() => setIsSheetOpen(true)}
           />
         ) : null}

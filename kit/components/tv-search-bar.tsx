@@ -86,12 +86,18 @@ export const TvSearchBar = ({
   theme: partialTheme,
 }: TvSearchBarProps) => {
   const styles = useStyleSheet(useTvThemeMode(partialTheme), 'search-bar', createStyles);
-  const [query, setQuery] = useState(initialQuery);
+  const [query, setShownQuery] = useState(initialQuery);
+  // A pick takes the focus from the field before the bar is drawn anew: leaving must report what was picked.
+  const latestQuery = useRef(initialQuery);
   const [picked, setPicked] = useState<number | null>(null);
   const lastReported = useRef<string | null>(null);
   const [overlay, overlayRef] = useInteractions<OverlayHandle>();
   const [field, fieldRef] = useInteractions<FieldHandle>();
 
+  const setQuery = (text: string) => {
+    latestQuery.current = text;
+    setShownQuery(text);
+  };
   const report = useCallback(
     (text: string) => {
       if (text === lastReported.current) return;
@@ -110,7 +116,7 @@ export const TvSearchBar = ({
     if (immediate) report(text);
   };
   const leave = () => {
-    report(query);
+    report(latestQuery.current);
     if (overlay.isOpen?.()) overlay.close?.();
   };
   const pick = (text: string, position: number) => {

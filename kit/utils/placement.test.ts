@@ -29,10 +29,10 @@ test('a popup that fits nowhere starts at the top margin and ends at the bottom 
   expect([y, y + maxHeight]).toEqual([8, 732]);
 });
 
-test('a turned screen moves the popup with its anchor', () => {
-  expect(place(at(10, 600)).y).toBeLessThan(600);
-  const turned = place(at(10, 300), undefined, { width: 740, height: 360 });
-  expect(turned.y + 150).toBeLessThanOrEqual(352);
+test.each([300, 600, -200])('on a turned screen the popup of an anchor at %i can be seen as a whole', (anchorTop) => {
+  const { y } = place(at(10, anchorTop), undefined, { width: 740, height: 360 });
+  expect(y).toBeGreaterThanOrEqual(8);
+  expect(y + 150).toBeLessThanOrEqual(352);
 });
 
 test('before anything is measured, all sizes are numbers', () => {

@@ -63,7 +63,9 @@ export const placePopup = (
   const anchorTop = sanitizeNumber(container.y + anchor.y);
   const below = anchorTop + sanitizeNumber(anchor.height) + separation;
   const height = sanitizeNumber(popup.height);
-  const y = fitsY(below, height, screen.height) ? below : Math.max(anchorTop - separation - height, SCREEN_MARGIN);
+  const wanted = fitsY(below, height, screen.height) ? below : anchorTop - separation - height;
+  // An anchor that has left the screen, after a rotation for example, doesn't take its popup along.
+  const y = Math.max(Math.min(wanted, screen.height - SCREEN_MARGIN - height), SCREEN_MARGIN);
   const maxWidth = sanitizeNumber(screen.width - x, screen.width - FALLBACK_MARGIN);
   return {
     x,

@@ -38,6 +38,8 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
     return () => {
       cancelAnimationFrame(frame);
       document.removeEventListener('keydown', onKeyDown, true);
+      // A field that gets the focus back would open its popup again.
+      if (isTextField(opener)) return;
       const { activeElement } = document;
       if (!activeElement || activeElement === document.body || getPopup()?.contains(activeElement)) {
         opener?.focus({ preventScroll: true });
