@@ -1,5 +1,8 @@
 import { AppComponents } from './index';
 
+// The worklets' native part exists on devices only.
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+
 const MEMBERS =
   'Accordion ActionCard ActivityLogSummaryCard AdvancementItem AdventureGrid AnimatedLoader Badge BadgeRow BottomModal Button Card ' +
   'CardLink Carousel CheckBox CircleIcon CircleImage Communications CommunityPost Difficulty DropDownSelector EmptyBadge ' +
@@ -13,7 +16,7 @@ const MEMBERS =
 
 /** Join the library with their feature; take a name off this list when its member is there. */
 const NOT_BUILT_YET =
-  'SignUp ProgramsList RibbonProfile ScoutsList Training RequirementsList SaveToFavorites RankBadge MeritBadgeGrid LogLevels ' +
+  'ProgramsList RibbonProfile ScoutsList Training RequirementsList SaveToFavorites RankBadge MeritBadgeGrid LogLevels ' +
   'LogTotals MilestoneImage WpBlock GenderTag Notifications';
 
 test('the library holds exactly its members, but for those whose feature is still to come', () => {

@@ -212,6 +212,9 @@ export const AppComponents = {
   get SelectedBar() {
     return (require('./frame/selected-bar') as typeof import('./frame/selected-bar')).SelectedBar;
   },
+  get SignUp() {
+    return (require('./frame/sign-up') as typeof import('./frame/sign-up')).SignUp;
+  },
   get Slider() {
     return (require('./forms/slider') as typeof import('./forms/slider')).SliderField;
   },
