@@ -34,7 +34,7 @@ module.exports = [
         {
           patterns: banned.map((name) => ({
             // The kit's pure helpers and constants are open to every folder.
-            group: name === 'kit' ? ['kit', 'kit/*', '!kit/utils', '!kit/constants'] : [name, `${name}/*`],
+            regex: name === 'kit' ? '^kit($|/(?!utils|constants))' : `^${name}($|/)`,
             message: `${folder}/ stands below ${name}/.`,
           })),
         },
