@@ -6,7 +6,6 @@ import { shallowEqual } from 'react-redux';
 import { useAppSelector } from 'app/state/hooks';
 import type { NativeNavState } from 'app/state/native-nav/types';
 import type { RootState } from 'app/state/types';
-import { capitalizeFirstLetter } from 'kit/utils/text';
 import { TvAppLoading } from './loading-root';
 import { ModalScreen } from './modal-host';
 import { RootScreen } from './root-screen';
@@ -22,18 +21,12 @@ const MODAL_ROUTE = 'TvAppModal';
 interface RootView {
   name: string;
   render: (values: NativeNavState) => ReactElement;
-  /** The screen to open on, above the root's first one. */
-  params?: object;
 }
 
-const renderRootView = ({ root, subRoute }: NativeNavState): RootView => {
+const renderRootView = ({ root }: NativeNavState): RootView => {
   switch (root) {
     case 'login':
-      return {
-        name: 'Login',
-        render: (values) => <TvAppLogin subRoute={values.subRoute} />,
-        params: subRoute ? { screen: capitalizeFirstLetter(subRoute), initial: false } : undefined,
-      };
+      return { name: 'Login', render: ({ subRoute }) => <TvAppLogin subRoute={subRoute} /> };
     case 'security':
       return { name: 'SetSecurity', render: ({ firstTime }) => <TvAppSecurity firstTime={firstTime} /> };
     case 'first-time-settings':
@@ -85,10 +78,10 @@ export const tvAppStateToProps = ({ nativeNav }: RootState): NativeNavState => {
 /** Always one root, chosen by the navigation state, and above it the dialogs. */
 export const TvApp = () => {
   const values = useAppSelector(tvAppStateToProps, shallowEqual);
-  const { name, render, params } = renderRootView(values);
+  const { name, render } = renderRootView(values);
   return (
     <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>
-      <Root.Screen key={name} name={name} initialParams={params}>
+      <Root.Screen key={name} name={name}>
         {() => <RootScreen modalLoader={values.modalLoader}>{render(values)}</RootScreen>}
       </Root.Screen>
       <Root.Screen name={MODAL_ROUTE} options={modalOptions}>
