@@ -115,7 +115,7 @@ export const TvButton = memo(function TvButton({
       {leftChildren || rightChildren ? (
         <View style={styles.sections}>
           <TvSectionRender section={leftChildren} style={styles.left} />
-          <Text style={textStyle}>{text}</Text>
+          <Text allowFontScaling={false} style={textStyle}>{text}</Text>
           <TvSectionRender section={rightChildren} style={styles.right} />
         </View>
       ) : (

@@ -19,7 +19,7 @@ const createStyles = ({ colors, fonts, fontSizes }: TvTheme) => ({
 export const TvText = memo(function TvText({ style, children, theme, ...props }: TvTextProps) {
   const styles = useStyleSheet(useTvThemeMode(theme), 'text-styles', createStyles);
   return (
-    <Text {...props} style={[styles.text, style]}>
+    <Text allowFontScaling={false} {...props} style={[styles.text, style]}>
       {children}
     </Text>
   );

@@ -66,6 +66,8 @@ export const AppText = ({
   const text = joined(children);
   return (
     <Text
+      // The user sets the text size in the application; the system's factor would come on top.
+      allowFontScaling={false}
       {...getTestIdForText(id, 'text')}
       {...props}
       style={[
