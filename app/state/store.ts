@@ -3,6 +3,8 @@ import type { Store } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
+import { setSessionCheck } from 'app/services/session-check';
+import { refreshPromise } from './authentication/session-renewal';
 import { analyticsMiddleware } from './middleware/analytics';
 import { sentryMiddleware } from './middleware/error-report';
 import { loadFetchDate, reviewExpiration, setFetchDate, updateExpiration } from './middleware/expiration';
@@ -28,6 +30,7 @@ export const store = createStore(
 ) as Store<RootState, AppAction> & { dispatch: AppDispatch };
 
 bindStore(store);
+setSessionCheck(refreshPromise);
 sagaMiddleware.run(sagas);
 
 export const getAppInfoFromState = () => {

@@ -1,5 +1,206 @@
+import { initialState as addParentConnectionInitial } from '../add-parent-connection/reducer';
+import { advancementInitialState } from '../advancement-initial-state';
+import { initialState as awardsInitial } from '../awards/reducer';
+import { initialState as leadershipInitial } from '../leadership/reducer';
 import type { HandlerTable } from '../reducer-tables';
-import type { RootState } from '../types';
+import { settingInitial } from '../settings/reducer';
+import type { UserSettings } from '../settings/types';
+import type { AppAction, RootState } from '../types';
+import { initialState as userInitial } from '../user/reducer';
+import type { UserState } from '../user/types';
+import * as types from './actions';
+import type { MasqueradeUser } from './actions';
+import type { AuthenticatedUser, PinMessage, SecurityState, StoredSession } from './types';
+import { getOwnId, getUserName } from './user-name';
+
+type With<Fields> = AppAction & Fields;
+
+const setUser = (tree: RootState, fields: Partial<UserState>): RootState => ({
+  ...tree,
+  user: { ...tree.user, ...fields },
+});
+
+const setUserSettings = (tree: RootState, user: UserSettings): RootState => ({
+  ...tree,
+  settings: { ...tree.settings, user },
+});
+
+const setSecurity = (tree: RootState, fields: SecurityState): RootState => ({
+  ...tree,
+  security: { ...tree.security, ...fields },
+});
+
+/** A time that has passed for every clock. */
+const DUE = new Date(0);
+
+/** The records of the member who is left must not be taken for those of the next one. */
+const emptyRecords = (tree: RootState): RootState =>
+  ({
+    ...tree,
+    moElectives: advancementInitialState,
+    meritBadges: advancementInitialState,
+    adventures: advancementInitialState,
+    leadership: leadershipInitial,
+    awards: awardsInitial,
+    scoutLogs: {},
+    profiles: {},
+    training: {},
+    refresh: {},
+    events: {},
+    pathToZenith: {},
+    // Their records were just dropped from memory, so nobody counts as freshly loaded any more.
+    usersLoaded: Object.fromEntries(Object.keys(tree.usersLoaded ?? {}).map((id) => [id, DUE])),
+  }) as unknown as RootState;
+
+const withoutError = { error: null };
 
 /** Handlers of the sign-in and sign-out actions, which write several top-level keys at once. */
-export const authRootHandlers: HandlerTable<RootState> = {};
+export const authRootHandlers: HandlerTable<RootState> = {
+  [types.AUTHENTICATION_SUCCESS]: (tree, { user }: With<{ user: AuthenticatedUser }>) => {
+    const isSomeoneElse = Boolean(tree.user?.id) && String(tree.user.id) !== user.id;
+    // What the slice holds of another user, such as his programme or his children, must not pass to this one.
+    const before = isSomeoneElse
+      ? { ...userInitial, logging: tree.user.logging, error: tree.user.error }
+      : tree.user;
+    return {
+      ...tree,
+      user: {
+        ...before,
+        id: user.id,
+        token: user.token,
+        sessionId: user.sessionId,
+        personGuid: user.personGuid ?? undefined,
+        memberId: user.memberId,
+        userProfile: user.userProfile,
+        sessionToken: user.sessionToken,
+        hasMasqueradeRole: user.hasMasqueradeRole,
+        sessionRefreshDate: user.sessionRefreshDate,
+        grantType: user.grantType,
+        masqueradeToken: user.token,
+        username: getUserName(user.username, user.profile?.firstName, user.profile?.lastName),
+        isAuthenticated: true,
+        refreshingSession: false,
+        refreshSessionPromise: null,
+      },
+    };
+  },
+  [types.AUTHENTICATION_FAILURE]: (tree) => setUser(tree, { isAuthenticated: false }),
+
+  [types.LOGIN_USER]: (tree) =>
+    setUser(setUserSettings(tree, { ...tree.settings.user, isOfflineModeEnabled: false }), {
+      ...withoutError,
+      logging: true,
+    }),
+  [types.LOGIN_USER_SUCCESS]: (tree, user: With<AuthenticatedUser>) =>
+    setUser(tree, {
+      id: user.id,
+      token: user.token,
+      username: getUserName(user.username, user.profile?.firstName, user.profile?.lastName),
+      memberId: user.memberId,
+      sessionId: user.sessionId,
+      hasMasqueradeRole: user.hasMasqueradeRole,
+      sessionRefreshDate: user.sessionRefreshDate,
+      grantType: user.grantType,
+      masqueradeToken: user.token,
+      masqueradeSessionToken: user.sessionToken,
+      logging: false,
+      ...withoutError,
+    }),
+  [types.LOGIN_USER_FAILED]: (tree, { error }: With<{ error: unknown }>) =>
+    setUser(tree, { error, logging: false, token: null }),
+  [types.LOGGED_USER_PROFILE_LOADED]: (tree, { isAdult, isYouth }: With<{ isAdult: boolean; isYouth: boolean }>) =>
+    setUser(tree, { isAdult, isYouth }),
+
+  [types.SIGN_IN_WITH_O_AUTH]: (tree) => setUser(tree, { logging: true }),
+  [types.SIGN_IN_WITH_O_AUTH_SUCCESS]: (tree) => setUser(tree, { logging: false }),
+  [types.SIGN_IN_WITH_O_AUTH_FAILURE]: (tree, { error }: With<{ error: unknown }>) =>
+    setUser(tree, { error, logging: false }),
+
+  [types.LOAD_SESSION_SUCCESS]: (tree, { sessions }: With<{ sessions: StoredSession[] }>) => ({ ...tree, sessions }),
+  [types.LOAD_SESSION_FAILURE]: (tree) => ({ ...tree, sessions: [] }),
+  [types.UPDATE_SESSIONS]: (tree, { user, username }: With<{ user: StoredSession; username?: string }>) => ({
+    ...tree,
+    sessions: [
+      ...(tree.sessions ?? []),
+      { ...user, username: getUserName(username, user.firstName, user.lastName) },
+    ],
+  }),
+  [types.UPDATE_SESSION]: (tree, { idx, sessionData }: With<{ idx: number; sessionData: StoredSession }>) => ({
+    ...tree,
+    sessions: (tree.sessions ?? []).map((session, position) => (position === idx ? sessionData : session)),
+  }),
+
+  [types.REFRESH_SESSION]: (tree, { refreshSessionPromise }: With<{ refreshSessionPromise: Promise<unknown> }>) =>
+    setUser(tree, { refreshSessionPromise, refreshingSession: true, ...withoutError }),
+  [types.REFRESH_SESSION_SUCCESS]: (
+    tree,
+    { sessionRefreshDate, token, sessionToken }: With<{ sessionRefreshDate?: number; token: string; sessionToken: string }>,
+  ) =>
+    setUser(tree, {
+      token,
+      masqueradeToken: token,
+      sessionToken,
+      sessionRefreshDate: sessionRefreshDate || Date.now(),
+      refreshingSession: false,
+      refreshSessionPromise: null,
+      ...withoutError,
+    }),
+  [types.REFRESH_SESSION_FAILURE]: (tree, { error }: With<{ error: unknown }>) =>
+    setUser(tree, {
+      token: null,
+      sessionToken: null,
+      error,
+      refreshingSession: false,
+      refreshSessionPromise: null,
+    }),
+
+  [types.masqueradeReq.type]: (tree) => ({
+    ...setUser(tree, { masqueradeLoading: true, masqueradeError: null }),
+    nativeNav: { ...tree.nativeNav, subRoute: undefined },
+  }),
+  [types.masqueradeSuccess.type]: (tree, { payload }: With<{ payload: { user: MasqueradeUser } }>) =>
+    emptyRecords(
+      setUser(tree, {
+        id: payload.user.id,
+        selectedProfile: payload.user.id,
+        token: payload.user.token,
+        personGuid: payload.user.personGuid ?? undefined,
+        masquerade: true,
+        masqueradeLoading: false,
+      }),
+    ),
+  [types.masqueradeFailure.type]: (tree, { payload }: With<{ payload: { error: unknown } }>) =>
+    setUser(tree, { masqueradeLoading: false, masqueradeError: payload.error }),
+  [types.masqueradeResetError.type]: (tree) => setUser(tree, { masqueradeLoading: false, masqueradeError: null }),
+  [types.UNDO_MASQUERADE_SUCCESS.type]: (tree) =>
+    setUser(tree, { masqueradeToken: tree.user.token, masquerade: false }),
+
+  [types.SET_PIN]: (tree) => setSecurity(tree, { loading: true, setError: null, validPin: false }),
+  [types.SET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, setError: null }),
+  [types.SET_PIN_FAILURE]: (tree, { error }: With<{ error: PinMessage }>) =>
+    setSecurity(tree, { setError: error, loading: false }),
+  // Nothing counts as unlocked before the PIN was compared.
+  [types.VALIDATE_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, validateError: null }),
+  [types.VALIDATE_PIN_SUCCESS]: (tree) =>
+    setSecurity(tree, { tries: 0, loading: false, validPin: true, validateError: null }),
+  [types.VALIDATE_PIN_FAILURE]: (tree, { error, tries }: With<{ error: PinMessage; tries?: number }>) =>
+    setSecurity(tree, { tries, loading: false, validPin: false, validateError: error }),
+  [types.RESET_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, resetError: null }),
+  [types.RESET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, resetError: null }),
+  [types.RESET_PIN_FAILURE]: (tree, { error }: With<{ error: PinMessage }>) =>
+    setSecurity(tree, { resetError: error, loading: false }),
+
+  [types.SOFT_LOGOUT]: (tree) =>
+    setUser(setUserSettings(tree, settingInitial.user), { id: null, logout: true, firstTime: true }),
+  [types.LOGOUT_USER_SUCCESS]: (tree, { userId = getOwnId(tree.user) }: With<{ userId?: string }>) => ({
+    ...setUser(tree, { id: null, username: null, firstTime: true }),
+    settings: { ...tree.settings, user: settingInitial.user, guestAccount: false } as RootState['settings'],
+    sessions: (tree.sessions ?? []).filter(({ id }) => String(id) !== userId),
+  }),
+  [types.CLEAR_STATE]: (tree) => ({
+    ...setUserSettings(emptyRecords(tree), settingInitial.user),
+    user: userInitial,
+    addParentConnection: addParentConnectionInitial,
+  }),
+  [types.CLEAR_AUTH_ERROR]: (tree) => setUser(tree, withoutError),
+};

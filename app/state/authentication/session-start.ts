@@ -1,9 +1,28 @@
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { checkEnvironment, checkVersion } from '../app/version-checks';
 import { setNavRoot } from '../native-nav/actions';
 import type { AppThunk } from '../types';
+import { initializeUser } from '../user/thunks';
+import { LOAD_SESSION_FAILURE, LOAD_SESSION_SUCCESS } from './actions';
+import { loadAllSessions } from './stored-sessions';
 
-/** Without a session to resume the user signs in. */
+/** Decides at every start where the user lands: in his record, or at the sign-in. */
 export const loadSession =
-  (_hasNewerVersion: boolean): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    dispatch(setNavRoot('login'));
+  (hasNewerVersion: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { online, environment } = getState().app;
+    try {
+      // Both may remove sessions that this version cannot use.
+      await Promise.all([checkVersion(online), checkEnvironment(environment)]);
+      const sessions = await loadAllSessions();
+      dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
+      addBreadcrumb('AUTH', `${sessions.length} user sessions found`);
+      const [session, another] = sessions;
+      if (session?.id && !another && !hasNewerVersion) await dispatch(initializeUser(session.id, false, online));
+      else dispatch(setNavRoot('login'));
+    } catch {
+      addBreadcrumb('AUTH', 'No user sessions found. Redirecting to login.');
+      dispatch(setNavRoot('login'));
+      dispatch({ type: LOAD_SESSION_FAILURE });
+    }
   };

@@ -1,7 +1,86 @@
+import * as api from 'app/api/authentication';
+import { StorageKey } from 'app/config/storage-keys';
+import { googleSignIn } from 'app/platform/google-sign-in';
+import { setUserContext } from 'app/services/error-reporting';
+import { dropQueueOf } from 'app/services/offline-queue';
+import { storage } from 'app/services/storage';
 import { setNavRoot } from '../native-nav/actions';
 import type { AppThunk } from '../types';
+import { removeUsersLoaded } from '../users-loaded/thunks';
+import {
+  clearState,
+  DELETE_ACCOUNT,
+  DELETE_ACCOUNT_FAILURE,
+  DELETE_ACCOUNT_SUCCESS,
+  LOGOUT_USER_SUCCESS,
+  SOFT_LOGOUT,
+} from './actions';
+import { endLeaving, startLeaving } from './leaving-users';
+import { removeUserData } from './remove-user-data';
+import { getOwnId } from './user-name';
 
-/** Leads back to the sign-in. */
-export const logout = (): AppThunk<Promise<void>> => async (dispatch) => {
+export { cleanAuthError, clearState } from './actions';
+
+/** What still has to be done with the user's own token before he leaves, such as ending his push subscriptions. */
+const lastRequests: readonly (() => AppThunk<Promise<unknown>>)[] = [];
+
+/** "Switch user": everything stays on the device, and the user may come back through the picker. */
+export const softLogout = (): AppThunk => (dispatch, getState) => {
+  const { user } = getState();
+  if (user.id) {
+    const record = { key: StorageKey.userSettings.key, storageId: getOwnId(user) };
+    storage.deleteItem({ ...record, itemId: 'isOfflineModeEnabled' }).catch(() => undefined);
+    setUserContext({});
+    dispatch({ type: SOFT_LOGOUT });
+  }
+  dispatch(clearState());
   dispatch(setNavRoot('login'));
+};
+
+const leaveGoogle = async (): Promise<void> => {
+  await googleSignIn.revokeAccess();
+  await googleSignIn.signOut();
+};
+
+/** Takes the user off this device. Whatever fails on the way, it ends at the sign-in. */
+export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { user, profiles, usersLoaded } = getState();
+  const userId = getOwnId(user);
+  const actedFor = user.masquerade && user.id ? String(user.id) : userId;
+  const loadedIds = Object.keys(profiles).filter((id) => id in usersLoaded);
+  dispatch(setNavRoot('loading'));
+  await Promise.allSettled(lastRequests.map((request) => dispatch(request())));
+  startLeaving(userId);
+  try {
+    if (userId) await removeUserData(userId);
+    const isHere = (getState().sessions ?? []).some(({ id }) => String(id) === actedFor);
+    // What was read while acting as another member, unless he uses this device himself.
+    if (actedFor !== userId && !isHere) await removeUserData(actedFor);
+    setUserContext({});
+    void leaveGoogle().catch(() => undefined);
+    await dispatch(removeUsersLoaded(loadedIds));
+  } catch {
+    // The user asked to leave, so he leaves.
+  } finally {
+    dispatch({ type: LOGOUT_USER_SUCCESS, userId });
+    dispatch(setNavRoot('login'));
+    dispatch(clearState());
+    endLeaving(userId);
+  }
+};
+
+export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { settings, user } = getState();
+  const username = user.username ?? '';
+  dispatch({ type: DELETE_ACCOUNT });
+  try {
+    // The login name is the user's own, the token in use another member's.
+    if (user.masquerade) throw new Error('Not while acting as another member');
+    await api.deleteAccount(username, settings.user.apiType);
+  } catch {
+    throw dispatch({ type: DELETE_ACCOUNT_FAILURE, error: { message: 'deleteAccountFailed' } });
+  }
+  dispatch({ type: DELETE_ACCOUNT_SUCCESS, username });
+  await dropQueueOf(getOwnId(user)).catch(() => undefined);
+  void dispatch(logout());
 };

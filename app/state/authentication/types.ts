@@ -1,18 +1,77 @@
+export type GrantType = 'password-portal' | 'credentials-google-header' | 'credentials-apple-header';
+
+export interface SignInProfile {
+  firstName?: string;
+  lastName?: string;
+  gender?: string;
+}
+
+/** The signed-in user with his tokens. It is kept on the device in encrypted form only. */
+export interface AuthenticatedUser {
+  id: string;
+  /** The person who signed in; stays while he acts as another member. */
+  sessionId: string;
+  username?: string;
+  personGuid: string | null;
+  memberId?: string | number;
+  profile?: SignInProfile;
+  userProfile?: unknown;
+  hasMasqueradeRole?: boolean;
+  token: string;
+  masqueradeToken: string;
+  sessionToken?: string;
+  /** When the sign-in answered, in ms. */
+  sessionRefreshDate: number;
+  grantType?: GrantType;
+}
+
 /** One user who signed in on this device, as the user picker shows him. */
 export interface StoredSession {
   id: string;
-  username?: string;
+  username?: string | null;
   firstName?: string;
   lastName?: string;
+  gender?: string;
+  isAdult?: boolean;
+  isYouth?: boolean;
+  programs?: { programCode?: string; rank?: string; [field: string]: unknown }[];
+  imagePath?: string;
+  imageLargePath?: string;
+  imageSmallPath?: string;
+  grantType?: GrantType;
+  firstLoginDate?: string;
   [key: string]: unknown;
+}
+
+/** The fields of the user slice that signing in, renewing and acting as another member write. */
+export interface SignInState {
+  id?: string | null;
+  sessionId?: string | null;
+  username?: string | null;
+  token?: string | null;
+  sessionToken?: string | null;
+  masqueradeToken?: string | null;
+  masqueradeSessionToken?: string | null;
+  sessionRefreshDate?: number | null;
+  refreshingSession?: boolean;
+  refreshSessionPromise?: Promise<unknown> | null;
+  grantType?: string | null;
+  hasMasqueradeRole?: boolean;
+  masqueradeLoading?: boolean;
+}
+
+export interface PinMessage {
+  message: unknown;
+  internal?: boolean;
+  skipSentry?: boolean;
 }
 
 /** State of the access-PIN screens. */
 export interface SecurityState {
   validPin?: boolean;
   loading?: boolean;
-  setError?: unknown;
-  validateError?: unknown;
-  resetError?: unknown;
+  setError?: PinMessage | null;
+  validateError?: PinMessage | null;
+  resetError?: PinMessage | null;
   tries?: number;
 }

@@ -4,13 +4,105 @@ export interface ProfileProgram {
   program?: string;
   dateStarted?: string;
   unitId?: string | number;
+  unitName?: string;
+  unitType?: string;
+  unitNumber?: string;
+  rank?: string;
+  /** The application added this entry itself. */
+  hardCode?: boolean;
   [key: string]: unknown;
 }
 
-export interface PersonProfile {
-  programs?: ProfileProgram[];
+export interface PositionRecord {
+  id?: string | number;
+  name?: string;
+  den?: string;
+  denId?: string | number;
+  patrol?: string;
+  unitType?: string;
+  unitNumber?: string;
+  expirationDate?: string;
   [key: string]: unknown;
+}
+
+export interface OrganizationPosition {
+  organizationId?: string | number;
+  organizationGuid?: string;
+  organizationName?: string;
+  inUnitSubscription?: boolean;
+  positions?: PositionRecord[];
+  [key: string]: unknown;
+}
+
+export type ProfilePosition = PositionRecord & Omit<OrganizationPosition, 'positions'>;
+
+export interface ProfileAddress {
+  id?: string | number;
+  isPrimary: boolean;
+  countryId?: string | number;
+  stateId?: string | number;
+  typeId?: string | number;
+  county?: string;
+  state?: string;
+  city?: string;
+  address: [string | null | undefined, string | null | undefined, string | null | undefined];
+  zipCode: { code?: string; ex?: string };
+}
+
+export interface ProfilePhone {
+  id?: string | number;
+  isPrimary: boolean;
+  countryId: string;
+  areaCode?: string;
+  extension?: string;
+  lineNumber?: string;
+  prefix?: string;
+  typeId?: string | number;
+  type: string;
+}
+
+export interface PersonRecord {
+  userId?: string;
+  firstName?: string;
+  lastName?: string;
+  fullName?: string;
+  nickName?: string;
+  memberId?: string | number;
+  personGuid?: string;
+  gender?: string;
+  dateOfBirth?: string;
+  imagePath?: string;
+  imageSmallPath?: string;
+  imageLargePath?: string;
+  homePhone?: string;
+  workPhone?: string;
+  mobilePhone?: string;
+  isChurchUnit?: boolean | string;
+  zenithProjectNumber?: string | number | null;
+  [key: string]: unknown;
+}
+
+/** What the services know of one member. */
+export interface PersonProfile {
+  profile?: PersonRecord;
+  isAdult?: boolean;
+  isYouth?: boolean;
+  programs?: ProfileProgram[];
+  addresses?: ProfileAddress[];
+  phones?: ProfilePhone[];
+  positions?: ProfilePosition[];
+  organizationPositions?: OrganizationPosition[];
+  emails?: { email?: string }[];
+  currentCouncils?: { councilName?: string }[];
+  [key: string]: unknown;
+}
+
+export interface ProfileEntry extends PersonProfile {
+  loading?: boolean;
+  error?: unknown;
 }
 
 /** Profiles by user id. */
-export type ProfilesState = Record<string, PersonProfile>;
+export type ProfilesState = Record<string, ProfileEntry>;
+
+export type ProfileType = 'regular' | 'counselor';

@@ -83,7 +83,7 @@ export const updateUserSettings =
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
         return;
       }
-      const isOwn = !user.id || user.id === id;
+      const isOwn = String(user.id) === String(id);
       const memory = isOwn ? current.user : settingInitial.user;
       const stored = await readStored<UserSettings>(userRecord(id));
       const settings: Partial<UserSettings> = { ...memory, ...stored };

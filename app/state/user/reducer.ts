@@ -19,6 +19,15 @@ export const initialState: UserState = {
 
 export const userReducer = digestReducerObject<UserState>(
   {
+    // The stored record takes the place of the whole slice.
+    LOAD_USER_SUCCESS: (_state, { user }: { type: string; user: AuthenticatedUser }) =>
+      ({
+        ...user,
+        username: getUserName(user.username, user.profile?.firstName, user.profile?.lastName),
+        masqueradeToken: user.token,
+      }) as unknown as UserState,
+    LOAD_USER_DATA: (state) => ({ ...state, loadingData: true }),
+    GET_USER_DATA: (state) => ({ ...state, loadingData: true }),
     LOAD_USER_DATA_SUCCESS: (state) => ({ ...state, loadingData: false, loadComplete: true }),
     // Data fresh from the services is complete too, so writes recorded after a sign-in are sent in the same run.
     GET_USER_DATA_SUCCESS: (state) => ({ ...state, loadingData: false, loadComplete: true }),

@@ -1,3 +1,5 @@
+import type { SignInState } from '../authentication/types';
+
 export interface UserProgram {
   code?: string;
   id?: string;
@@ -5,14 +7,9 @@ export interface UserProgram {
 }
 
 /** The signed-in user and the viewing context. */
-export interface UserState {
-  id?: string | null;
-  username?: string | null;
-  token?: string | null;
-  sessionToken?: string | null;
-  sessionRefreshDate?: string | Date | null;
+export interface UserState extends SignInState {
   personGuid?: string;
-  memberId?: string;
+  memberId?: string | number;
   isAdult?: boolean;
   isYouth?: boolean;
   logging: boolean;

@@ -1,0 +1,72 @@
+import { API_URLS, type ApiType } from 'app/config/environments';
+import { httpClient, type ParsedAnswer } from 'app/services/http-client';
+
+const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
+
+const esb = (apiType: string): string => API_URLS[apiType as ApiType].esb;
+const core = (apiType: string): string => API_URLS[apiType as ApiType].core;
+const part = (id: string | number): string => encodeURIComponent(id);
+
+/** The writes below are sent at once, never queued, so their answer always has a body. */
+const bodyOf = async <Body>(answer: Promise<unknown>): Promise<Body> => ((await answer) as ParsedAnswer<Body>).body;
+
+export const requestProfile = <Body>(userId: string, apiType: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${part(userId)}/personprofile`, {}, JSON_OPTIONS));
+
+/** Without a token of its own the request goes out with the newest one, after the session check. */
+export const requestRoleTypes = <Body>(personGuid: string, apiType: string, token?: string): Promise<Body> =>
+  bodyOf(
+    httpClient.get(
+      `${esb(apiType)}/persons/${part(personGuid)}/roleTypes`,
+      { includeMarklogRoles: true, includeParentRoles: true },
+      {
+        headers: {
+          Accept: 'application/json',
+          ...JSON_OPTIONS.headers,
+          ...(token ? { Authorization: `Bearer ${token}` } : {}),
+        },
+      },
+    ),
+  );
+
+export const requestMyScouts = <Body>(userId: string, apiType: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/${part(userId)}/myScout`, {}, JSON_OPTIONS));
+
+export const requestPositions = <Body>(personGuid: string, apiType: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/${part(personGuid)}/positions`, {}, JSON_OPTIONS));
+
+export const requestPictureAddress = (userId: string, contentType: string, apiType: string) =>
+  bodyOf<{ preSignedUrl?: string } | null>(
+    httpClient.post(`${esb(apiType)}/advancements/${part(userId)}/pictureUpload`, { contentType }, JSON_OPTIONS),
+  );
+
+export interface YouthSearch {
+  firstName: string;
+  lastName: string;
+  memberId: number;
+  dateOfBirth: string;
+}
+
+export interface ConnectRequest {
+  adultUserId: number;
+  relationshipToScoutId: 1;
+  scouts: [YouthSearch & { userId: number }];
+}
+
+export const findScout = async <Found>(search: YouthSearch, apiType: string): Promise<Found[]> => {
+  try {
+    return await bodyOf<Found[]>(httpClient.post(`${esb(apiType)}/persons/trvYouthSearch`, search, JSON_OPTIONS));
+  } catch (error) {
+    throw { message: 'findScoutApiError', error };
+  }
+};
+
+export const createParentConnection = async (request: ConnectRequest, apiType: string): Promise<unknown> => {
+  try {
+    return await bodyOf(httpClient.post(`${esb(apiType)}/advancements/connectToScout`, request, JSON_OPTIONS));
+  } catch (error) {
+    throw { message: 'parentConnectApiError', error };
+  }
+};
+
+export const passAddress = (apiType: string): string => `${core(apiType)}/passbook`;

@@ -1,0 +1,83 @@
+import { CommonActions } from '@react-navigation/native';
+import { StorageKey } from 'app/config/storage-keys';
+import { keychain } from 'app/services/keychain';
+import { setNavRoot } from '../native-nav/actions';
+import { updateUserSettings } from '../settings/thunks';
+import type { AppThunk } from '../types';
+import {
+  RESET_PIN,
+  RESET_PIN_FAILURE,
+  RESET_PIN_SUCCESS,
+  SET_PIN,
+  SET_PIN_FAILURE,
+  SET_PIN_SUCCESS,
+  VALIDATE_PIN,
+  VALIDATE_PIN_FAILURE,
+  VALIDATE_PIN_SUCCESS,
+} from './actions';
+import { authenticateRemote } from './authenticate';
+import { getOwnId } from './user-name';
+
+type NavigatorDispatch = (action: ReturnType<typeof CommonActions.goBack | typeof CommonActions.reset>) => void;
+
+const { key } = StorageKey.accessPin;
+const DEFAULT_ERROR = { message: 'defaultError' };
+
+const MESSAGES = ['', 'invalidPin', 'invalidPinOneMoreTry', 'invalidPinBlock'];
+export const MOST_PIN_CHECKS = MESSAGES.length - 1;
+
+const wrongTry = (tries: number) => ({
+  type: VALIDATE_PIN_FAILURE,
+  error: { message: MESSAGES[tries], internal: true },
+  tries,
+});
+
+/** Checks the PIN before it may be changed. This count lasts for the run of the application only. */
+export const validatePIN =
+  (pin?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { security, user } = getState();
+    const tries = security?.tries ?? 0;
+    if (!pin || tries >= MOST_PIN_CHECKS) {
+      dispatch(wrongTry(tries));
+      return;
+    }
+    dispatch({ type: VALIDATE_PIN });
+    const stored = await keychain.get(key, getOwnId(user)).catch(() => null);
+    if (!stored) dispatch({ type: VALIDATE_PIN_FAILURE, error: { ...DEFAULT_ERROR } });
+    else dispatch(stored === pin ? { type: VALIDATE_PIN_SUCCESS } : wrongTry(tries + 1));
+  };
+
+export const setPIN =
+  (pin: string, isFirstTime = false, isGoingBack = false, navigatorDispatch?: NavigatorDispatch): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { user } = getState();
+    dispatch({ type: SET_PIN });
+    try {
+      await keychain.set(key, getOwnId(user), pin);
+    } catch {
+      dispatch({ type: SET_PIN_FAILURE, error: { ...DEFAULT_ERROR } });
+      return;
+    }
+    await dispatch(updateUserSettings({ isPinEnabled: true, isPinSet: true }));
+    if (isGoingBack && navigatorDispatch) navigatorDispatch(CommonActions.goBack());
+    else if (isFirstTime) dispatch(setNavRoot('first-time-settings'));
+    else dispatch(setNavRoot(user.isAdult ? 'main-navigator-adult' : 'main-navigator-scout'));
+    dispatch({ type: SET_PIN_SUCCESS });
+  };
+
+/** For a forgotten PIN: the password proves the user, who then chooses a new one. */
+export const resetPIN =
+  (username: string, password: string, navigatorDispatch: NavigatorDispatch): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: RESET_PIN });
+    try {
+      await dispatch(authenticateRemote(username, password));
+    } catch (error) {
+      dispatch({ type: RESET_PIN_FAILURE, error });
+      return;
+    }
+    await dispatch(updateUserSettings({ isPinEnabled: false, isPinSet: false }));
+    navigatorDispatch(CommonActions.reset({ index: 0, routes: [{ name: 'ChangeAccessPin' }] }));
+    dispatch({ type: RESET_PIN_SUCCESS });
+  };

@@ -1,0 +1,63 @@
+export const AUTHENTICATION_SUCCESS = 'AUTHENTICATION_SUCCESS';
+export const AUTHENTICATION_FAILURE = 'AUTHENTICATION_FAILURE';
+export const LOGIN_USER = 'LOGIN_USER';
+export const LOGIN_USER_SUCCESS = 'LOGIN_USER_SUCCESS';
+export const LOGIN_USER_FAILED = 'LOGIN_USER_FAILED';
+export const LOGGED_USER_PROFILE_LOADED = 'LOGGED_USER_PROFILE_LOADED';
+export const SIGN_IN_WITH_O_AUTH = 'SIGN_IN_WITH_O_AUTH';
+export const SIGN_IN_WITH_O_AUTH_SUCCESS = 'SIGN_IN_WITH_O_AUTH_SUCCESS';
+export const SIGN_IN_WITH_O_AUTH_FAILURE = 'SIGN_IN_WITH_O_AUTH_FAILURE';
+export const LOAD_SESSION_SUCCESS = 'LOAD_SESSION_SUCCESS';
+export const LOAD_SESSION_FAILURE = 'LOAD_SESSION_FAILURE';
+export const UPDATE_SESSIONS = 'UPDATE_SESSIONS';
+export const UPDATE_SESSION = 'UPDATE_SESSION';
+export const REFRESH_SESSION = 'REFRESH_SESSION';
+export const REFRESH_SESSION_SUCCESS = 'REFRESH_SESSION_SUCCESS';
+export const REFRESH_SESSION_FAILURE = 'REFRESH_SESSION_FAILURE';
+export const MASQUERADE = 'MASQUERADE';
+export const MASQUERADE_SUCCESS = 'MASQUERADE_SUCCESS';
+export const MASQUERADE_FAILURE = 'MASQUERADE_FAILURE';
+export const SET_PIN = 'SET_PIN';
+export const SET_PIN_SUCCESS = 'SET_PIN_SUCCESS';
+export const SET_PIN_FAILURE = 'SET_PIN_FAILURE';
+export const VALIDATE_PIN = 'VALIDATE_PIN';
+export const VALIDATE_PIN_SUCCESS = 'VALIDATE_PIN_SUCCESS';
+export const VALIDATE_PIN_FAILURE = 'VALIDATE_PIN_FAILURE';
+export const RESET_PIN = 'RESET_PIN';
+export const RESET_PIN_SUCCESS = 'RESET_PIN_SUCCESS';
+export const RESET_PIN_FAILURE = 'RESET_PIN_FAILURE';
+export const SOFT_LOGOUT = 'SOFT_LOGOUT';
+export const LOGOUT_USER_SUCCESS = 'LOGOUT_USER_SUCCESS';
+export const CLEAR_STATE = 'CLEAR_STATE';
+export const CLEAR_AUTH_ERROR = 'CLEAR_AUTH_ERROR';
+export const DELETE_ACCOUNT = 'DELETE_ACCOUNT';
+export const DELETE_ACCOUNT_SUCCESS = 'DELETE_ACCOUNT_SUCCESS';
+export const DELETE_ACCOUNT_FAILURE = 'DELETE_ACCOUNT_FAILURE';
+export const SET_FINGERPRINT = 'SET_FINGERPRINT';
+export const SET_FINGERPRINT_SUCCESS = 'SET_FINGERPRINT_SUCCESS';
+export const SET_FINGERPRINT_FAILURE = 'SET_FINGERPRINT_FAILURE';
+
+/** A creator that knows its own type, so that handler tables can be keyed on it. */
+const payloadAction = <Payload = void>(type: string) =>
+  Object.assign((payload: Payload) => ({ type, payload }), { type });
+
+export interface MasqueradeUser {
+  id: string;
+  token: string;
+  personGuid: string | null;
+  memberId?: string | number;
+  profile?: unknown;
+  sessionRefreshDate: number;
+}
+
+export const masqueradeReq = payloadAction<{ userId?: string; memberId?: string }>(MASQUERADE);
+export const masqueradeSuccess = payloadAction<{ user: MasqueradeUser; originalToken?: string }>(MASQUERADE_SUCCESS);
+export const masqueradeFailure = payloadAction<{ error: unknown }>(MASQUERADE_FAILURE);
+export const masqueradeCancelled = payloadAction<{ meta: unknown }>('MASQUERADE_CANCELLED');
+export const masqueradeResetError = payloadAction('MASQUERADE_RESET_ERROR');
+export const UNDO_MASQUERADE_SUCCESS = payloadAction('UNDO_MASQUERADE_SUCCESS');
+
+/** Empties the signed-in part of the state. */
+export const clearState = () => ({ type: CLEAR_STATE });
+/** The screens call it once they have shown the sign-in error. */
+export const cleanAuthError = () => ({ type: CLEAR_AUTH_ERROR });

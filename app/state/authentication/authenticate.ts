@@ -1,0 +1,98 @@
+import { BiometricError } from 'app/platform/biometrics';
+import { updateUserSettings } from '../settings/thunks';
+import type { AppThunk } from '../types';
+import { AUTHENTICATION_FAILURE, AUTHENTICATION_SUCCESS } from './actions';
+import { isSSONoUserAccountLinkedError, NO_SSO_USER_ACCOUNT_LINKED_KEY, type ErrorBody } from './login-errors';
+import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
+import type { AuthenticatedUser } from './types';
+
+export interface SignInFailure {
+  message: unknown;
+  skipSentry: boolean;
+}
+
+const DEFAULT_ERROR = { errorCode: 'defaultError' };
+
+/** What to tell the user about a refused sign-in, and whether the developers should hear of it. */
+export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody | null } | undefined): SignInFailure => {
+  if (failure?.noUserId) return { message: { errorCode: 'noUserId' }, skipSentry: true };
+  const body = failure?.body;
+  if (isSSONoUserAccountLinkedError(body)) return { message: NO_SSO_USER_ACCOUNT_LINKED_KEY, skipSentry: true };
+  const message =
+    body?.message === 'Invalid request' ? body.errors?.find((error) => error?.message)?.message : body?.message;
+  return { message: message || DEFAULT_ERROR, skipSentry: false };
+};
+
+const authenticateAtService =
+  (strategy: string, credentials: Credentials): AppThunk<Promise<AuthenticatedUser>> =>
+  async (dispatch, getState) => {
+    const { apiType } = getState().settings.user;
+    try {
+      const user = await authStrategies.authenticate(strategy, { ...credentials, apiType });
+      const changes = { apiType, accountBlocked: false, isOfflineModeEnabled: false, pinBlocked: false };
+      // Before the user is in the state: these are his settings, whoever was here before.
+      await dispatch(updateUserSettings(changes, user.id));
+      dispatch({ type: AUTHENTICATION_SUCCESS, user });
+      return user;
+    } catch (failure) {
+      const { message, skipSentry } = explainRefusal(failure as Parameters<typeof explainRefusal>[0]);
+      dispatch({ type: AUTHENTICATION_FAILURE, error: message, skipSentry });
+      throw { message, skipSentry };
+    }
+  };
+
+export const authenticateRemote = (username: string, password: string) =>
+  authenticateAtService(REMOTE, { username, password });
+
+export const authenticateOAuth = (authenticationToken: string, email?: string) =>
+  authenticateAtService(O_AUTH, { authenticationToken, username: email });
+
+/** The state and the settings hold plain records only; the name picks the text. */
+export const toBiometricFailure = (error: unknown): unknown =>
+  error instanceof BiometricError ? { name: error.name, errorCode: error.name } : error;
+
+export const authenticateLocal =
+  (userId: string): AppThunk<Promise<AuthenticatedUser>> =>
+  async (dispatch) => {
+    try {
+      const user = await authStrategies.authenticate(LOCAL, { userId });
+      await dispatch(updateUserSettings({ pinBlocked: false }, userId));
+      dispatch({ type: AUTHENTICATION_SUCCESS, user });
+      return user;
+    } catch (failure) {
+      const error = toBiometricFailure(failure);
+      const { name } = (error ?? {}) as { name?: string };
+      if (name === 'UserCancel' || name === 'UserFallback' || name === 'SystemCancel') {
+        await dispatch(updateUserSettings({ error }, userId));
+      }
+      if (name === 'FingerprintScannerNotSupported') {
+        await dispatch(updateUserSettings({ isTouchIdEnabled: false }, userId));
+      }
+      dispatch({ type: AUTHENTICATION_FAILURE, error });
+      throw error;
+    }
+  };
+
+export const authenticatePIN =
+  (accessPin: string, userId: string): AppThunk<Promise<AuthenticatedUser>> =>
+  async (dispatch, getState) => {
+    const session = (getState().sessions ?? []).find(({ id }) => id === userId);
+    if (!session) {
+      const error = { errorCode: 'missingSession', block: true };
+      await dispatch(updateUserSettings({ accountBlocked: true }, userId));
+      dispatch({ type: AUTHENTICATION_FAILURE, error, block: true });
+      throw error;
+    }
+    try {
+      const user = await authStrategies.authenticate(PIN, { userId: session.id, accessPin });
+      await dispatch(updateUserSettings({ pinBlocked: false }, userId));
+      dispatch({ type: AUTHENTICATION_SUCCESS, user });
+      return user;
+    } catch (failure) {
+      const error = (failure ?? DEFAULT_ERROR) as { errorCode: string; block?: boolean };
+      // Written before anybody hears of it: the next screen reads the block.
+      if (error.block) await dispatch(updateUserSettings({ pinBlocked: true }, userId));
+      dispatch({ type: AUTHENTICATION_FAILURE, error, block: error.block });
+      throw error;
+    }
+  };

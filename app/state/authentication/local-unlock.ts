@@ -1,0 +1,71 @@
+import { biometrics } from 'app/platform/biometrics';
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { setNavRoot } from '../native-nav/actions';
+import { loggedUserProfileLoaded } from '../profiles/actions';
+import { loadUserSettings, updateUserSettings } from '../settings/thunks';
+import type { AppThunk } from '../types';
+import { initializeUser, loadUserData } from '../user/thunks';
+import { LOGIN_USER, LOGIN_USER_FAILED, LOGIN_USER_SUCCESS } from './actions';
+import { authenticateLocal, authenticatePIN, toBiometricFailure } from './authenticate';
+import { loadOwnProfile } from './own-profile';
+import { refreshPromise } from './session-renewal';
+import type { AuthenticatedUser } from './types';
+
+interface Unlock {
+  accessPin?: string;
+  userId?: string;
+}
+
+/** With a PIN it is compared, without one the device asks for the biometric. */
+const unlock = ({ accessPin, userId = '' }: Unlock): AppThunk<Promise<AuthenticatedUser>> =>
+  accessPin ? authenticatePIN(accessPin, userId) : authenticateLocal(userId);
+
+/** Brings a user who signed in on this device before back in. Never rejects. */
+export const loginLocal =
+  (input: Unlock = {}): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: LOGIN_USER });
+    addBreadcrumb('AUTH', 'Local login success');
+    try {
+      const user = await dispatch(unlock(input));
+      dispatch({ ...user, type: LOGIN_USER_SUCCESS });
+      await refreshPromise();
+      dispatch(loggedUserProfileLoaded(await dispatch(loadOwnProfile(user.id))));
+      // The data load starts with the scout and the programme that these settings name.
+      await dispatch(loadUserSettings(user.id));
+      await dispatch(loadUserData());
+      dispatch(setNavRoot(getState().user.isAdult ? 'main-navigator-adult' : 'main-navigator-scout'));
+    } catch (error) {
+      dispatch({ type: LOGIN_USER_FAILED, error });
+    }
+  };
+
+/** Opens what the device holds of a user whose session ended. The lock he set on it still holds. */
+export const openOffline =
+  ({ accessPin, userId = '', isLocked }: Unlock & { isLocked: boolean }): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (isLocked) {
+      try {
+        await dispatch(unlock({ accessPin, userId }));
+      } catch (error) {
+        dispatch({ type: LOGIN_USER_FAILED, error });
+        return;
+      }
+    }
+    await dispatch(updateUserSettings({ isOfflineModeEnabled: true }, userId));
+    await dispatch(initializeUser(userId, isLocked, false));
+  };
+
+/** Switching off asks for the biometric too. Resolves true when the user was recognised. */
+export const setTouchId =
+  (isTouchIdEnabled = true): AppThunk<Promise<true | undefined>> =>
+  async (dispatch) => {
+    try {
+      await biometrics.authenticate('Trevana App is Requesting you to Confirm the Fingerprint');
+    } catch (error) {
+      await dispatch(updateUserSettings({ error: toBiometricFailure(error) }));
+      return undefined;
+    }
+    await dispatch(updateUserSettings({ isTouchIdEnabled, error: {} }));
+    return true;
+  };

@@ -1,0 +1,43 @@
+import type { Translate } from 'app/i18n/formatter';
+
+export const NO_SSO_USER_ACCOUNT_LINKED_KEY = 'noSSOUserAccountLinked';
+export const GET_PROFILE_FAILED = 'getProfileFailed';
+
+export interface ErrorBody {
+  message?: string | null;
+  errors?: ({ message?: string | null } | null)[] | null;
+}
+
+/** Null when the service lists no errors. */
+export const extractErrorMessages = (body?: ErrorBody | null): (string | null | undefined)[] | null => {
+  const errors = body?.errors ?? [];
+  return errors.length > 0 ? errors.map((error) => error?.message) : null;
+};
+
+/** The identity provider knows the person, the organisation doesn't. */
+export const isSSONoUserAccountLinkedError = (body?: ErrorBody | null): boolean => {
+  const text = extractErrorMessages(body)?.join(',').toLowerCase() ?? '';
+  return (
+    text.includes('unsuccessful response code from sso/link') &&
+    text.includes('responsecode: -8') &&
+    (text.includes('google') || text.includes('apple'))
+  );
+};
+
+interface LoginError {
+  message?: unknown;
+  errorCode?: string;
+  apiError?: { errorDesc?: string };
+}
+
+/** Without `translate` a known code is given as it is, for callers that look its text up themselves. */
+export const getLoginErrorMessage = (error: unknown, translate?: Translate): string => {
+  const textOf = (code: string) => (translate ? translate(`login.error.${code}`) : code);
+  if (error === NO_SSO_USER_ACCOUNT_LINKED_KEY || error === GET_PROFILE_FAILED) return textOf(error);
+  if (typeof error === 'string') return error;
+  const { message, errorCode, apiError } = (error ?? {}) as LoginError;
+  // A failure may wrap the record that tells the code.
+  if (message) return typeof message === 'string' ? message : getLoginErrorMessage(message, translate);
+  if (errorCode) return textOf(errorCode);
+  return apiError?.errorDesc ?? 'unableToLogin';
+};

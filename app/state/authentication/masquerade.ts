@@ -1,0 +1,72 @@
+import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
+import { closeLoaderModal, openLoaderModal, setNavRoot } from '../native-nav/actions';
+import { loggedUserProfileLoaded } from '../profiles/actions';
+import { loadUserSettings } from '../settings/thunks';
+import type { AppThunk } from '../types';
+import { getUserData, loadUser, loadUserData } from '../user/thunks';
+import {
+  masqueradeCancelled,
+  masqueradeFailure,
+  masqueradeReq,
+  masqueradeSuccess,
+  UNDO_MASQUERADE_SUCCESS,
+} from './actions';
+import { fetchOwnProfile, loadOwnProfile } from './own-profile';
+import { getOwnId } from './user-name';
+
+export const USER_ID = 'USER_ID';
+export const MEMBER_ID = 'MEMBER_ID';
+
+export interface MasqueradeTarget {
+  userId?: string;
+  memberId?: string;
+  targetType: typeof USER_ID | typeof MEMBER_ID;
+}
+
+/** Shows the application as another member sees it. Always asked for with the user's own token. */
+export const masquerade =
+  ({ userId = '', memberId = '', targetType }: MasqueradeTarget): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { settings, user } = getState();
+    const { masqueradeToken, isYouth: wasYouth = false } = user;
+    const { apiType } = settings.user;
+    if (targetType === MEMBER_ID && !masqueradeToken) {
+      dispatch(masqueradeCancelled({ meta: { targetType } }));
+      return;
+    }
+    dispatch(openLoaderModal());
+    dispatch(masqueradeReq({ userId, memberId }));
+    try {
+      const member = await (targetType === USER_ID
+        ? getMasqueradeUserId(userId, apiType, masqueradeToken ?? '')
+        : getMasqueradeMemberId(memberId, apiType, masqueradeToken ?? ''));
+      dispatch(masqueradeSuccess({ user: member }));
+      dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
+      await dispatch(getUserData());
+      dispatch(closeLoaderModal());
+      const isYouth = getState().user.isYouth ?? false;
+      if (isYouth !== wasYouth) dispatch(setNavRoot(isYouth ? 'main-navigator-scout' : 'main-navigator-adult'));
+    } catch (error) {
+      dispatch(closeLoaderModal());
+      dispatch(masqueradeFailure({ error }));
+    }
+  };
+
+export const undoMasquerade = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { user } = getState();
+  const ownId = getOwnId(user);
+  const wasYouth = user.isYouth;
+  dispatch(openLoaderModal());
+  try {
+    await dispatch(loadUser(ownId));
+    const profile = await dispatch(loadOwnProfile(ownId));
+    void dispatch(loadUserSettings(ownId));
+    dispatch(loggedUserProfileLoaded(profile));
+    await dispatch(loadUserData());
+    dispatch(UNDO_MASQUERADE_SUCCESS());
+    dispatch(closeLoaderModal());
+    if (wasYouth) dispatch(setNavRoot('main-navigator-adult'));
+  } catch {
+    dispatch(closeLoaderModal());
+  }
+};

@@ -1,0 +1,31 @@
+import { getProfile, loadProfile } from '../profiles/thunks';
+import type { AppThunk } from '../types';
+import { GET_PROFILE_FAILED } from './login-errors';
+
+export interface OwnProfile {
+  isAdult?: boolean;
+  isYouth?: boolean;
+  programs?: { programCode?: string; rank?: string }[];
+  profile: { imagePath?: string; imageLargePath?: string; imageSmallPath?: string; [field: string]: unknown };
+  [field: string]: unknown;
+}
+
+/** Profile reads answer a failure or a cancellation with that action. */
+const asProfile = (answer: unknown): OwnProfile | undefined =>
+  typeof (answer as OwnProfile | undefined)?.profile === 'object' ? (answer as OwnProfile) : undefined;
+
+export const fetchOwnProfile =
+  (userId: string): AppThunk<Promise<OwnProfile>> =>
+  async (dispatch) => {
+    const profile = asProfile(await dispatch(getProfile(userId)));
+    if (!profile) throw { message: GET_PROFILE_FAILED };
+    return profile;
+  };
+
+/** From the device, else from the service: whether the user is an adult decides which application he gets. */
+export const loadOwnProfile =
+  (userId: string): AppThunk<Promise<OwnProfile>> =>
+  async (dispatch, getState) =>
+    asProfile(await dispatch(loadProfile(userId))) ??
+    asProfile(getState().profiles[userId]) ??
+    (await dispatch(fetchOwnProfile(userId)));

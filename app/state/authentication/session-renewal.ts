@@ -1,0 +1,84 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { API_TOKEN_EXPIRE_TIME } from 'app/config/environments';
+import { getBoundStore } from 'app/config/store-access';
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { keychain } from 'app/services/keychain';
+import { setNavRootSubRoute } from '../native-nav/actions';
+import { updateUserSettings } from '../settings/thunks';
+import type { AppDispatch, RootState } from '../types';
+import { REFRESH_SESSION, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
+import { isLeaving } from './leaving-users';
+import { authStrategies, REMOTE } from './strategies';
+import type { AuthenticatedUser } from './types';
+import { getOwnId } from './user-name';
+
+const MINUTE = 60000;
+const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
+
+/** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
+export const refreshSession = (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+  const { settings, user } = getState();
+  const { apiType } = settings.user;
+  const { username, sessionRefreshDate } = user;
+  const id = getOwnId(user);
+  // Neither another user nor a newer session of the same one may get this result.
+  const isWanted = (): boolean => {
+    const now = getState().user;
+    return getOwnId(now) === id && now.sessionRefreshDate === sessionRefreshDate && !isLeaving(id);
+  };
+
+  const signInAgain = async (): Promise<AuthenticatedUser> => {
+    const password = await keychain.get(StorageKey.userCredentials.key, id);
+    if (!password) throw { message: 'noPassword' };
+    return authStrategies.authenticate(REMOTE, { apiType, username: username ?? '', password, isWanted });
+  };
+  const renew = async (): Promise<void> => {
+    let renewed: AuthenticatedUser;
+    try {
+      renewed = await signInAgain();
+      if (!isWanted()) throw { message: 'signedOut' };
+    } catch {
+      if (isWanted()) {
+        // The screen that the rejection leads to reads the block, so it is written first.
+        await dispatch(updateUserSettings({ accountBlocked: true }, id));
+        if (isWanted()) dispatch({ type: REFRESH_SESSION_FAILURE, error: 'refreshSessionFailed' });
+      }
+      throw undefined;
+    }
+    const { token, sessionToken } = renewed;
+    dispatch({ type: REFRESH_SESSION_SUCCESS, token, sessionToken, sessionRefreshDate: Date.now() });
+    await dispatch(updateUserSettings({ accountBlocked: false }, id));
+  };
+
+  const refreshSessionPromise = renew();
+  // In the same turn in which the renewal starts: every later caller must find it running.
+  dispatch({ type: REFRESH_SESSION, refreshSessionPromise });
+  return refreshSessionPromise;
+};
+
+/** Settles when the session may be used; a session that is too old is renewed first, once for all who wait. */
+export const refreshPromise = async (): Promise<unknown> => {
+  const store = getBoundStore<RootState>();
+  if (!store) return undefined;
+  const { app, user } = store.getState();
+  if (user.refreshingSession) return user.refreshSessionPromise;
+
+  addBreadcrumb('USER', 'Check if is token expired');
+  const age = Math.trunc((Date.now() - Number(user.sessionRefreshDate ?? NaN)) / MINUTE);
+  const isOnline = app.online === undefined || app.online === true;
+  if (!(age > API_TOKEN_EXPIRE_TIME && isOnline)) {
+    addBreadcrumb('USER', 'Valid token');
+    return user;
+  }
+
+  addBreadcrumb('USER', 'Token expired');
+  const dispatch = store.dispatch as unknown as AppDispatch;
+  if (!PROVIDER_GRANTS.includes(user.grantType ?? '')) {
+    addBreadcrumb('USER', 'Renewing session with credential');
+    return refreshSession(dispatch, () => store.getState());
+  }
+  addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
+  await dispatch(updateUserSettings({ accountBlocked: true }, getOwnId(user)));
+  dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+  throw new Error('Session expired with third party login');
+};

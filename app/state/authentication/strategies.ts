@@ -1,0 +1,129 @@
+import { getSessionValidationCode, signInWithPassword, signInWithProviderToken, type SessionRecord } from 'app/api/authentication';
+import { StorageKey } from 'app/config/storage-keys';
+import { biometrics } from 'app/platform/biometrics';
+import { keychain } from 'app/services/keychain';
+import { storage } from 'app/services/storage';
+import { checkTries, resetPinTries, setPinTries } from './pin-tries';
+import type { AuthenticatedUser, GrantType } from './types';
+
+export const REMOTE = 'REMOTE';
+export const O_AUTH = 'O_AUTH';
+export const LOCAL = 'LOCAL';
+export const PIN = 'PIN';
+
+export interface Credentials {
+  apiType?: string;
+  username?: string;
+  password?: string;
+  authenticationToken?: string;
+  userId?: string;
+  accessPin?: string;
+  /** Asked when the service has answered: a user who left meanwhile must not be written to the device again. */
+  isWanted?: () => boolean;
+}
+
+type Strategy = (credentials: Credentials) => Promise<AuthenticatedUser>;
+
+/** Of the HTTP client's error only the answer says why a sign-in was refused. */
+const answerOf = <Answer>(request: Promise<Answer>): Promise<Answer> =>
+  request.catch((error: { response?: unknown }) => {
+    throw error?.response ?? error;
+  });
+
+const toUser = (id: string, username: string | undefined, body: SessionRecord): AuthenticatedUser => ({
+  id,
+  sessionId: id,
+  username,
+  personGuid: body.personGuid ? String(body.personGuid) : null,
+  memberId: body.membership?.memberId ?? undefined,
+  profile: body.profile,
+  userProfile: body.userProfile,
+  hasMasqueradeRole: body.hasMasqueradeRole,
+  grantType: body.grantType as GrantType | undefined,
+  token: body.token,
+  masqueradeToken: body.token,
+  sessionToken: body.sessionToken,
+  sessionRefreshDate: Date.now(),
+});
+
+const keep = async (user: AuthenticatedUser, secret: string, { isWanted }: Credentials): Promise<AuthenticatedUser> => {
+  if (isWanted?.() === false) throw { message: 'signedOut' };
+  await keychain.set(StorageKey.userCredentials.key, user.id, secret);
+  // The sign-in holds without these two; the next one writes them again.
+  void storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
+  void resetPinTries(user.id).catch(() => undefined);
+  return user;
+};
+
+const withPassword: Strategy = async (credentials) => {
+  const { apiType = '', username = '', password = '' } = credentials;
+  const body = await answerOf(signInWithPassword(apiType, username, password));
+  const userId = body.account?.userId;
+  if (userId === undefined || userId === null || userId === '') throw { noUserId: true };
+  const user = toUser(String(userId), username, body);
+  const memberId = user.memberId === undefined ? undefined : String(user.memberId);
+  return keep({ ...user, memberId }, password, credentials);
+};
+
+const withProvider: Strategy = async (credentials) => {
+  const { apiType = '', username, authenticationToken = '' } = credentials;
+  const body = await answerOf(signInWithProviderToken(apiType, authenticationToken));
+  const id = String(Number(body.account?.userId ?? 0));
+  if (id === '0' || id === 'NaN') throw { noUserId: true };
+  return keep(toUser(id, username, body), authenticationToken, credentials);
+};
+
+const readUser = (userId: string) => storage.loadSecure<AuthenticatedUser>({ key: StorageKey.user.key, id: userId });
+
+const withBiometrics: Strategy = async ({ userId = '' }) => {
+  await biometrics.authenticate('Trevana App is Requesting your Fingerprint');
+  await resetPinTries(userId);
+  return readUser(userId);
+};
+
+const PIN_FAILURES: Readonly<Record<number, object>> = {
+  1: { errorCode: 'invalidPin' },
+  2: { errorCode: 'invalidPinOneMoreTry' },
+  3: { errorCode: 'tooManyAttempts', block: true },
+};
+const MOST_TRIES = 3;
+
+const comparePin: Strategy = async ({ userId = '', accessPin }) => {
+  const tries = await checkTries(userId);
+  if (tries >= MOST_TRIES) throw undefined;
+  try {
+    const stored = await keychain.get(StorageKey.accessPin.key, userId);
+    if (!stored || stored !== accessPin) throw new Error('wrong');
+    await resetPinTries(userId);
+    return await readUser(userId);
+  } catch {
+    await setPinTries(userId, tries + 1).catch(() => undefined);
+    throw PIN_FAILURES[tries + 1];
+  }
+};
+
+let lastCheck: Promise<unknown> = Promise.resolve();
+
+/** One check at a time, so that quick presses cannot share one count. */
+const withPin: Strategy = (credentials) => {
+  const check = lastCheck.then(() => comparePin(credentials));
+  lastCheck = check.catch(() => undefined);
+  return check;
+};
+
+const strategies: Readonly<Record<string, Strategy>> = {
+  [REMOTE]: withPassword,
+  [O_AUTH]: withProvider,
+  [LOCAL]: withBiometrics,
+  [PIN]: withPin,
+};
+
+/** The ways in which a user proves who he is. */
+export const authStrategies = {
+  authenticate: async (strategy: string, credentials: Credentials = {}): Promise<AuthenticatedUser> => {
+    const run = Object.hasOwn(strategies, strategy) ? strategies[strategy] : undefined;
+    if (!run) throw { message: 'No Strategy Defined', code: 500 };
+    return run(credentials);
+  },
+  getSessionValidationCode,
+};

@@ -1,0 +1,18 @@
+import { LOGGED_USER_PROFILE_LOADED } from '../authentication/actions';
+
+export const LOAD_PROFILE = 'LOAD_PROFILE';
+export const LOAD_PROFILE_SUCCESS = 'LOAD_PROFILE_SUCCESS';
+export const LOAD_PROFILE_FAILURE = 'LOAD_PROFILE_FAILURE';
+export const GET_PROFILE = 'GET_PROFILE';
+export const GET_PROFILE_SUCCESS = 'GET_PROFILE_SUCCESS';
+export const GET_PROFILE_FAILURE = 'GET_PROFILE_FAILURE';
+export const GET_PROFILE_CANCELED = 'GET_PROFILE_CANCELED';
+export const UPDATE_PROFILE_PICTURE = 'UPDATE_PROFILE_PICTURE';
+export const UPDATE_PROFILE_PICTURE_SUCCESS = 'UPDATE_PROFILE_PICTURE_SUCCESS';
+export const UPDATE_PROFILE_PICTURE_FAILURE = 'UPDATE_PROFILE_PICTURE_FAILURE';
+
+/**
+ * Tells the user slice whether the signed-in user is an adult or a youth. The failure of a read, handed over in place
+ * of a profile, goes out under its own type.
+ */
+export const loggedUserProfileLoaded = (profile: object) => ({ type: LOGGED_USER_PROFILE_LOADED, ...profile });

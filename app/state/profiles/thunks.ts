@@ -1,0 +1,64 @@
+import { UPDATE_SESSION } from '../authentication/actions';
+import { updateSession } from '../authentication/stored-sessions';
+import type { AppAction, AppThunk } from '../types';
+import {
+  GET_PROFILE,
+  GET_PROFILE_CANCELED,
+  GET_PROFILE_FAILURE,
+  GET_PROFILE_SUCCESS,
+  LOAD_PROFILE,
+  LOAD_PROFILE_FAILURE,
+  LOAD_PROFILE_SUCCESS,
+} from './actions';
+import * as service from './service';
+import type { PersonProfile, ProfileType } from './types';
+
+/** The user picker shows the newest picture and programmes also before anybody signs in. */
+const refreshStoredSession =
+  (userId: string, { profile, programs }: PersonProfile): AppThunk =>
+  (dispatch, getState) => {
+    (getState().sessions ?? []).forEach((session, idx) => {
+      if (String(session.id) !== userId) return;
+      const { imagePath, imageLargePath, imageSmallPath } = profile ?? {};
+      const sessionData = { ...session, imagePath, imageLargePath, imageSmallPath, programs };
+      void updateSession(sessionData, session.username).catch(() => undefined);
+      dispatch({ type: UPDATE_SESSION, sessionData, idx } as AppAction);
+    });
+  };
+
+/** From the service. Rejects with the failure; without a connection it resolves with the cancellation. */
+export const getProfile =
+  (userId?: string | number | null, profileType: ProfileType = 'regular'): AppThunk<Promise<PersonProfile | AppAction>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    const id = String(userId || user.id || '');
+    if (app.online === false || !user.token) {
+      return dispatch({ type: GET_PROFILE_CANCELED, userId: id, error: { message: 'fetchCanceled' } });
+    }
+    dispatch({ type: GET_PROFILE, userId: id, profileType });
+    try {
+      const profile = await service.getProfile(id, settings.user.apiType);
+      dispatch({ type: GET_PROFILE_SUCCESS, userId: id, profile, profileType });
+      dispatch(refreshStoredSession(id, profile));
+      return profile;
+    } catch (error) {
+      dispatch({ type: GET_PROFILE_FAILURE, userId: id, error, profileType });
+      throw error;
+    }
+  };
+
+/** From the device. Never rejects: without a stored profile it resolves with the failure action. */
+export const loadProfile =
+  (userId?: string | number | null, profileType: ProfileType = 'regular'): AppThunk<Promise<PersonProfile | AppAction>> =>
+  async (dispatch, getState) => {
+    const { app, user } = getState();
+    const id = String(userId || user.id || '');
+    dispatch({ type: LOAD_PROFILE, userId: id, profileType });
+    try {
+      const profile = await service.loadProfile(id, app.online, profileType);
+      dispatch({ type: LOAD_PROFILE_SUCCESS, userId: id, profile, profileType });
+      return profile;
+    } catch (error) {
+      return dispatch({ type: LOAD_PROFILE_FAILURE, userId: id, error, profileType });
+    }
+  };

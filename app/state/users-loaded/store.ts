@@ -1,0 +1,11 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { storage } from 'app/services/storage';
+
+const { key } = StorageKey.userLoaded;
+
+export const getUserLoaded = (): Promise<string[]> => storage.listIds(key);
+
+export const saveUser = (userId: string, expiredTime: Date): Promise<void> =>
+  storage.saveRecord({ key, id: userId, data: expiredTime.toISOString() });
+
+export const removeUser = (userId: string): Promise<void> => storage.removeRecord({ key, id: userId });
