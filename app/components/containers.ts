@@ -1,5 +1,18 @@
-/** The library's components that read the state tree themselves. */
-export { Layout } from './frame/layout';
-export { ScrollViewRefresh } from './frame/scroll-view-refresh';
-export { ListRefresh } from './frame/list-refresh';
-export { EnvMessage } from './frame/env-message';
+/**
+ * The library's components that read the state tree themselves, by name. Members load on first use,
+ * so that features can add theirs; inside `app/components` import a sibling's own module instead.
+ */
+export const AppContainers = {
+  get Layout() {
+    return (require('./frame/layout') as typeof import('./frame/layout')).Layout;
+  },
+  get ScrollViewRefresh() {
+    return (require('./frame/scroll-view-refresh') as typeof import('./frame/scroll-view-refresh')).ScrollViewRefresh;
+  },
+  get ListRefresh() {
+    return (require('./frame/list-refresh') as typeof import('./frame/list-refresh')).ListRefresh;
+  },
+  get EnvMessage() {
+    return (require('./frame/env-message') as typeof import('./frame/env-message')).EnvMessage;
+  },
+};

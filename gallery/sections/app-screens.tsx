@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { NavigationContainer } from '@react-navigation/native';
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { Button } from 'app/components/library/button';
@@ -20,6 +22,7 @@ import { Rating } from 'app/components/frame/rating';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { SearchBar } from 'app/components/frame/search-bar';
 import type { SelectedSort } from 'app/components/frame/sort-order-list';
+import { TabNavigator } from 'app/components/frame/tab-navigator';
 import { SegmentedControl } from 'app/components/frame/segmented-control';
 import { AppText } from 'app/components/library/app-text';
 import { getBoundStore } from 'app/config/store-access';
@@ -111,6 +114,13 @@ export const AppScreensSection = () => {
   );
 };
 
+const Tabs = createMaterialTopTabNavigator();
+const TAB_SCREENS = ['Profile', 'Advancements', 'Activities', 'Payment logs'].map((name) => ({
+  name,
+  component: () => <AppText style={{ padding: 24 }}>{name}</AppText>,
+  scrollable: name !== 'Profile',
+}));
+
 const MODALS: ModalProps[] = [
   { type: 'confirm', title: 'Delete this log?', note: 'It cannot be brought back.', confirmLabel: 'delete', onPress: noAction, onClose: noAction },
   { type: 'error', title: 'The log was not saved', onClose: noAction },
@@ -131,6 +141,13 @@ export const AppControlsSection = () => {
           <Button key={modal.type} label={modal.type} onPress={() => setShown(modal)} />
         ))}
         {shown ? <Modal {...({ ...shown, onClose: close, onPress: close } as ModalProps)} visible /> : null}
+      </Sample>
+      <Sample title="Tabs of a screen">
+        <View style={{ height: 160 }}>
+          <NavigationContainer>
+            <TabNavigator TabsNavigator={Tabs} tabScreens={TAB_SCREENS} />
+          </NavigationContainer>
+        </View>
       </Sample>
       <Sample title="Numbers, choices">
         <NumberPicker decimalPlaces={2} incrementValue={0.25} min={0.01} title="miles" />

@@ -26,6 +26,7 @@ export const FormFieldDate = ({
   disabled = false,
   onChange,
   containerStyle,
+  styles,
   ref,
 }: DateFieldConfig & StyledRow & { ref?: Ref<ValidatingField> }) => {
   const translate = useTranslate();
@@ -57,7 +58,7 @@ export const FormFieldDate = ({
   };
 
   return (
-    <View style={containerStyle}>
+    <View style={[styles.fieldContainer, containerStyle]}>
       <TvDatePicker
         {...getTestId('formField', 'date', id ?? name)}
         formatter={format}

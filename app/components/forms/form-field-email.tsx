@@ -29,7 +29,7 @@ export const FormFieldEmail = (row: EmailFieldConfig & StyledRow) => {
             setWrong(undefined);
             onChange(typed, name);
           }}
-          onEndEditing={() => setWrong(isEmail(text) ? undefined : text)}
+          onBlur={() => setWrong(isEmail(text) ? undefined : text)}
           placeholder={placeholder}
           placeholderTextColor={styles.placeholder}
           style={[styles.value, row.valueStyle]}

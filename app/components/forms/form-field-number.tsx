@@ -20,6 +20,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
     name = '',
     id,
     disabled = false,
+    styles,
     ref,
   } = row;
   const translate = useTranslate();
@@ -52,7 +53,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
   useImperativeHandle(ref, () => ({ validate }));
 
   return (
-    <View style={row.containerStyle}>
+    <View style={[styles.fieldContainer, row.containerStyle]}>
       <TvInputText
         {...getTestId('formField', 'number', id ?? name)}
         editable={!disabled}
@@ -60,7 +61,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
         isValid={valid}
         keyboardType="numeric"
         label={label}
-        leftChildren={<FormIcon {...row} />}
+        leftChildren={row.icon ? <FormIcon {...row} /> : undefined}
         onBlur={validate}
         onChangeText={edit}
         selectTextOnFocus={selectTextOnFocus}

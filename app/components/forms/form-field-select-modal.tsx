@@ -25,11 +25,11 @@ export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) =>
       >
         <FormLabel {...row} size="small" />
         {value ? (
-          <AppText disableScale id={['formField', 'modalSelect', ...[row.id ?? name].flat()]} style={[styles.value, row.valueStyle]}>
+          <AppText disableScale id={['formField', 'modalSelect', ...[row.id ?? name].flat()]} style={[styles.value, { paddingTop: 4 }, row.valueStyle]}>
             {value}
           </AppText>
         ) : (
-          <AppText style={styles.selectPlaceholder}>{placeholder}</AppText>
+          <AppText style={[styles.selectPlaceholder, { paddingTop: 4 }]}>{placeholder}</AppText>
         )}
       </TouchableOpacity>
       {open ? (

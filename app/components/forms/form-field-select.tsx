@@ -8,12 +8,12 @@ export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldCon
   const { values, value = '', onChange, disabled = false, name = '', label = '', containerStyle } = row;
   const [selected, setSelected] = useState(value);
   return (
-    <View style={[styles.field, containerStyle]}>
+    <View style={[row.styles.fieldContainer, containerStyle]}>
       <TvDropdown
         disabled={disabled}
         helper={<TvCaption style={styles.caption}>{label}</TvCaption>}
         label={label}
-        left={<FormIcon {...row} />}
+        left={row.icon ? <FormIcon {...row} /> : undefined}
         onChange={(picked: unknown) => {
           const choice = (picked ?? null) as string | number | null;
           onChange(choice, name);
@@ -37,7 +37,6 @@ export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldCon
 });
 
 const styles = StyleSheet.create({
-  field: { marginVertical: 4 },
   caption: { paddingHorizontal: 16, paddingVertical: 8 },
   help: { fontSize: 12 },
 });

@@ -18,7 +18,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
     borderBottomWidth: underline ? 1 : 0,
     borderTopWidth: overline ? 1 : 0,
   };
-  const input = { color: theme.FORM_FIELD_TEXT, borderWidth: 0, padding: 0, outlineWidth: 0 } as const;
+  const input = { color: theme.FORM_FIELD_TEXT, borderWidth: 0, padding: 0, outlineColor: 'transparent' } as const;
   const phonePart = { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), height: 24, textAlign: 'center' } as const;
 
   return {
@@ -41,6 +41,9 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
         opacity: disabled ? 0.5 : 1,
       },
 
+      // The kit's own fields are inset by 16 already; so their labels line up with those of the other rows.
+      fieldContainer: { ...row, paddingHorizontal: Math.max(0, theme.PADDING_HORIZONTAL - 16), paddingVertical: 4 },
+
       iconContainer: { marginRight: theme.PADDING_HORIZONTAL, alignItems: 'center', justifyContent: 'center' },
       icon: { color: theme.FORM_FIELD_TEXT, fontSize: 20 },
       labelContainer: { flex: 1 },
@@ -58,7 +61,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       },
 
       value: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28 },
-      valueZipCode: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28, flex: 1 },
+      valueZipCode: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28, flex: 1, minWidth: 0 },
       valuePhone: phonePart,
       valuePhoneArea: { minWidth: 36, width: 40 },
       valuePhonePrefix: { minWidth: 36, width: 48 },

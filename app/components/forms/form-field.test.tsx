@@ -85,6 +85,15 @@ describe('a text row', () => {
   });
 });
 
+test('an email row tells at the end of editing that an address is none, until the next edit', () => {
+  const row = (value: string): FormFieldConfig => ({ type: 'email', name: 'mail', value, onChange: jest.fn() });
+  const { update } = show(row('ada@'));
+  fireEvent(field('email', 'mail'), 'blur');
+  expect(screen.getByText('Email address is invalid')).toBeTruthy();
+  update(row('ada@e'));
+  expect(screen.queryByText('Email address is invalid')).toBeNull();
+});
+
 test('a zip code row keeps the hidden extension', () => {
   const onChange = jest.fn();
   show({ type: 'zipCode', name: 'zip', value: { code: '1', ext: '99' }, onChange });

@@ -9,6 +9,8 @@ import type { RemoteSearchSelectFieldConfig, StyledRow } from './form-field.type
 import { listEntries, needsSearch, remoteChoiceReducer } from './remote-search-choice';
 
 const SEARCH_PAUSE = 300;
+/** Equals the value of no entry, so that the closed field shows its label. */
+const NO_CHOICE = Symbol('no choice');
 
 export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
   row: RemoteSearchSelectFieldConfig & StyledRow,
@@ -60,7 +62,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
   };
 
   return (
-    <View style={[styles.field, row.containerStyle]}>
+    <View style={[row.styles.fieldContainer, row.containerStyle]}>
       <TvDropdown
         allowNewOption
         disabled={disabled}
@@ -71,7 +73,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
           </View>
         }
         label={label}
-        left={<FormIcon {...row} />}
+        left={row.icon ? <FormIcon {...row} /> : undefined}
         newOptionProps={{
           placeholder: translate('global.searchOrAddOption'),
           keyboardType,
@@ -79,7 +81,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
           ...getTestId('formField', 'text', name),
         }}
         onChange={change}
-        value={choice.valueObject.value}
+        value={choice.valueObject.label ? choice.valueObject.value : NO_CHOICE}
       >
         {entries.map((entry, index) => (
           <TvDropdownItem
@@ -95,6 +97,5 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
 });
 
 const styles = StyleSheet.create({
-  field: { marginVertical: 4 },
   helper: { paddingHorizontal: 16, paddingVertical: 8 },
 });

@@ -26,7 +26,9 @@ export const RadioButton = ({
   containerStyle,
   style,
 }: RadioButtonProps) => {
-  const { PRIMARY } = useAppTheme();
+  const { PRIMARY, WHITE, nightMode } = useAppTheme();
+  // The red ring would hardly show on the dark ground of the night.
+  const ringColor = color ?? (nightMode ? WHITE : PRIMARY);
   const chosen = selected ? 'radio-button-checked' : 'radio-button-unchecked';
   return (
     <TouchableOpacity
@@ -38,7 +40,7 @@ export const RadioButton = ({
       style={[styles.area, containerStyle]}
       {...getTestId(keyName, 'radio')}
     >
-      <Icon name={disabled ? 'block' : chosen} size={20} style={[{ color: color ?? PRIMARY }, style]} />
+      <Icon name={disabled ? 'block' : chosen} size={20} style={[{ color: ringColor }, style]} />
     </TouchableOpacity>
   );
 };

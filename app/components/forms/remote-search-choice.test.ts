@@ -12,7 +12,7 @@ test('a search goes out only when the text no longer extends the last one search
 
 test('the list starts with the hidden typed entry and is narrowed only when asked', () => {
   const options = [{ value: 1, label: 'Pine Lake' }, { value: 2, label: 'Red Rock' }, { value: 3 }];
-  const typed = { value: 'new', label: 'pine', visible: false };
+  const typed = { value: 'new', label: 'Pine', visible: false };
   const choice = { valueObject: typed, query: 'pine' };
   expect(listEntries(options, { ...choice, applyFilter: true }, 'new')).toEqual([typed, options[0]]);
   expect(listEntries(options, { ...choice, applyFilter: false }, 'new')).toEqual([typed, ...options]);

@@ -35,7 +35,8 @@ export const listEntries = (
 ): RemoteOption[] => {
   const offered = options.length === 0 && !isEmpty(valueObject) ? [valueObject] : options;
   const listed = applyFilter ? localFilter(offered, query) : offered;
-  return [{ value: newOptionValue, label: query, visible: false }, ...listed];
+  const isTyped = valueObject.visible === false;
+  return [{ value: newOptionValue, label: isTyped ? valueObject.label : query, visible: false }, ...listed];
 };
 
 /** A text that only extends the last one searched for narrows the options already loaded. */

@@ -13,11 +13,14 @@ export interface SwitchProps {
 
 /** Shows its owner's value only: an owner that ignores a change sees the switch spring back. */
 export const ToggleSwitch = ({ value = false, onChange, disabled = false, color, id, label = '' }: SwitchProps) => {
-  const { LIGHT_BLUE, FORM_FIELD_BORDER } = useAppTheme();
+  const { LIGHT_BLUE, FORM_FIELD_BORDER, WHITE } = useAppTheme();
   return (
     <NativeSwitch
+      // The browser's switch has a colour of its own for a knob that is on.
+      {...({ activeThumbColor: WHITE } as object)}
       disabled={disabled}
       onValueChange={onChange}
+      thumbColor={WHITE}
       trackColor={{ true: color ?? LIGHT_BLUE, false: FORM_FIELD_BORDER }}
       value={value}
       {...getTestId(id ?? label, 'switch')}

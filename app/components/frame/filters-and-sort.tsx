@@ -52,10 +52,10 @@ export const FiltersAndSort = memo(function FiltersAndSort({
   buttonContainerStyle,
 }: FiltersAndSortProps) {
   const translate = useTranslate();
-  const { BACKGROUND_DARKEN } = useAppTheme();
+  const { BACKGROUND_DARKEN, PADDING_HORIZONTAL } = useAppTheme();
   const [open, setOpen] = useState<Panel>();
   const [anyFilterSelected, setAnyFilterSelected] = useState(() => filters.some(({ selected }) => selected));
-  const [bottomEdge, setBottomEdge] = useState(0);
+  const [place, setPlace] = useState({ x: 0, width: 0, bottom: 0 });
   const row = useRef<View>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -63,7 +63,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
   const measure = () => {
     clearTimeout(timer.current);
     timer.current = setTimeout(
-      () => row.current?.measureInWindow((_x, y, _width, height) => setBottomEdge(y + height)),
+      () => row.current?.measureInWindow((x, y, width, height) => setPlace({ x, width, bottom: y + height })),
       MEASURE_DELAY,
     );
   };
@@ -78,6 +78,8 @@ export const FiltersAndSort = memo(function FiltersAndSort({
     if (active) return { color: 'filterResults' };
     return { color: open === panel ? 'filterSelected' : 'filter' };
   };
+  // Between the two buttons, or, where there is no room between them, over the one that opened the panel.
+  const closeSide = !filterInline ? 'center' : open === 'sort' ? 'flex-end' : 'flex-start';
   const rowStyle = [styles.row, filterInline ? styles.rowInline : undefined, buttonContainerStyle];
 
   return (
@@ -111,17 +113,16 @@ export const FiltersAndSort = memo(function FiltersAndSort({
         <Pressable
           accessibilityLabel={translate('global.close')}
           onPress={close}
-          style={[styles.veil, styles.top, { height: bottomEdge }]}
+          style={[styles.veil, styles.top, { height: place.bottom }]}
           testID="filters-veil"
         >
-          <View style={rowStyle}>
-            {open === 'sort' ? <View style={styles.gap} /> : null}
+          <View style={[styles.row, { marginLeft: place.x, width: place.width, justifyContent: closeSide }]}>
             <Button color="filter" iconRight="close" id={['closeModal', open ?? '']} onPress={close} size="small" />
           </View>
         </Pressable>
         <View style={[styles.panel, { backgroundColor: BACKGROUND_DARKEN }]}>
           {open === 'filter' ? (
-            <ScrollView>
+            <ScrollView contentContainerStyle={{ paddingHorizontal: PADDING_HORIZONTAL, paddingVertical: 12 }}>
               <FiltersList
                 filterImmediately={filterImmediately}
                 filters={filters}
@@ -159,7 +160,7 @@ const styles = StyleSheet.create({
   rowInline: { marginLeft: 8 },
   gap: { flex: 1 },
   veil: { backgroundColor: '#00000030' },
-  top: { justifyContent: 'flex-end', paddingHorizontal: 24 },
+  top: { justifyContent: 'flex-end' },
   panel: { flexShrink: 1, boxShadow: '0px 2px 4px rgba(0, 0, 0, 0.16)' },
   bottom: { flexGrow: 1, minHeight: 48 },
 });

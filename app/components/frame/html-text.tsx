@@ -37,5 +37,5 @@ export const HtmlText = ({ text, skipCleanHtml = false, viewStyle }: HtmlTextPro
 
 const styles = StyleSheet.create({
   view: { flexDirection: 'row', paddingHorizontal: 10 },
-  html: { flexShrink: 1 },
+  html: { flexShrink: 1, backgroundColor: 'transparent' },
 });

@@ -109,7 +109,7 @@ export const NumberPicker = ({
               allowFontScaling={false}
               keyboardType="numeric"
               onChangeText={take}
-              onEndEditing={validate}
+              onBlur={validate}
               selectTextOnFocus
               style={[styles.input, number, { width: width * Math.max(1, FONT_SIZE_SCALE) }]}
               testID={getTestId('numberPicker', title, 'input').testID}
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   title: { fontWeight: 'bold', textAlign: 'center' },
   number: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center' },
   centred: { textAlign: 'center' },
-  input: { textAlign: 'center', padding: 0, borderWidth: 0, outlineWidth: 0 },
+  input: { textAlign: 'center', padding: 0, borderWidth: 0, outlineColor: 'transparent' },
   message: { textAlign: 'center', paddingHorizontal: 20 },
   disabled: { opacity: 0.4 },
 });

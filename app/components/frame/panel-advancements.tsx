@@ -58,7 +58,7 @@ export const PanelAdvancements = ({
   const side = theme.ADVANCEMENT_PANEL_CHILDREN_PADDING_HORIZONTAL;
   const titleBox: ViewStyle =
     type === 'white'
-      ? { paddingTop: scaled(28), height: scaled(80) }
+      ? { paddingTop: scaled(28), minHeight: scaled(80), paddingBottom: 8 }
       : {
           backgroundColor: theme.PANEL_GRAY_TITLE_BACKGROUND,
           paddingVertical: scaled(28),

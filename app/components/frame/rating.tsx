@@ -28,7 +28,7 @@ export const Rating = ({
   labelStyle,
   starsStyle,
 }: RatingProps) => {
-  const { GRAY, STAR_RATING_EMPTY, STAR_RATING_SELECTED } = useAppTheme();
+  const { GRAY, FORM_FIELD_BORDER, STAR_RATING_EMPTY, STAR_RATING_SELECTED } = useAppTheme();
   return (
     <View style={[styles.row, containerStyle]}>
       {label ? <AppText style={[styles.label, { color: GRAY }, labelStyle]}>{label}</AppText> : null}
@@ -45,11 +45,15 @@ export const Rating = ({
               onPress={() => onSelect(star, name)}
               testID={`rating-${name}-${star}`}
             >
-              <Icon
-                name={filled ? 'star' : 'star-border'}
-                size={starSize}
-                style={{ color: filled ? STAR_RATING_SELECTED : STAR_RATING_EMPTY }}
-              />
+              <Icon name="star" size={starSize} style={{ color: filled ? STAR_RATING_SELECTED : STAR_RATING_EMPTY }} />
+              {filled ? null : (
+                <Icon
+                  containerStyle={StyleSheet.absoluteFill}
+                  name="star-border"
+                  size={starSize}
+                  style={{ color: FORM_FIELD_BORDER }}
+                />
+              )}
             </TouchableOpacity>
           );
         })}

@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
     borderRadius: 3,
     paddingHorizontal: 8,
   },
-  input: { flex: 1, marginLeft: 8, padding: 0, borderWidth: 0, outlineWidth: 0 },
+  input: { flex: 1, marginLeft: 8, padding: 0, borderWidth: 0, outlineColor: 'transparent' },
   cancel: { marginLeft: 12 },
 });

@@ -132,6 +132,6 @@ export const TextField = ({
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', height: 30, borderWidth: 1, borderRadius: 3, overflow: 'hidden' },
   icon: { marginLeft: 6 },
-  input: { flex: 1, height: 28, paddingHorizontal: 8, paddingVertical: 0, borderWidth: 0, outlineWidth: 0 },
+  input: { flex: 1, height: 28, paddingHorizontal: 8, paddingVertical: 0, borderWidth: 0, outlineColor: 'transparent' },
   slot: { width: 36, height: 30, alignItems: 'center', justifyContent: 'center' },
 });

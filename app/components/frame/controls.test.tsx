@@ -1,0 +1,85 @@
+import { createRef } from 'react';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PROGRAM_CODES } from 'app/config/programs';
+import { UtilsProvider } from 'app/i18n/utils-provider';
+import { avatars, defaultAvatar } from './default-avatars';
+import { toHtmlContent } from './html-text';
+import { Modal } from './modal';
+import { NumberPicker } from './number-picker';
+import type { NumberPickerHandle } from './number-picker';
+import { Select } from './picker';
+import { RadioGroup } from './radio-group';
+import { parseDate, secondsToTimeObject, timeObjectStringify } from './time-functions';
+
+// The pictures themselves may be redrawn or missing: only which one is chosen counts here.
+jest.mock('../pictures/avatars', () => ({ avatarPictures: new Proxy({}, { get: (_table, name) => name }) }));
+
+describe('NumberPicker', () => {
+  const press = (part: string) => fireEvent.press(screen.getByTestId(`numberPicker-miles-${part}-testId`));
+
+  test('adds exact decimals, keeps to the smallest value and reports an emptied field as 0', () => {
+    const onChange = jest.fn();
+    const ref = createRef<NumberPickerHandle>();
+    render(
+      <NumberPicker decimalPlaces={2} incrementValue={0.1} min={0.01} onChange={onChange} ref={ref} title="miles" />,
+      { wrapper: UtilsProvider },
+    );
+    press('add');
+    press('add');
+    press('add');
+    press('substract');
+    press('substract');
+    press('substract');
+    fireEvent.changeText(screen.getByTestId('numberPicker-miles-input-testId'), '');
+    expect(onChange.mock.calls.flat()).toEqual([0.1, 0.2, 0.3, 0.2, 0.1, 0.01, 0]);
+    act(() => expect(ref.current?.validate()).toBe(false));
+    expect(screen.getByText('Number should be greater than 0.01')).toBeTruthy();
+  });
+});
+
+test('a radio group reports a choice once', () => {
+  const onChange = jest.fn();
+  const options = ['a', 'b'].map((keyName) => ({ keyName, label: keyName, value: keyName }));
+  render(<RadioGroup defaultValue="a" onChange={onChange} options={options} />, { wrapper: UtilsProvider });
+  for (const key of ['a', 'b', 'b']) fireEvent.press(screen.getByTestId(`${key}-radio-testId`));
+  expect(onChange.mock.calls).toEqual([['b']]);
+});
+
+test('a picker without a choice takes the first record when it is drawn again', () => {
+  const onChange = jest.fn();
+  const values = [{ label: 'First', value: 'a' }];
+  const picker = <Select name="kind" onChange={onChange} selected="" values={values} />;
+  const { rerender } = render(picker, { wrapper: UtilsProvider });
+  expect(onChange).not.toHaveBeenCalled();
+  rerender(<Select name="kind" onChange={onChange} selected="" values={values} />);
+  rerender(<Select name="kind" onChange={onChange} selected="" values={values} />);
+  expect(onChange.mock.calls).toEqual([['a', 'kind', values[0]]]);
+});
+
+test('a save dialog counts only when it knows both numbers', () => {
+  const { rerender } = render(<Modal done={3} title="" type="save" visible />, { wrapper: UtilsProvider });
+  expect(screen.queryByText(/requested/)).toBeNull();
+  rerender(<Modal done={3} title="" total={5} type="save" visible />);
+  expect(screen.getByText('requested #: 5')).toBeTruthy();
+  expect(screen.getByText('completed: 3 failed: ')).toBeTruthy();
+});
+
+test('all upper headings end on the fourth level', () => {
+  expect(toHtmlContent('<h1>a</h1><h3>b</h3></br>', true)).toBe('<p><h4>a</h4><h4>b</h4></p>');
+});
+
+test.each([
+  [[], 'defaultParentLeaderMale'],
+  [['F', true, PROGRAM_CODES.SPRIG_TREVANA], 'fennickSprigFemale'],
+  [['f', true, PROGRAM_CODES.SPRIG_TREVANA, 7, 'Siskin'], 'finchSprigMale'],
+  [['F', true, PROGRAM_CODES.SCOUTS_TRV, 7, 'Wren'], 'scoutsTRVFemale'],
+  [['F', true, PROGRAM_CODES.HALDEN_TREVANA], 'defaultParentLeaderFemale'],
+] as [Parameters<typeof defaultAvatar>, keyof typeof avatars][])('the avatar of %j is %s', (person, name) => {
+  expect(avatars[name]).toBeDefined();
+  expect(defaultAvatar(...person)).toBe(avatars[name]);
+});
+
+test('durations and dates are written with two digits', () => {
+  expect(timeObjectStringify(secondsToTimeObject(360061.9))).toEqual({ hours: '100', minutes: '01', seconds: '01' });
+  expect(parseDate(new Date(2024, 1, 3, 9, 5, 7))).toBe('2024-02-03T09:05:07');
+});
