@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { TvButton, TvFieldConfig, TvForm } from 'kit';
+import type { TextValues } from 'app/i18n/formatter';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { ForgotPassword } from './forgot-password';
+import { useLandingStyles } from './landing-styles';
+import { createLoginForm } from './login-form';
+
+interface CredentialsProps {
+  onLoginPress?: (values: { username: string; password: string }) => void;
+  apiType: string;
+}
+
+const submitRole = { formRole: 'submit' };
+
+export const Credentials = ({ onLoginPress, apiType }: CredentialsProps) => {
+  const translate = useTranslate();
+  const styles = useLandingStyles();
+  const [form] = useState(createLoginForm);
+  form.setTranslator((key, values) => translate(key, values as TextValues));
+  return (
+    <>
+      <TvForm
+        config={form}
+        containerStyle={styles.form}
+        onSubmit={({ username, password }) => onLoginPress?.({ username: String(username), password: String(password) })}
+      >
+        <TvFieldConfig
+          name="username"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="username"
+          textContentType="username"
+          returnKeyType="next"
+          testID="username"
+        />
+        <TvFieldConfig
+          name="password"
+          autoCapitalize="none"
+          autoComplete="current-password"
+          textContentType="password"
+          returnKeyType="go"
+          testID="password"
+        />
+        <TvButton size="spread" style={styles.wideButton} label={translate('login.loginButton')} {...submitRole} />
+      </TvForm>
+      <ForgotPassword environment={apiType} style={styles.endOfLine} />
+    </>
+  );
+};

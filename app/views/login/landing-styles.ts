@@ -1,0 +1,52 @@
+import { useStyleSheet } from 'kit/theme/style-sheets';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import type { TvTheme } from 'kit/theme/types';
+import type { TextStyle, ViewStyle } from 'react-native';
+
+const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTheme) => ({
+  screen: { flex: 1 } as ViewStyle,
+  /** Forms keep the width of a hand on a tablet too. */
+  column: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingHorizontal: singleSpace * 2,
+    paddingBottom: singleSpace * 3,
+  } as ViewStyle,
+  titles: { alignItems: 'center', paddingTop: singleSpace * 2, paddingBottom: singleSpace } as ViewStyle,
+  title: { fontSize: 24, textAlign: 'center', marginBottom: 0 } as TextStyle,
+  subtitle: { textAlign: 'center', fontSize: 14 } as TextStyle,
+  /** Leaves room for the card at the bottom edge. */
+  list: { gap: singleSpace * 1.5, paddingTop: singleSpace, paddingBottom: singleSpace * 12 } as ViewStyle,
+  userFlatCard: {
+    minHeight: singleSpace * 9,
+    paddingHorizontal: singleSpace,
+    borderRadius: borderRadius.regular,
+    elevation: 3,
+    ...shadow(0, 2),
+    shadowOpacity: 0.12,
+  } as ViewStyle,
+  bottomCard: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    paddingHorizontal: singleSpace * 2,
+    paddingVertical: singleSpace,
+    backgroundColor: colors.topSurface,
+    borderTopLeftRadius: borderRadius.big,
+    borderTopRightRadius: borderRadius.big,
+    elevation: 12,
+    ...shadow(0, -2),
+  } as ViewStyle,
+  wideButton: { width: '100%', maxWidth: 448, marginHorizontal: 0, alignSelf: 'center' } as ViewStyle,
+  sheetContent: { width: '100%', maxWidth: 480, alignSelf: 'center' } as ViewStyle,
+  form: { borderWidth: 0 } as ViewStyle,
+  endOfLine: { alignItems: 'flex-end', paddingHorizontal: singleSpace / 2, paddingVertical: singleSpace / 2 } as ViewStyle,
+  pinField: { letterSpacing: 8 } as TextStyle,
+});
+
+export type LandingStyles = ReturnType<typeof createLandingStyles>;
+
+export const useLandingStyles = (): LandingStyles => useStyleSheet(useTvThemeMode(), 'landing', createLandingStyles);

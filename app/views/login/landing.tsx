@@ -1,0 +1,135 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { TvButton, TvLayout } from 'kit';
+import { BottomModal } from 'app/components/library/bottom-modal';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { clearState } from 'app/state/authentication/actions';
+import { loginLocal } from 'app/state/authentication/local-unlock';
+import type { StoredSession } from 'app/state/authentication/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { loadUserSettings } from 'app/state/settings/thunks';
+import type { RootState } from 'app/state/types';
+import { initializeUser } from 'app/state/user/thunks';
+import { landingTheme } from 'app/utils/theme/get-app-theme';
+import { useLandingStyles } from './landing-styles';
+import { Login } from './login';
+import { LoginHero } from './login-hero';
+import { LoginPIN } from './login-pin';
+import { LoginTitles } from './login-titles';
+import { getLocalUnlock } from './local-unlock-choice';
+import { useKeyboardLift } from './use-keyboard-lift';
+import { UsersList } from './users-list';
+
+const NOBODY: StoredSession[] = [];
+const selectSessions = ({ sessions }: RootState) => sessions ?? NOBODY;
+
+/** Back in by picking one's name, or a new sign-in. */
+export const Landing = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const styles = useLandingStyles();
+  const users = useAppSelector(selectSessions);
+  const userId = useAppSelector(({ user }) => user.id);
+  const deviceSupportTouchId = useAppSelector(({ device }) => device.touchId ?? false);
+  const isOnline = useAppSelector(({ app }) => app.online !== false);
+  const lift = useKeyboardLift();
+
+  // Decided once: the first session appears while its user is still signing in, and the form must stay until he is in.
+  const [mayList] = useState(users.length > 0);
+  const isList = mayList && users.length > 0;
+  const [chosenId, setChosenId] = useState<string | null>(null);
+  const [isPinOpen, setIsPinOpen] = useState(false);
+  const [isOtherAccountOpen, setIsOtherAccountOpen] = useState(false);
+  const chosen = users.find(({ id }) => id === chosenId);
+
+  const selectUser = async (id: string) => {
+    setChosenId(id);
+    // One person's choices must not show through where another made none.
+    if (String(userId) !== id) dispatch(clearState());
+    const settings = await dispatch(loadUserSettings(id));
+    addBreadcrumb('USER', `Selected userId ${id}`);
+    const unlock = getLocalUnlock(settings, deviceSupportTouchId);
+    // Online an ended session is renewed first; offline the user's own lock still guards his data.
+    if (!unlock || (settings.accountBlocked && isOnline)) {
+      await dispatch(initializeUser(id, true));
+    } else if (unlock === 'biometrics') {
+      addBreadcrumb('USER', `Requesting biometrics for ${id}`);
+      await dispatch(loginLocal({ userId: id }));
+    } else {
+      addBreadcrumb('USER', `Requesting PIN for ${id}`);
+      setIsOtherAccountOpen(false);
+      setIsPinOpen(true);
+    }
+  };
+  const latestSelect = useRef(selectUser);
+  useEffect(() => {
+    latestSelect.current = selectUser;
+  });
+  const onSelectUser = useCallback((id: string) => void latestSelect.current(id), []);
+
+  // Beneath the login-blocked screen nothing opens by itself.
+  const isFocused = useIsFocused();
+  const onlyUser = users.length === 1 && isFocused ? users[0]?.id : undefined;
+  const awaited = useRef(onlyUser && onlyUser === String(userId) ? onlyUser : undefined);
+  useEffect(() => {
+    if (awaited.current) onSelectUser(awaited.current);
+    awaited.current = undefined;
+  }, [onSelectUser]);
+
+  const closePin = useCallback(() => {
+    setIsPinOpen(false);
+    setChosenId(null);
+  }, []);
+  const leavePin = () => {
+    dispatch(clearState());
+    closePin();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <TvLayout
+        theme={landingTheme}
+        hideHeader={!isList}
+        title={translate('login.selectUser')}
+        subheader={isList ? undefined : <LoginHero />}
+      >
+        <View style={styles.column}>
+          <LoginTitles
+            caption={translate(users.length > 0 ? 'login.selectUserSubtitle' : 'login.landing.subtitle')}
+          />
+          {isList ? <UsersList users={users} styles={styles} onSelectUser={onSelectUser} /> : <Login id="login-block" />}
+        </View>
+      </TvLayout>
+      {isList && !isOtherAccountOpen ? (
+        <View style={styles.bottomCard}>
+          <TvButton
+            size="spread"
+            style={styles.wideButton}
+            label={translate('login.landing.otherAccount')}
+            onPress={() => setIsOtherAccountOpen(true)}
+          />
+        </View>
+      ) : null}
+      <BottomModal visible={isList && isOtherAccountOpen} onClose={() => setIsOtherAccountOpen(false)} cardStyle={local.sheet}>
+        <ScrollView keyboardShouldPersistTaps="handled">
+          <View style={styles.sheetContent}>
+            <Login id="login-block-other-account" />
+          </View>
+        </ScrollView>
+      </BottomModal>
+      {chosen && isPinOpen ? (
+        <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY: lift }] }]}>
+          <BottomModal visible onClose={leavePin}>
+            <View style={styles.sheetContent}>
+              <LoginPIN user={chosen} styles={styles} onBlockPIN={closePin} />
+            </View>
+          </BottomModal>
+        </Animated.View>
+      ) : null}
+    </View>
+  );
+};
+
+const local = StyleSheet.create({ sheet: { maxHeight: '90%' } });

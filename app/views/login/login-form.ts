@@ -1,0 +1,17 @@
+import { TvFormBuilder } from 'kit';
+
+const SHORTEST_PASSWORD = 8;
+
+export const isLongEnough = (value = ''): string | null => (value.length < SHORTEST_PASSWORD ? 'tooShort' : null);
+
+/** A new form for each opening of the block: a password must not stay in memory. */
+export const createLoginForm = () =>
+  TvFormBuilder.createForm({
+    key: 'landingLoginForm',
+    performTranslation: true,
+    translationBaseKey: 'login',
+    fields: {
+      username: { type: 'text', isRequired: true },
+      password: { type: 'password', isRequired: true, validators: [isLongEnough] },
+    },
+  });

@@ -1,0 +1,41 @@
+import { shallowEqual } from 'react-redux';
+import { View } from 'react-native';
+import { TvCaption } from 'kit';
+import { SignUp } from 'app/components/frame/sign-up';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { login } from 'app/state/authentication/sign-in';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { setNavRoot } from 'app/state/native-nav/actions';
+import type { RootState } from 'app/state/types';
+import { ApiSwitch } from './api-switch';
+import { Credentials } from './credentials';
+import { AppleSignInLogIn, GoogleSignInLogIn } from './provider-buttons';
+import { useSignInDialogs } from './use-sign-in-dialogs';
+
+export const loginSelector = ({ settings, user }: RootState) => ({
+  apiType: settings.user.apiType,
+  loginError: user.error,
+  logging: user.logging ?? false,
+});
+
+/** Where a person signs in afresh. */
+export const Login = ({ id }: { id: string }) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { apiType, loginError, logging } = useAppSelector(loginSelector, shallowEqual);
+  useSignInDialogs({
+    loading: logging,
+    error: loginError,
+    onSuccess: () => dispatch(setNavRoot('security', true)),
+  });
+  return (
+    <View testID={id}>
+      <Credentials apiType={apiType} onLoginPress={(values) => void dispatch(login(values))} />
+      <TvCaption style={{ textAlign: 'center', fontSize: 14 }}>{translate('global.or')}</TvCaption>
+      <GoogleSignInLogIn />
+      <AppleSignInLogIn />
+      <SignUp environment={apiType} useApiType />
+      <ApiSwitch selectorId={`api-switch-${id}`} />
+    </View>
+  );
+};

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { TvButton, TvFieldConfig, TvForm, TvIcon } from 'kit';
+import type { TextValues } from 'app/i18n/formatter';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { createPinForm } from './pin-form';
+
+const submitRole = { formRole: 'submit' };
+
+const fieldProps = {
+  autoCapitalize: 'none',
+  autoComplete: 'off',
+  showVisibilityIcon: false,
+  keyboardType: 'number-pad',
+  inputMode: 'numeric',
+  rightChildren: <TvIcon name="dialpad" />,
+};
+
+/** A new access PIN, typed twice. */
+export const PinForm = ({ onConfirm }: { onConfirm: (pin: string) => void }) => {
+  const translate = useTranslate();
+  const { openModal } = useNavigate();
+  const [form] = useState(createPinForm);
+  form.setTranslator((key, values) => translate(key, values as TextValues));
+  return (
+    <TvForm
+      config={form}
+      containerStyle={{ borderWidth: 0 }}
+      onSubmit={({ setPIN, confirmPIN }) => {
+        if (setPIN === confirmPIN) onConfirm(String(setPIN));
+        else openModal('StateDialog', { variant: 'error', message: translate('login.error.matchPin') });
+      }}
+    >
+      <TvFieldConfig name="setPIN" {...fieldProps} returnKeyType="next" autoFocus testID="setPIN" />
+      <TvFieldConfig name="confirmPIN" {...fieldProps} returnKeyType="go" testID="confirmPIN" />
+      <TvButton
+        size="spread"
+        style={{ marginTop: 32, marginHorizontal: 0 }}
+        label={translate('login.confirmPIN')}
+        {...submitRole}
+      />
+    </TvForm>
+  );
+};
