@@ -20,6 +20,8 @@ import {
 } from 'kit';
 import { STATUS_VARIANTS } from 'kit/constants';
 import { programPictures } from 'kit/assets/illustrations';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { readableColor } from 'kit/utils';
 import { Sample } from '../parts';
 
 const doNothing = () => undefined;
@@ -63,7 +65,9 @@ export const FramesSection = () => (
   </>
 );
 
-export const ProgressSection = () => (
+export const ProgressSection = () => {
+  const { colors } = useTvThemeMode();
+  return (
   <>
     <Sample title="Bars: 0, 35, 100 and 150 per cent">
       <View style={{ gap: 12 }}>
@@ -90,12 +94,13 @@ export const ProgressSection = () => (
     <Sample title="Ribbon">
       <View style={{ width: 120, overflow: 'hidden' }}>
         <TvRibbon width={120} borderWidth={6} style={{ paddingTop: 12 }}>
-          <TvText style={{ color: '#FFFFFF', paddingBottom: 12 }}>New</TvText>
+          <TvText style={{ color: readableColor(colors.specialAccent, colors.specialPrimary), paddingBottom: 12 }}>New</TvText>
         </TvRibbon>
       </View>
     </Sample>
   </>
-);
+  );
+};
 
 export const NoticesSection = () => (
   <>

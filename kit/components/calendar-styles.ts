@@ -1,6 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { colors as palette } from '../theme/colors';
 import type { TvTheme } from '../theme/types';
+import { readableColor } from '../utils/colors';
 
 const { informativeBlue } = palette.trafficLight;
 /** The dark blue of marks can't be seen on the surfaces of the night. */
@@ -23,7 +24,7 @@ export const createCalendarStyles = (theme: TvTheme) => {
     weekDayName: { ...fonts.medium, fontWeight: '500' } as TextStyle,
     weekDayNumber: { textAlign: 'center', marginBottom: 3 } as TextStyle,
     selected: { borderBottomWidth: 3, borderBottomColor: informativeBlue } as ViewStyle,
-    selectedDayText: { ...fonts.bold, fontWeight: 'bold', color: colors.primary } as TextStyle,
+    selectedDayText: { ...fonts.bold, fontWeight: 'bold', color: readableColor(colors.primary, colors.surface) } as TextStyle,
     expandButtonContainer: { flexDirection: 'row', justifyContent: 'center', marginTop: -5 } as ViewStyle,
     expandButton: {
       backgroundColor: colors.surface,
@@ -32,6 +33,7 @@ export const createCalendarStyles = (theme: TvTheme) => {
       borderTopRightRadius: 0,
     } as ViewStyle,
     todayButton: { backgroundColor: colors.surface } as ViewStyle,
+    todayLabel: { color: readableColor(colors.informative, colors.surface) } as TextStyle,
     mark: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: getMarkColor(theme), alignSelf: 'center' } as ViewStyle,
   };
 };

@@ -62,7 +62,14 @@ export const DayStrip = ({
             onPress={() => onChangeVisibleDate(addMonths(visibleDate, 1))}
           />
         </View>
-        <TvButton label="TODAY" mode="outlined" size="small" style={styles.todayButton} onPress={onToday} />
+        <TvButton
+          label="TODAY"
+          mode="outlined"
+          size="small"
+          style={styles.todayButton}
+          labelStyle={styles.todayLabel}
+          onPress={onToday}
+        />
       </View>
       <ScrollView
         ref={scroll}

@@ -55,7 +55,7 @@ export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, 
       <View style={styles.cart}>
         <MaterialCommunityIcons name="cart" size={24} color="#fff" />
         {productsQuantity ? (
-          <TvBadge size={20} variant="error" backgroundColor="red" label={String(productsQuantity)} style={styles.badge} />
+          <TvBadge size={20} variant="error" label={String(productsQuantity)} style={styles.badge} />
         ) : null}
       </View>
     </TouchableOpacity>

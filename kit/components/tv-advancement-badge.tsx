@@ -7,6 +7,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvBodyText, TvCaption } from '../typography';
+import { readableColor } from '../utils/colors';
 import { statusColors, statusIcon } from '../utils/status-look';
 import { TvIcon } from './tv-icon';
 import { TvImage } from './tv-image';
@@ -110,7 +111,7 @@ export const TvAdvancementBadge = ({
         </View>
         {icon ? (
           <View style={[styles.status, { backgroundColor: theme.fade(shownColors.backgroundColor, 0.7) }]}>
-            <TvIcon name={icon} size={theme.iconSize / 1.5} color={shownColors.color} />
+            <TvIcon name={icon} size={theme.iconSize / 1.5} color={readableColor(shownColors.color, theme.colors.surface, 3)} />
           </View>
         ) : null}
       </View>

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
+import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvBodyText, TvCaption, TvText } from '../typography';
@@ -53,7 +54,7 @@ export const TvElementProgress = memo(function TvElementProgress({
     >
       <Image source={image} style={styles.image} resizeMode="contain" />
       <View style={styles.marker}>
-        {iconName ? <TvIcon name={iconName} size={18} color={theme.colors.informative} /> : null}
+        {iconName ? <TvIcon name={iconName} size={18} color={readableText(theme, theme.colors.informative, 18)} /> : null}
       </View>
       <View style={styles.texts}>
         {name ? <TvBodyText>{name}</TvBodyText> : null}

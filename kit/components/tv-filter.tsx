@@ -3,6 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { FlatListProps, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
+import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvSubtitle } from '../typography';
@@ -102,7 +103,7 @@ export const TvFilter = ({
       anchor={
         anchor ?? (
           <TvAnchor containerStyle={[styles.anchor, !isDirty && isAnySelected && styles.active]}>
-            <TvIcon name={iconName} label={label} color={theme.colors.informative} />
+            <TvIcon name={iconName} label={label} color={readableText(theme, theme.colors.informative, theme.iconSize)} />
           </TvAnchor>
         )
       }

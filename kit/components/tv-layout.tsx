@@ -6,6 +6,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { TvText } from '../typography';
+import { readableColor } from '../utils/colors';
 import { getStatusBarHeight } from '../utils/window';
 
 export interface TvLayoutProps extends Omit<ScrollViewProps, 'style' | 'children'> {
@@ -27,7 +28,7 @@ export interface TvLayoutProps extends Omit<ScrollViewProps, 'style' | 'children
 
 const createStyles = ({ colors, singleSpace, roundness, fonts, fontSizes }: TvTheme) => {
   const statusBarHeight = getStatusBarHeight();
-  const title: TextStyle = { textAlign: 'center', color: colors.specialAccent, fontSize: fontSizes.large };
+  const title: TextStyle = { textAlign: 'center', color: readableColor(colors.specialAccent, colors.specialPrimary), fontSize: fontSizes.large };
   return {
     frame: { flex: 1, backgroundColor: colors.specialPrimary } as ViewStyle,
     header: {

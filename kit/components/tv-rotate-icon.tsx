@@ -1,10 +1,9 @@
 import { memo } from 'react';
-import { Animated } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { getStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
-import { useRotationAnimation } from '../utils/use-rotation-animation';
+import { RotatingView } from './rotating-view';
 
 interface TvRotateIconProps {
   iconName?: string;
@@ -24,13 +23,12 @@ export const TvRotateIcon = memo(function TvRotateIcon({
   style,
 }: TvRotateIconProps) {
   const theme = useTvThemeMode();
-  const [rotation] = useRotationAnimation(rotationRange[isRotated ? 1 : 0], theme.animationTiming);
   const styles = getStyleSheet(theme, 'rotate-icon', ({ colors, iconSize }) => ({
     icon: { color: colors.text, fontSize: iconSize },
   }));
   return (
-    <Animated.View style={{ transform: [{ rotate: rotation }] }} importantForAccessibility="no-hide-descendants" aria-hidden>
+    <RotatingView turns={rotationRange[isRotated ? 1 : 0]} duration={theme.animationTiming}>
       <MaterialIcons name={iconName as keyof typeof MaterialIcons.glyphMap} style={[styles.icon, style]} />
-    </Animated.View>
+    </RotatingView>
   );
 });

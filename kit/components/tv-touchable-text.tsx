@@ -2,10 +2,10 @@ import { memo } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
 import { TouchableOpacity } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
+import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
 import { TvText } from '../typography';
-import { readableColor } from '../utils/colors';
 
 interface TvTouchableTextProps extends Omit<ComponentProps<typeof TvText>, 'style' | 'theme' | 'onPress'> {
   children?: ReactNode;
@@ -22,7 +22,7 @@ export const TvTouchableText = memo(function TvTouchableText({
   ...textProps
 }: TvTouchableTextProps) {
   const theme = useTvThemeMode(partialTheme);
-  const color = readableColor(theme.colors.informative, theme.colors.surface);
+  const color = readableText(theme, theme.colors.informative);
   return (
     <TouchableOpacity onPress={onPress} accessibilityRole="link" hitSlop={8}>
       <TvText {...textProps} theme={partialTheme} style={[{ color }, style]}>

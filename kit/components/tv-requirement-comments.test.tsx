@@ -1,0 +1,55 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ThemeProvider } from '../theme/theme-provider';
+import type { RequirementComment } from './requirement-types';
+import { TvRequirementComments } from './tv-requirement-comments';
+
+const comment = (id: number, more: Partial<RequirementComment> = {}): RequirementComment => ({
+  id,
+  author: 'Robin',
+  date: '',
+  message: `Message ${id}`,
+  userId: 4,
+  ...more,
+});
+
+const actions = {
+  onPostComment: jest.fn(),
+  onPostPhoto: jest.fn(),
+  onEditComment: jest.fn(),
+  onDeleteComment: jest.fn(),
+  onDeletePhoto: jest.fn(),
+};
+
+const show = (props: Partial<Parameters<typeof TvRequirementComments>[0]>) =>
+  render(
+    <ThemeProvider>
+      <TvRequirementComments {...actions} {...props} />
+    </ThemeProvider>
+  );
+const getField = () => screen.getAllByLabelText('Comment')[0]!;
+
+test.each([
+  ['is rejected', () => Promise.reject(new Error('offline')), 'Well done'],
+  ['is canceled', () => Promise.resolve(false), 'Well done'],
+  ['arrives', () => Promise.resolve({ id: 1 }), ''],
+])('a comment that %s leaves the right text in the field', async (_name, post, left) => {
+  show({ onPostComment: post });
+  fireEvent.changeText(getField(), 'Well done');
+  await act(async () => fireEvent.press(screen.getByText('Add Comment')));
+  expect(getField().props.value).toBe(left);
+});
+
+test('shows the comments of its requirement, and lets only their author change them', () => {
+  const comments = [
+    comment(1, { requirementId: '12' }),
+    comment(2, { requirementId: 12, userId: 7 }),
+    comment(3, { requirementId: 13 }),
+    comment(4),
+  ];
+  show({ comments, requirementId: 12, viewerMemberId: 7 });
+  expect(screen.getByText('Comments (2)')).toBeTruthy();
+  expect(screen.queryByText('Message 3')).toBeNull();
+  expect(screen.getAllByText('Edit')).toHaveLength(1);
+  fireEvent.press(screen.getByText('Delete'));
+  expect(actions.onDeleteComment).toHaveBeenCalledWith(2);
+});
