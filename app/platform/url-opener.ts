@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import { platformName } from './platform-name';
 
 /** Whether some application of the device handles the link. */
 export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);
@@ -10,4 +11,4 @@ export const openUrl = async (url: string): Promise<void> => {
 
 /** iOS asks before it calls. */
 export const phoneUrl = (number: string): string =>
-  `${process.env.EXPO_OS === 'ios' ? 'telprompt' : 'tel'}:${number}`;
+  `${platformName === 'ios' ? 'telprompt' : 'tel'}:${number}`;

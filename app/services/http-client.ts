@@ -159,16 +159,25 @@ const write = async (
   return { saveOffline: true } satisfies SavedOffline;
 };
 
-/** Sends one queued write. It leaves the queue once it has been tried; without a session it was not. */
+/** Browsers finish a request of at most this size even when the page is reloaded meanwhile. */
+const MAX_KEPT_ALIVE = 60000;
+
+/** Sends one queued write. It leaves the queue as soon as it is on its way; without a session it stays. */
 const replay = async (queued: OfflineRequest): Promise<unknown> => {
   await ensureSession();
   if (!isOwner(queued, readClientState().user?.id)) throw new SessionError();
   const init = { ...queued.init, headers: authorized(queued.init.headers), timeout: API_TIMEOUT };
-  try {
-    return await send(queued.input, init, {});
-  } finally {
-    await removeFromQueue(queued).catch(() => undefined);
+  if (isBrowser && queued.init.body.length < MAX_KEPT_ALIVE) {
+    // A reload must not send it again, and the browser sees this one through. Phones may be cut off at any time,
+    // so there a write that got no answer rather goes out twice than never.
+    await removeFromQueue(queued);
+    return send(queued.input, { ...init, keepalive: true }, {});
   }
+  const outcome = send(queued.input, init, {});
+  outcome.catch(() => undefined); // Its caller hears of a failure; until then nobody is listening.
+  // At once, not after the answer: a page left in between would send the write a second time.
+  await removeFromQueue(queued).catch(() => undefined);
+  return outcome;
 };
 
 function* replayInOrder(queue: readonly OfflineRequest[]): Generator<Promise<unknown>, void, void> {
