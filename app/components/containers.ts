@@ -1,3 +1,4 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- members must load late */
 /**
  * The library's components that read the state tree themselves, by name. Members load on first use,
  * so that features can add theirs; inside `app/components` import a sibling's own module instead.

@@ -1,7 +1,8 @@
-import { useMemo, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { getBoundStore } from 'app/config/store-access';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
+import type { AppTheme } from 'app/utils/theme/get-app-theme';
 
 /** What the theme is built from; a change of anything else must not redraw a themed component. */
 interface ThemeSource {
@@ -27,14 +28,26 @@ const themeKey = (): string => {
 
 const subscribe = (listener: () => void): (() => void) => getBoundStore()?.subscribe(listener) ?? (() => undefined);
 
+const themes = new Map<string, AppTheme>();
+let themesKey = '';
+
+// A list draws hundreds of texts at once: all components of one moment share their theme.
+const themeOf = (moment: string, useProgram: boolean, programCode: string | undefined, forceLight: boolean) => {
+  if (moment !== themesKey) {
+    themes.clear();
+    themesKey = moment;
+  }
+  const name = `${useProgram}|${useProgram ? programCode : ''}|${forceLight}`;
+  const known = themes.get(name);
+  if (known) return known;
+  const theme = getAppTheme(useProgram, programCode, forceLight);
+  themes.set(name, theme);
+  return theme;
+};
+
 /** The application theme of the moment; the caller redraws when night mode, text size, programme or window change. */
-export const useAppTheme = (useProgram = false, programCode?: string, forceLight = false) => {
+export const useAppTheme = (useProgram = false, programCode?: string, forceLight = false): AppTheme => {
   const key = useSyncExternalStore(subscribe, themeKey, themeKey);
   const { width, height } = useWindowDimensions();
-  return useMemo(
-    () => getAppTheme(useProgram, programCode, forceLight),
-    // The builder reads the store and the window itself: their values only say when to ask again.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-    [key, width, height, useProgram, programCode, forceLight],
-  );
+  return themeOf(`${key}|${width}x${height}`, useProgram, programCode, forceLight);
 };
