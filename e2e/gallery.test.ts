@@ -1,0 +1,149 @@
+import assert from 'node:assert/strict';
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join } from 'node:path';
+import { after, before, test } from 'node:test';
+import { chromium } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
+import { findChromium } from '../tools/chromium.mjs';
+import { buildWeb, root } from '../tools/prepare.mjs';
+
+const FOLDER = 'dist/gallery';
+const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.png': 'image/png' };
+
+const server = createServer((request, response) => {
+  const path = join(root, FOLDER, decodeURIComponent((request.url ?? '/').split('?')[0] ?? '/'));
+  const file = existsSync(path) && statSync(path).isFile() ? path : join(root, FOLDER, 'index.html');
+  response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
+  createReadStream(file).pipe(response);
+});
+
+let browser: Browser;
+const complaints: string[] = [];
+
+before(async () => {
+  buildWeb(FOLDER, { TREVANA_ENTRY: 'gallery' });
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  browser = await chromium.launch({ executablePath: findChromium() });
+});
+
+after(async () => {
+  await browser?.close();
+  server.close();
+});
+
+const open = async (query: string, width = 360): Promise<Page> => {
+  const page = await browser.newPage({ viewport: { width, height: 740 }, locale: 'en-US' });
+  page.on('pageerror', (error) => complaints.push(`${query}: ${error.message}`));
+  page.on('console', (message) => {
+    if (['error', 'warning'].includes(message.type())) complaints.push(`${query}: ${message.text()}`);
+  });
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/?${query}`);
+  await page.getByTestId(/^section-/).first().waitFor();
+  return page;
+};
+
+/** The focus returns once the dialog has faded away. */
+const waitForFocus = (page: Page, id: string) =>
+  page.waitForFunction((wanted) => document.activeElement?.getAttribute('data-testid') === wanted, id, { timeout: 5000 });
+
+test('every section of the kit fits a phone and a wide window, by day and night, without a complaint', async () => {
+  for (const [width, query] of [[360, 'program=scoutsTRV'], [1024, 'program=ascenda&night=1']] as const) {
+    const page = await open(`section=typography&${query}`, width);
+    const titles = await page.getByTestId('sections').getByRole('button').allInnerTexts();
+    for (const title of titles.filter((name) => name !== 'All' && !name.startsWith('Application:'))) {
+      await page.getByTestId('sections').getByRole('button', { name: title, exact: true }).click();
+      await page.getByRole('heading', { name: title, exact: true }).waitFor();
+      const needed = await page.evaluate(() => document.documentElement.scrollWidth);
+      assert.ok(needed <= width, `${title} needs ${needed} at ${width}`);
+    }
+    await page.close();
+  }
+  assert.deepEqual(complaints, []);
+});
+
+test('a date is picked by mouse and keyboard, and the field gets the focus back', async () => {
+  const page = await open('section=fields');
+  await page.getByTestId('date').click();
+  await page.getByTestId('dateTimePicker').fill('2024-02-29');
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByText(/^Thu Feb 29 2024/).waitFor();
+  await waitForFocus(page, 'date');
+  await page.keyboard.press('Enter');
+  await page.getByTestId('dateTimePicker').fill('2024-03-01');
+  await page.keyboard.press('Enter');
+  await page.getByText(/^Fri Mar 01 2024/).waitFor();
+
+  await page.getByTestId('typed-time').fill('0105 pm');
+  await page.keyboard.press('Tab');
+  await page.getByText(/Mon May 20 2024 13:05$/).waitFor();
+  await page.close();
+});
+
+test('the entry over the whole screen hands its text to the field below', async () => {
+  const page = await open('section=fields');
+  await page.getByTestId('modal').click();
+  const entry = page.getByRole('dialog').getByTestId('modal');
+  await entry.fill('Two tents');
+  await entry.press('Enter');
+  await page.getByTestId('modal').nth(1).waitFor({ state: 'detached' });
+  assert.equal(await page.getByTestId('modal').inputValue(), 'Two tents');
+  await page.close();
+});
+
+test('a popup stays on the screen and returns the focus to its anchor', async () => {
+  const page = await open('section=popups');
+  for (const name of ['Left', 'Middle', 'Right']) {
+    await page.getByRole('button', { name }).first().click();
+    const popup = page.getByText('This popup stays');
+    await popup.waitFor();
+    const box = await popup.boundingBox();
+    assert.ok(box && box.x >= 0 && box.x + box.width <= 360, `${name} lies off the screen`);
+    await page.keyboard.press('Escape');
+    await popup.waitFor({ state: 'detached' });
+    assert.equal(await page.evaluate(() => document.activeElement?.textContent), name);
+  }
+  await page.close();
+});
+
+test('rows are chosen with the keyboard alone', async () => {
+  const page = await open('section=selection');
+  const pancakes = page.getByRole('checkbox', { name: 'Pancakes' });
+  await pancakes.focus();
+  await page.keyboard.press('Enter');
+  await assert.doesNotReject(page.getByRole('checkbox', { name: 'Pancakes', checked: true }).waitFor());
+  await page.getByRole('radio', { name: 'Four' }).press('Enter');
+  await page.getByRole('radio', { name: 'Four', checked: true }).waitFor();
+  await page.close();
+});
+
+test('a requirement tree is ticked, submitted, undone and commented on with a photo', async () => {
+  const page = await open('section=requirements');
+  await page.getByRole('button', { name: /Started/ }).click();
+  const leaf = page.getByRole('checkbox', { name: 'Requirement 1' });
+  await leaf.press('Enter');
+  await page.getByRole('checkbox', { name: 'Requirement 1', checked: true }).waitFor();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: /Completed/ }).waitFor();
+  await page.getByRole('button', { name: 'Undo' }).click();
+  await page.getByRole('button', { name: /Started/ }).waitFor();
+
+  const opener = page.getByRole('button', { name: 'Comments (2)' });
+  await opener.click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByLabel('Comment', { exact: true }).click();
+  await page.getByLabel('Comment', { exact: true }).last().pressSequentially('Well done');
+  await page.keyboard.press('Enter');
+  const chooser = page.waitForEvent('filechooser');
+  await sheet.getByRole('button', { name: 'Add Photo' }).click();
+  await (await chooser).setFiles(join(root, 'kit/assets/images/kiv-logo.png'));
+  await sheet.getByLabel('Remove photo').waitFor();
+  await sheet.getByRole('button', { name: 'Add Comment' }).click();
+  await sheet.getByText('Comments (3)').waitFor();
+  await sheet.getByText('Well done').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Comments (3)' }).waitFor();
+  assert.match((await page.evaluate(() => document.activeElement?.textContent)) ?? '', /Comments/);
+  await page.close();
+});

@@ -1,0 +1,80 @@
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { findChromium } from '../tools/chromium.mjs';
+import { startServer } from '../dev-services/server';
+
+const BUILD = process.env.TEST_BUILD ?? 'dist/test';
+
+export interface Call {
+  at: number;
+  method: string;
+  path: string;
+  query: string;
+  headers: Record<string, string>;
+  body: unknown;
+  status: number;
+}
+
+/** One journey's own services and browser: nothing is shared with the journeys beside it. */
+export interface Journey {
+  origin: string;
+  page: Page;
+  context: BrowserContext;
+  /** Warnings and errors of the page so far. */
+  complaints: string[];
+  control: (call: string, body?: unknown) => Promise<unknown>;
+  calls: (method: string, path: RegExp) => Promise<Call[]>;
+  /** A second device: its own storage, the same services. */
+  otherDevice: () => Promise<Page>;
+  close: () => Promise<void>;
+}
+
+const EXPECTED = /Failed to load resource|net::ERR_/;
+
+export const startJourney = async ({ width = 412, height = 860 } = {}): Promise<Journey> => {
+  const server = await startServer({ port: 0, control: true, staticFolder: BUILD });
+  const browser: Browser = await chromium.launch({ executablePath: findChromium() });
+  const complaints: string[] = [];
+  const newDevice = async (): Promise<{ context: BrowserContext; page: Page }> => {
+    const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US' });
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+    page.on('console', (message) => {
+      if (['error', 'warning'].includes(message.type()) && !EXPECTED.test(message.text())) complaints.push(message.text());
+    });
+    page.on('pageerror', (error) => complaints.push(error.message));
+    return { context, page };
+  };
+  const { context, page } = await newDevice();
+  const control = async (call: string, body?: unknown): Promise<unknown> => {
+    const answer = await fetch(`${server.origin}/__control/${call}`, {
+      method: body === undefined ? 'GET' : 'POST',
+      ...(body === undefined ? {} : { body: JSON.stringify(body), headers: { 'Content-Type': 'application/json' } }),
+    });
+    return answer.json();
+  };
+  return {
+    origin: server.origin,
+    page,
+    context,
+    complaints,
+    control,
+    calls: async (method, path) =>
+      ((await control('log')) as Call[]).filter((call) => call.method === method && path.test(call.path)),
+    otherDevice: async () => (await newDevice()).page,
+    close: async () => {
+      await browser.close();
+      await server.close();
+    },
+  };
+};
+
+/** Waits until `read` gives something that passes, so that a test never sleeps for a fixed time. */
+export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) => boolean, seconds = 10): Promise<T> => {
+  const end = Date.now() + seconds * 1000;
+  for (;;) {
+    const value = await read();
+    if (passes(value)) return value;
+    if (Date.now() > end) throw new Error(`Still not so after ${seconds} s: ${JSON.stringify(value)?.slice(0, 500)}`);
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+};
