@@ -11,6 +11,7 @@ import { loadFetchDate, reviewExpiration, setFetchDate, updateExpiration } from 
 import { globalReducer } from './root-reducer';
 import { sagas } from './sagas';
 import type { AppAction, AppDispatch, RootState } from './types';
+import { addPersonRefetchHandlers } from './user/refetch-handlers';
 
 const sagaMiddleware = createSagaMiddleware();
 
@@ -31,6 +32,7 @@ export const store = createStore(
 
 bindStore(store);
 setSessionCheck(refreshPromise);
+addPersonRefetchHandlers(store.dispatch);
 sagaMiddleware.run(sagas);
 
 export const getAppInfoFromState = () => {

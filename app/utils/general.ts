@@ -1,3 +1,4 @@
+export * from './leading-zeros';
 export * from './masks';
 export * from './merge-deep';
 export * from './records';

@@ -1,11 +1,60 @@
+import { commentHandlers } from '../comments/handlers';
 import { digestReducerObject } from '../reducer-tables';
-import type { AdvancementsState } from './types';
+import type { AppAction } from '../types';
+import * as types from './actions';
+import type { AdvancementsState, ScoutAdvancements } from './types';
+
+type ScoutAction = AppAction & { userId: string };
+type ErrorAction = AppAction & { error: unknown };
 
 export const initialState: AdvancementsState = {
   approvalSuccess: false,
   approvalError: null,
   unapprovalSuccess: false,
   unapprovalError: null,
+  comments: {},
+  commentsLoading: false,
+  commentsError: null,
+  addCommentsLoading: false,
+  addCommentsError: null,
 };
 
-export const advancementsReducer = digestReducerObject<AdvancementsState>({}, initialState);
+/** The scouts' entries stand beside the flags; a user id is a number, so none is ever taken for a flag. */
+const changeScout =
+  (fields: ScoutAdvancements) =>
+  (state: AdvancementsState, { userId }: ScoutAction): AdvancementsState => ({
+    ...state,
+    [userId]: { ...(state[userId] as ScoutAdvancements | undefined), ...fields },
+  });
+
+const approval = (approvalInProcess: boolean, approvalSuccess: boolean, approvalError: unknown = null) => ({
+  approvalInProcess,
+  approvalSuccess,
+  approvalError,
+});
+
+const unapproval = (unapprovalInProcess: boolean, unapprovalSuccess: boolean, unapprovalError: unknown = null) => ({
+  unapprovalInProcess,
+  unapprovalSuccess,
+  unapprovalError,
+});
+
+export const advancementsReducer = digestReducerObject<AdvancementsState>(
+  {
+    [types.GET_ADVANCEMENTS]: changeScout({ loading: true }),
+    [types.GET_ADVANCEMENTS_SUCCESS]: changeScout({ loading: false, fetched: true }),
+    [types.GET_ADVANCEMENTS_FAILURE]: changeScout({ loading: false }),
+    [types.LOAD_DEFAULT_ADVANCEMENTS_SUCCESS]: changeScout({ loading: false, defaultLoaded: true }),
+
+    [types.APPROVE_ADVANCEMENTS]: (state) => ({ ...state, ...approval(true, false) }),
+    [types.APPROVE_ADVANCEMENTS_SUCCESS]: (state) => ({ ...state, ...approval(false, true) }),
+    [types.APPROVE_ADVANCEMENTS_FAILURE]: (state, { error }: ErrorAction) => ({ ...state, ...approval(false, false, error) }),
+    [types.UNAPPROVE_ADVANCEMENTS]: (state) => ({ ...state, ...unapproval(true, false) }),
+    [types.UNAPPROVE_ADVANCEMENTS_SUCCESS]: (state) => ({ ...state, ...unapproval(false, true) }),
+    [types.UNAPPROVE_ADVANCEMENTS_FAILURE]: (state, { error }: ErrorAction) => ({ ...state, ...unapproval(false, false, error) }),
+    [types.RESET_ADVANCEMENTS_APPROVAL]: (state) => ({ ...state, ...approval(false, false), ...unapproval(false, false) }),
+
+    ...commentHandlers,
+  },
+  initialState,
+);

@@ -1,6 +1,28 @@
+import type { CommentsByScout } from '../comments/types';
 import type { ProgramCode } from 'app/config/programs';
 
-export type AdvancementsState = Record<string, unknown>;
+/** Which loads of a scout's lists are under way or have been done in this run. */
+export interface ScoutAdvancements {
+  loading?: boolean;
+  fetched?: boolean;
+  defaultLoaded?: boolean;
+}
+
+/** Per scout id a `ScoutAdvancements`, and beside them the flags of approvals and comments. */
+export interface AdvancementsState {
+  approvalInProcess?: boolean;
+  approvalSuccess: boolean;
+  approvalError: unknown;
+  unapprovalInProcess?: boolean;
+  unapprovalSuccess: boolean;
+  unapprovalError: unknown;
+  comments: CommentsByScout;
+  commentsLoading: boolean;
+  commentsError: unknown;
+  addCommentsLoading: boolean;
+  addCommentsError: unknown;
+  [scoutId: string]: unknown;
+}
 
 export type AdvancementType = 'award' | 'meritBadge' | 'rank' | 'adventure' | 'elective';
 

@@ -1,5 +1,9 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { FavoritesState } from './types';
+import type { AppAction } from '../types';
+import type { FavoriteId, FavoritesState } from './types';
+
+type LoadAction = AppAction & { favorites?: Record<string, { favorites: FavoriteId[] }> };
+type SetAction = AppAction & { advancement: string; favorites: FavoriteId[] };
 
 export const initialState: FavoritesState = {
   meritBadges: [],
@@ -10,4 +14,20 @@ export const initialState: FavoritesState = {
   badges: [],
 };
 
-export const favoritesReducer = digestReducerObject<FavoritesState>({}, initialState);
+const replaceKind = (state: FavoritesState, { advancement, favorites }: SetAction): FavoritesState => ({
+  ...state,
+  [advancement]: favorites,
+});
+
+export const favoritesReducer = digestReducerObject<FavoritesState>(
+  {
+    // Kinds that are not stored become empty: another scout's favourites must not stay.
+    LOAD_FAVORITES_SUCCESS: (_state, { favorites = {} }: LoadAction) => ({
+      ...initialState,
+      ...Object.fromEntries(Object.entries(favorites).map(([kind, list]) => [kind, list.favorites])),
+    }),
+    SET_FAVORITES_SUCCESS: replaceKind,
+    SET_FAVORITES_FAILURE: replaceKind,
+  },
+  initialState,
+);

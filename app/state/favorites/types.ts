@@ -1,2 +1,4 @@
-/** Favourite advancement ids by kind. */
-export type FavoritesState = Record<string, (string | number)[]>;
+export type FavoriteId = string | number;
+
+/** Favourite advancement ids by kind; a kind may be missing. */
+export type FavoritesState = Record<string, FavoriteId[]>;

@@ -1,6 +1,51 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { LeadershipState } from './types';
+import type { AppAction } from '../types';
+import { SET_USER_PROGRAM_SUCCESS, SWITCH_USER } from '../user/actions';
+import * as types from './actions';
+import type { LeadershipPosition, LeadershipState } from './types';
+
+type ListAction = AppAction & { leadershipPositions: LeadershipPosition[]; userId?: string; expiredDate?: number };
+type ErrorAction = AppAction & { error?: { message?: string } };
 
 export const initialState: LeadershipState = { loading: false, history: [], error: null };
 
-export const leadershipReducer = digestReducerObject<LeadershipState>({}, initialState);
+const start = (state: LeadershipState): LeadershipState => ({ ...state, loading: true, error: null });
+
+const receive = (state: LeadershipState, action: ListAction): LeadershipState => {
+  const { expiredDate, leadershipPositions, userId } = action;
+  const histories = userId ? { ...state.histories, [userId]: leadershipPositions } : state.histories;
+  const isViewed = !userId || !state.userId || userId === state.userId;
+  return {
+    ...state,
+    loading: false,
+    error: null,
+    expiredDate: expiredDate ?? state.expiredDate ?? null,
+    ...(histories && { histories }),
+    history: isViewed ? leadershipPositions : state.history,
+  };
+};
+
+const fail = (state: LeadershipState, { error }: ErrorAction): LeadershipState => ({
+  ...state,
+  loading: false,
+  error: error?.message || error,
+});
+
+/** One youth's positions must never stand in for another's. */
+const view = (state: LeadershipState, { userId }: AppAction & { userId: string }): LeadershipState =>
+  userId === state.userId ? state : { ...state, userId, history: state.histories?.[userId] ?? [] };
+
+export const leadershipReducer = digestReducerObject<LeadershipState>(
+  {
+    [types.GET_LEADERSHIP_HISTORY]: start,
+    [types.LOAD_LEADERSHIP_HISTORY]: start,
+    [types.GET_LEADERSHIP_HISTORY_SUCCESS]: receive,
+    [types.LOAD_LEADERSHIP_HISTORY_SUCCESS]: receive,
+    [types.GET_LEADERSHIP_HISTORY_FAILURE]: fail,
+    [types.LOAD_LEADERSHIP_HISTORY_FAILURE]: fail,
+    [types.GET_LEADERSHIP_HISTORY_CANCELED]: fail,
+    [SWITCH_USER]: view,
+    [SET_USER_PROGRAM_SUCCESS]: view,
+  },
+  initialState,
+);

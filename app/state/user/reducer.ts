@@ -1,7 +1,15 @@
 import type { AuthenticatedUser } from '../authentication/types';
 import { getUserName } from '../authentication/user-name';
 import { digestReducerObject } from '../reducer-tables';
-import type { UserState } from './types';
+import type { AppAction } from '../types';
+import * as types from './actions';
+import type { UserRole } from './role-types';
+import type { UserState, ViewingContext } from './types';
+
+type With<Fields> = AppAction & Fields;
+type ContextAction = With<Omit<ViewingContext, 'selectedProfile'> & { userId: string }>;
+type ErrorAction = With<{ error?: { message?: string } }>;
+type ScoutsAction = With<{ scouts: string[] }>;
 
 export const initialState: UserState = {
   logging: false,
@@ -17,20 +25,103 @@ export const initialState: UserState = {
   roles: [],
 };
 
+const showContext = (state: UserState, action: ContextAction): UserState => ({
+  ...state,
+  selectedProfile: action.userId,
+  program: action.program,
+  unit: action.unit,
+  unitId: action.unitId,
+  unitOrganizationGuid: action.unitOrganizationGuid,
+  unitSubscription: action.unitSubscription,
+  programHardCoded: action.programHardCoded,
+});
+
+const startLoading = (state: UserState): UserState => ({ ...state, loadingData: true });
+const endSwitch = (state: UserState): UserState => ({ ...state, loadingData: false });
+/** Data fresh from the services is complete too, so writes recorded after a sign-in are sent in the same run. */
+const completeData = (state: UserState): UserState => ({ ...state, loadingData: false, loadComplete: true });
+const failData = (state: UserState, { error }: ErrorAction): UserState => ({ ...state, loadingData: false, error });
+
+const setUserRoleSuccess = (state: UserState, { roles }: With<{ roles: UserRole[] }>): UserState => ({
+  ...state,
+  roles,
+  isParent: roles.some(({ isParentGuardian }) => isParentGuardian === true),
+  fetchingRoles: false,
+});
+
+const failScouts = (state: UserState, { error }: ErrorAction): UserState => ({
+  ...state,
+  loadingScouts: false,
+  myScoutsRequested: true,
+  errorScouts: error,
+});
+
+const failPass = (state: UserState, { error }: ErrorAction): UserState => ({
+  ...state,
+  loadingPassbook: false,
+  passbookError: error?.message || error,
+});
+
 export const userReducer = digestReducerObject<UserState>(
   {
-    // The stored record takes the place of the whole slice.
-    LOAD_USER_SUCCESS: (_state, { user }: { type: string; user: AuthenticatedUser }) =>
+    [types.SET_USER_PROGRAM_SUCCESS]: showContext,
+    [types.SWITCH_USER]: (state, action: ContextAction) => ({
+      ...showContext(state, action),
+      viewYouthAsLeader: action.viewYouthAsLeader,
+      loadingData: true,
+    }),
+    [types.SWITCH_USER_SUCCESS]: endSwitch,
+    [types.SWITCH_USER_CANCELED]: endSwitch,
+
+    // Nothing of the user before may stay, so the stored record is all there is.
+    [types.LOAD_USER_SUCCESS]: (_state, { user }: With<{ user: AuthenticatedUser }>) =>
       ({
         ...user,
         username: getUserName(user.username, user.profile?.firstName, user.profile?.lastName),
         masqueradeToken: user.token,
       }) as unknown as UserState,
-    LOAD_USER_DATA: (state) => ({ ...state, loadingData: true }),
-    GET_USER_DATA: (state) => ({ ...state, loadingData: true }),
-    LOAD_USER_DATA_SUCCESS: (state) => ({ ...state, loadingData: false, loadComplete: true }),
-    // Data fresh from the services is complete too, so writes recorded after a sign-in are sent in the same run.
-    GET_USER_DATA_SUCCESS: (state) => ({ ...state, loadingData: false, loadComplete: true }),
+    [types.LOAD_USER_DATA]: startLoading,
+    [types.LOAD_USER_DATA_SUCCESS]: completeData,
+    [types.LOAD_USER_DATA_FAILURE]: failData,
+    [types.GET_USER_DATA]: startLoading,
+    [types.GET_USER_DATA_SUCCESS]: completeData,
+    [types.GET_USER_DATA_FAILURE]: failData,
+
+    [types.LOAD_MY_SCOUTS]: (state) => ({ ...state, myScoutsRequested: false }),
+    [types.LOAD_MY_SCOUTS_SUCCESS]: (state, { scouts }: ScoutsAction) => ({
+      ...state,
+      scouts,
+      myScoutsRequested: true,
+      isParent: scouts.length > 0,
+    }),
+    [types.LOAD_MY_SCOUTS_FAILURE]: (state) => ({ ...state, myScoutsRequested: true }),
+    [types.GET_MY_SCOUTS]: (state) => ({ ...state, loadingScouts: true, myScoutsRequested: false, errorScouts: null }),
+    [types.GET_MY_SCOUTS_SUCCESS]: (state, { scouts }: ScoutsAction) => ({
+      ...state,
+      loadingScouts: false,
+      myScoutsRequested: true,
+      scouts,
+      isParent: scouts.length > 0,
+    }),
+    [types.GET_MY_SCOUTS_FAILURE]: failScouts,
+    [types.GET_MY_SCOUTS_CANCELED]: failScouts,
+
+    [types.LOAD_USER_ROLE_SUCCESS]: setUserRoleSuccess,
+    [types.GET_USER_ROLE]: (state) => ({ ...state, fetchingRoles: true }),
+    [types.GET_USER_ROLE_SUCCESS]: (state, action: With<{ roles: UserRole[] }>) => ({
+      ...setUserRoleSuccess(state, action),
+      roleTypesError: null,
+    }),
+    [types.GET_USER_ROLE_FAILURE]: (state, { error }: ErrorAction) => ({
+      ...state,
+      roleTypesError: error?.message,
+      fetchingRoles: false,
+    }),
+
+    [types.GET_PASSBOOK_URL]: (state) => ({ ...state, loadingPassbook: true, passbookError: null }),
+    [types.GET_PASSBOOK_URL_SUCCESS]: (state) => ({ ...state, loadingPassbook: false, passbookError: null }),
+    [types.GET_PASSBOOK_URL_FAILURE]: failPass,
+    [types.GET_PASSBOOK_URL_CANCELED]: failPass,
   },
   initialState,
 );

@@ -1,3 +1,4 @@
+import { createSelector } from 'app/utils/create-selector';
 import type { RootState } from '../types';
 
 /** Screens about the user himself, not about the scout being viewed. */
@@ -16,25 +17,21 @@ const SCREENS_WITHOUT_SCOUT = new Set(
   ].map((route) => route.toLowerCase()),
 );
 
-const text = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
-
 /** The header line that names the viewed scout and unit: "Ada - Troop 12". */
-export const getSelectedScoutName = ({ user, profiles, nativeNav }: RootState): string => {
-  if (SCREENS_WITHOUT_SCOUT.has(text(nativeNav?.screen).toLowerCase())) return '';
-  if (user.isYouth || (user.isParent && user.selectedProfile === user.id)) return '';
+export const getSelectedScoutName = createSelector(
+  [({ user }: RootState) => user, ({ profiles }: RootState) => profiles, ({ nativeNav }: RootState) => nativeNav?.screen],
+  (user, profiles, screen) => {
+    if (SCREENS_WITHOUT_SCOUT.has((screen ?? '').toLowerCase())) return '';
+    if (user.isYouth || (user.isParent && user.selectedProfile === user.id)) return '';
 
-  const viewed = user.selectedProfile ? profiles[user.selectedProfile] : undefined;
-  const { firstName } = (viewed?.profile ?? {}) as { firstName?: string };
-  // Nobody is viewed yet: a lone " - " would tell the reader nothing.
-  if (!viewed || !firstName) return '';
+    const { profile, programs = [] } = profiles?.[user.selectedProfile ?? ''] ?? {};
+    // Nobody is viewed yet: a lone " - " would tell the reader nothing.
+    if (!profile?.firstName) return '';
 
-  const programs = viewed.programs ?? [];
-  const entry = user.unitId
-    ? programs.find(({ unitId }) => text(unitId) === text(user.unitId))
-    : programs.find(({ programCode }) => programCode === user.program?.code);
-  const unitType = text(entry?.unitType);
-  const unitNumber = text(entry?.unitNumber);
-  const label = unitType && unitNumber ? `${unitType} ${unitNumber}` : text(entry?.program);
-  return `${firstName} - ${label}`;
-};
+    const entry = user.unitId
+      ? programs.find(({ unitId }) => unitId === user.unitId)
+      : programs.find(({ programCode }) => programCode === user.program?.code);
+    const { program = '', unitNumber, unitType } = entry ?? {};
+    return `${profile.firstName} - ${unitType && unitNumber ? `${unitType} ${unitNumber}` : program}`;
+  },
+);

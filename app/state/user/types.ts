@@ -1,13 +1,27 @@
 import type { SignInState } from '../authentication/types';
+import type { UserRole } from './role-types';
 
+/** One programme of the viewed person; `id` as the service sent it. */
 export interface UserProgram {
   code?: string;
-  id?: string;
+  id?: string | number;
   name?: string;
 }
 
-/** The signed-in user and the viewing context. */
-export interface UserState extends SignInState {
+/** Whose record, programme and unit the screens show. */
+export interface ViewingContext {
+  selectedProfile: string | null;
+  program?: UserProgram;
+  programHardCoded?: boolean;
+  unit?: string;
+  unitId?: string | number;
+  unitOrganizationGuid?: string | null;
+  unitSubscription?: boolean;
+  viewYouthAsLeader?: boolean;
+}
+
+/** The signed-in user and the viewing context. A stored user record replaces it all, so most fields may be absent. */
+export interface UserState extends SignInState, ViewingContext {
   personGuid?: string;
   memberId?: string | number;
   isAdult?: boolean;
@@ -17,17 +31,17 @@ export interface UserState extends SignInState {
   isAuthenticated: boolean;
   masquerade: unknown;
   masqueradeError: unknown;
-  selectedProfile: string | null;
-  program?: UserProgram;
-  unitId?: string;
-  unitOrganizationGuid?: string | null;
   loadingData?: boolean;
   loadComplete?: boolean;
   scouts?: string[];
   isParent?: boolean;
-  fetchingRoles: boolean;
-  roleTypesError: unknown;
-  viewYouthAsLeader: boolean;
-  roles: unknown[];
+  myScoutsRequested?: boolean;
+  loadingScouts?: boolean;
+  errorScouts?: unknown;
+  fetchingRoles?: boolean;
+  roleTypesError?: unknown;
+  roles?: UserRole[];
+  loadingPassbook?: boolean;
+  passbookError?: unknown;
   [key: string]: unknown;
 }

@@ -1,0 +1,36 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { storage } from 'app/services/storage';
+import type { FavoriteId, FavoritesState } from './types';
+
+const { key } = StorageKey.favorites;
+
+/** Everybody has favourites of his own for each scout. */
+const address = (userId: string, scoutId: string) => ({ key, id: `${userId}-${scoutId}` });
+
+const read = async (userId: string, scoutId: string): Promise<FavoritesState> => {
+  try {
+    return (await storage.loadRecord<FavoritesState | null>(address(userId, scoutId))) ?? {};
+  } catch {
+    return {};
+  }
+};
+
+export const loadFavorites = async (userId: string, scoutId: string): Promise<Record<string, { favorites: FavoriteId[] }>> =>
+  Object.fromEntries(Object.entries(await read(userId, scoutId)).map(([kind, favorites]) => [kind, { favorites }]));
+
+let lastToggle: Promise<unknown> = Promise.resolve();
+
+/** One after the other, or a quick second tap would start from the list before the first. */
+export const toggleFavorite = (userId: string, scoutId: string, kind: string, id: FavoriteId): Promise<FavoriteId[]> => {
+  const toggle = async (): Promise<FavoriteId[]> => {
+    const stored = await read(userId, scoutId);
+    const before = new Set(stored[kind]);
+    const favorites = before.delete(id) ? [...before] : [...before, id];
+    // The next read sees this record before it is on the disk.
+    void storage.saveRecord({ ...address(userId, scoutId), data: { ...stored, [kind]: favorites } }).catch(() => undefined);
+    return favorites;
+  };
+  const result = lastToggle.then(toggle);
+  lastToggle = result.catch(() => undefined);
+  return result;
+};

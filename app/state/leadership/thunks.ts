@@ -1,0 +1,37 @@
+import type { AppAction, AppThunk } from '../types';
+import * as types from './actions';
+import * as service from './service';
+
+/** Always asks the service, however fresh the list is. Never rejects. */
+export const forceGetLeadershipHistory =
+  (youthId: string): AppThunk<Promise<AppAction>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    const isOwnRecord = user.isAdult === true && Number(user.selectedProfile) === Number(user.id);
+    if (!app.online || !user.token || isOwnRecord) {
+      return dispatch({ type: types.GET_LEADERSHIP_HISTORY_CANCELED, userId: youthId, error: { message: 'fetchCanceled' } });
+    }
+    dispatch({ type: types.GET_LEADERSHIP_HISTORY });
+    try {
+      const leadershipPositions = await service.getLeadershipHistory(youthId, settings.user.apiType);
+      return dispatch({ type: types.GET_LEADERSHIP_HISTORY_SUCCESS, leadershipPositions, userId: youthId });
+    } catch (error) {
+      return dispatch({ type: types.GET_LEADERSHIP_HISTORY_FAILURE, error });
+    }
+  };
+
+export const getLeadershipHistory = (youthId: string): AppThunk<Promise<AppAction>> =>
+  Object.assign(forceGetLeadershipHistory(youthId), { realName: types.LEADERSHIP_HISTORY_THUNK });
+
+/** From the device; without a stored list the service is asked, and nobody waits for it. */
+export const loadLeadershipHistory =
+  (youthId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type: types.LOAD_LEADERSHIP_HISTORY });
+    try {
+      const leadershipPositions = await service.loadLeadershipHistory(youthId);
+      dispatch({ type: types.LOAD_LEADERSHIP_HISTORY_SUCCESS, leadershipPositions, userId: youthId });
+    } catch {
+      void dispatch(forceGetLeadershipHistory(youthId));
+    }
+  };

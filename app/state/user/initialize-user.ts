@@ -1,0 +1,77 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
+import { navigate } from 'app/services/navigation-ref';
+import { storage } from 'app/services/storage';
+import { loadOwnProfile } from '../authentication/own-profile';
+import { refreshPromise } from '../authentication/session-renewal';
+import type { AuthenticatedUser } from '../authentication/types';
+import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
+import { loggedUserProfileLoaded } from '../profiles/actions';
+import { loadAppSettings, loadUserSettings } from '../settings/thunks';
+import type { AppThunk } from '../types';
+import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
+import { userLoaders } from './data-loaders';
+import { getMyScouts } from './my-scouts-thunks';
+import { loadUserData } from './user-data';
+
+export const loadUser =
+  (userId: string): AppThunk<Promise<AuthenticatedUser>> =>
+  async (dispatch) => {
+    try {
+      await Promise.all([dispatch(loadAppSettings()), dispatch(loadUserSettings(userId))]);
+      const user = await storage.loadSecure<AuthenticatedUser>({ key: StorageKey.user.key, id: userId });
+      dispatch({ type: LOAD_USER_SUCCESS, user });
+      return user;
+    } catch (error) {
+      dispatch({ type: LOAD_USER_FAILED, error });
+      throw error;
+    }
+  };
+
+/** Opens the main screens; for an adult with a default scout, that scout's record above the list. */
+const openMainNavigator = (): AppThunk => (dispatch, getState) => {
+  const { settings, user } = getState();
+  if (!user.isAdult) {
+    dispatch(setNavRoot('main-navigator-scout'));
+    return;
+  }
+  dispatch(setNavRoot('main-navigator-adult'));
+  const { defaultProgram, defaultUnitId, defaultYouth } = settings.user;
+  if (!defaultYouth) return;
+  const scout = { selectedUserId: defaultYouth, program: defaultProgram ?? {}, unitId: defaultUnitId };
+  navigate('MainNavigatorAdult', { screen: 'Scouts', params: { screen: 'Scout', params: scout } });
+};
+
+/** From a stored session to the main screens, past the user's own lock and the blocks of his account. */
+export const initializeUser =
+  (userId: string, skipLocalUnlock = false, checkBlocked = true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      await dispatch(loadUser(userId));
+      addBreadcrumb('USER', 'Initializing user');
+      const { device, settings } = getState();
+      const { accountBlocked, isPinEnabled, isPinSet, isTouchIdEnabled, pinBlocked } = settings.user;
+      const hasUnlock = Boolean((isPinEnabled && isPinSet) || (isTouchIdEnabled && device.touchId));
+      // Three wrong PINs stay a block with and without a network; an ended session may be passed offline.
+      if (pinBlocked || (accountBlocked && checkBlocked)) {
+        dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+        return;
+      }
+      if (hasUnlock && !skipLocalUnlock) {
+        dispatch(setNavRoot('login'));
+        return;
+      }
+      await refreshPromise();
+      dispatch(loggedUserProfileLoaded(await dispatch(loadOwnProfile(userId))));
+      setUserContext({ id: userId, username: getState().user.username ?? undefined });
+      await dispatch(loadUserData());
+      addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
+      if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
+      // Its outcome is in the user slice.
+      void dispatch(getMyScouts()).catch(() => undefined);
+      dispatch(openMainNavigator());
+    } catch {
+      addBreadcrumb('USER', 'User load failed. Going to login blocked screen.');
+      dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+    }
+  };

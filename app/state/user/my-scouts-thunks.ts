@@ -1,0 +1,70 @@
+import { getProfile, loadProfile } from '../profiles/thunks';
+import type { ProfilesState } from '../profiles/types';
+import type { AppThunk } from '../types';
+import {
+  GET_MY_SCOUTS,
+  GET_MY_SCOUTS_CANCELED,
+  GET_MY_SCOUTS_FAILURE,
+  GET_MY_SCOUTS_SUCCESS,
+  LOAD_MY_SCOUTS,
+  LOAD_MY_SCOUTS_FAILURE,
+  LOAD_MY_SCOUTS_SUCCESS,
+} from './actions';
+import * as service from './my-scouts-service';
+
+export interface MyScouts {
+  scouts: string[];
+  /** Per scout the profile, or what kept it from being read. */
+  profiles: unknown[];
+}
+
+/** Only scouts without a profile are read; an entry that merely tells of a failed attempt is none. */
+const withProfiles = async (
+  scouts: string[],
+  known: ProfilesState,
+  read: (scoutId: string) => Promise<unknown>,
+): Promise<MyScouts> => ({
+  scouts,
+  profiles: await Promise.all(
+    scouts.map((scoutId) => (known[scoutId]?.profile ? known[scoutId] : read(scoutId).catch((error: unknown) => error))),
+  ),
+});
+
+export const loadMyScouts =
+  (userId?: string | null): AppThunk<Promise<MyScouts>> =>
+  async (dispatch, getState) => {
+    const { app, profiles, user } = getState();
+    const id = String(userId || user.id || '');
+    dispatch({ type: LOAD_MY_SCOUTS, userId: id });
+    let scouts: string[];
+    try {
+      scouts = await service.loadMyScouts(id, app.online);
+    } catch (error) {
+      dispatch({ type: LOAD_MY_SCOUTS_FAILURE, userId: id, error });
+      throw error;
+    }
+    dispatch({ type: LOAD_MY_SCOUTS_SUCCESS, scouts, userId: id });
+    return withProfiles(scouts, profiles, (scoutId) => dispatch(loadProfile(scoutId)));
+  };
+
+export const getMyScouts =
+  (userId?: string | null): AppThunk<Promise<MyScouts>> =>
+  async (dispatch, getState) => {
+    const { app, profiles, settings, user } = getState();
+    const id = String(userId || user.id || '');
+    dispatch({ type: GET_MY_SCOUTS, userId: id });
+    if (app.online === false || !user.token) {
+      const error = { message: 'fetchCanceled' };
+      dispatch({ type: GET_MY_SCOUTS_CANCELED, userId: id, error });
+      throw error;
+    }
+    let scouts: string[];
+    try {
+      scouts = await service.getMyScouts(id, settings.user.apiType);
+    } catch (error) {
+      dispatch({ type: GET_MY_SCOUTS_FAILURE, userId: id, error });
+      throw error;
+    }
+    dispatch({ type: GET_MY_SCOUTS_SUCCESS, scouts, userId: id });
+    return withProfiles(scouts, profiles, (scoutId) => dispatch(getProfile(scoutId)));
+  };

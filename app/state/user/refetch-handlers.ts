@@ -1,0 +1,30 @@
+import { StorageKey } from 'app/config/storage-keys';
+import type { RefetchHandler } from 'app/services/record-store';
+import { storage } from 'app/services/storage';
+import { getProfile } from '../profiles/thunks';
+import type { AppDispatch } from '../types';
+import { getMyScouts } from './my-scouts-thunks';
+import { getUserRoles } from './roles-thunks';
+
+/** The fetch writes the record and fills the slice, so a waiting reader is told only that it is over. */
+const refetchWith =
+  (fetch: (id: string) => Promise<unknown>): RefetchHandler =>
+  (params, resolve, reject) => {
+    if (!params?.online) {
+      reject?.();
+      return;
+    }
+    fetch(String(params.id ?? '')).then(
+      () => resolve?.(),
+      (error: unknown) => reject?.(error),
+    );
+  };
+
+/** Entered once, before anything of a person is read from the device. */
+export const addPersonRefetchHandlers = (dispatch: AppDispatch): void => {
+  Object.assign(storage.refetchHandlers, {
+    [StorageKey.profiles.key]: refetchWith((id) => dispatch(getProfile(id))),
+    [StorageKey.scouts.key]: refetchWith((id) => dispatch(getMyScouts(id))),
+    [StorageKey.userRoles.key]: refetchWith((id) => dispatch(getUserRoles(id))),
+  });
+};

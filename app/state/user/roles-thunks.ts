@@ -1,0 +1,50 @@
+import type { AppAction, AppThunk } from '../types';
+import {
+  GET_USER_ROLE,
+  GET_USER_ROLE_CANCELED,
+  GET_USER_ROLE_FAILURE,
+  GET_USER_ROLE_SUCCESS,
+  LOAD_USER_ROLE,
+  LOAD_USER_ROLE_FAILURE,
+  LOAD_USER_ROLE_SUCCESS,
+} from './actions';
+import type { UserRole } from './role-types';
+import * as service from './roles-service';
+
+/** From the device. Rejects when there is no stored list; fetched roles then reach the slice on their own. */
+export const loadUserRoles =
+  (userId?: string | null): AppThunk<Promise<UserRole[]>> =>
+  async (dispatch, getState) => {
+    const { app, user } = getState();
+    const id = String(userId || user.id || '');
+    dispatch({ type: LOAD_USER_ROLE, userId: id });
+    try {
+      const roles = await service.loadUserRoles(id, app.online);
+      dispatch({ type: LOAD_USER_ROLE_SUCCESS, roles });
+      return roles;
+    } catch (error) {
+      dispatch({ type: LOAD_USER_ROLE_FAILURE, userId: id, error });
+      throw error;
+    }
+  };
+
+/** From the service. Never rejects: the outcome is in the user slice. */
+export const getUserRoles =
+  (userId?: string | null, personGuid?: string | null, token?: string): AppThunk<Promise<UserRole[] | AppAction | undefined>> =>
+  async (dispatch, getState) => {
+    const { app, profiles, settings, user } = getState();
+    const id = String(userId || user.id || '');
+    const guid = personGuid || user.personGuid || profiles[id]?.profile?.personGuid;
+    if (app.online === false || !(token || user.token) || !guid) {
+      return dispatch({ type: GET_USER_ROLE_CANCELED, userId: id, error: { message: 'fetchCanceled' } });
+    }
+    dispatch({ type: GET_USER_ROLE, userId: id });
+    try {
+      const roles = await service.getUserRoles(id, guid, settings.user.apiType, token);
+      dispatch({ type: GET_USER_ROLE_SUCCESS, roles });
+      return roles;
+    } catch (error) {
+      dispatch({ type: GET_USER_ROLE_FAILURE, userId: id, error });
+      return undefined;
+    }
+  };

@@ -1,0 +1,100 @@
+import { loadRefreshStatus } from '../refresh/thunks';
+import type { AppThunk } from '../types';
+import {
+  GET_USER_DATA,
+  GET_USER_DATA_FAILURE,
+  GET_USER_DATA_SUCCESS,
+  LOAD_USER_DATA,
+  LOAD_USER_DATA_FAILURE,
+  LOAD_USER_DATA_SUCCESS,
+} from './actions';
+import { userLoaders } from './data-loaders';
+import { getMyScouts, loadMyScouts } from './my-scouts-thunks';
+import { getUserRoles, loadUserRoles } from './roles-thunks';
+import { getScoutData } from './scout-data';
+import { setUserProgram } from './switching';
+
+type Optional<Arguments extends unknown[]> = ((...parameters: Arguments) => AppThunk<unknown>) | undefined;
+
+/** Starts another feature's load and lets it report its own failure. */
+const start =
+  <Arguments extends unknown[]>(load: Optional<Arguments>, ...parameters: Arguments): AppThunk<Promise<unknown>> =>
+  async (dispatch) => {
+    try {
+      return await (load && dispatch(load(...parameters)));
+    } catch {
+      return undefined;
+    }
+  };
+
+/** Everything the screens need of the signed-in user, from the device. */
+export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { settings, user } = getState();
+  const { defaultProgram, defaultYouth } = settings.user;
+  const { id } = user;
+  if (!id) {
+    dispatch({ type: LOAD_USER_DATA_FAILURE });
+    throw new Error('Nobody is signed in');
+  }
+  dispatch({ type: LOAD_USER_DATA });
+  void dispatch(start(userLoaders.validateSubscriptions));
+  void dispatch(start(userLoaders.loadNotificationsHistory));
+  void dispatch(loadRefreshStatus());
+
+  if (!user.isAdult) {
+    dispatch(setUserProgram(defaultProgram));
+    void dispatch(start(userLoaders.loadMyScoutsEvents, id));
+    const scoutData = dispatch(getScoutData(id));
+    dispatch({ type: LOAD_USER_DATA_SUCCESS });
+    return scoutData;
+  }
+  const openDefaultScout = async (): Promise<void> => {
+    try {
+      // The default scout's programmes are in his profile, which comes with the list.
+      await dispatch(loadMyScouts());
+      dispatch(setUserProgram(defaultProgram, undefined, defaultYouth));
+      if (defaultYouth) void dispatch(getScoutData(defaultYouth));
+      void dispatch(start(userLoaders.loadMyScoutsEvents, id));
+    } finally {
+      dispatch({ type: LOAD_USER_DATA_SUCCESS });
+    }
+  };
+  await Promise.allSettled([dispatch(loadUserRoles(id)), openDefaultScout()]);
+};
+
+/** The same from the services, after a sign-in. */
+export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { settings, user } = getState();
+  const { defaultProgram, defaultYouth } = settings.user;
+  const { id } = user;
+  if (!id) {
+    dispatch({ type: GET_USER_DATA_FAILURE });
+    throw new Error('Nobody is signed in');
+  }
+  dispatch({ type: GET_USER_DATA });
+  if (user.masquerade !== true) {
+    // Replaces what the user before left, also when the service can't be asked.
+    void dispatch(start(userLoaders.loadNotificationsHistory))
+      .then(() => dispatch(start(userLoaders.validateSubscriptions)))
+      .then(() => dispatch(start(userLoaders.getNotificationsHistory)));
+  }
+
+  if (!user.isAdult) {
+    dispatch(setUserProgram(defaultProgram));
+    void dispatch(start(userLoaders.getMyScoutsEvents));
+    void dispatch(getScoutData(id, true));
+    dispatch({ type: GET_USER_DATA_SUCCESS });
+    return;
+  }
+  const openDefaultScout = async (): Promise<void> => {
+    try {
+      await dispatch(getMyScouts());
+      dispatch(setUserProgram(defaultProgram, undefined, defaultYouth));
+      if (defaultYouth) void dispatch(getScoutData(defaultYouth, true, true));
+    } finally {
+      void dispatch(start(userLoaders.getMyScoutsEvents));
+      dispatch({ type: GET_USER_DATA_SUCCESS });
+    }
+  };
+  await Promise.allSettled([dispatch(getUserRoles(id, user.personGuid)), openDefaultScout()]);
+};
