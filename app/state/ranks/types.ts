@@ -1,12 +1,21 @@
+import type { AdvancementListState } from '../advancements/list-state';
 import type { AdvancementEntry } from '../advancements/types';
 
-/** One list of advancements: the catalogue under "all", a scout's record under his user id. */
-export interface RanksList {
-  loading?: boolean;
-  entries: unknown;
+/** A rank on record, or one version of a rank in the catalogue. */
+export interface RankEntry extends AdvancementEntry {
+  /** The code of a failed read or submission; the whole error record after a failed adding to the record. */
   error?: unknown;
-  fetchDate?: Date | null;
-  expiredDate?: number;
+  /** The last submission waits for the network, and the user has not closed the notice of it. */
+  updateOffline?: boolean;
+}
+
+/** Ranks by programme id, in the order in which they are earned. */
+export type RanksByProgram = Readonly<Record<string, RankEntry[] | undefined>>;
+
+export interface RanksList extends AdvancementListState<RanksByProgram | never[]> {
+  ranksLoadedFromRecord?: boolean;
+  /** A submission is under way; on "all": a rank is being added to a scout's record. */
+  updating?: boolean;
 }
 
 export interface RanksState {
@@ -15,10 +24,8 @@ export interface RanksState {
   [userId: string]: unknown;
 }
 
-export type RanksByProgram = Readonly<Record<string, AdvancementEntry[] | undefined>>;
-
 /** A rank of the viewed scout with its status and progress settled by the rank rules. */
-export interface UserRank extends AdvancementEntry {
+export interface UserRank extends RankEntry {
   previousRankEarned: boolean;
   previousRankRequired: boolean;
   /** The rank belongs to a den that the scout has not reached. */

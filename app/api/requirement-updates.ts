@@ -1,0 +1,40 @@
+import { API_URLS, type ApiType } from 'app/config/environments';
+import { httpClient } from 'app/services/http-client';
+
+export interface RequirementUpdateBody {
+  userId: number;
+  requirements: readonly object[];
+  /** Only a unit's leader writes for his organisation. */
+  organizationGuid?: string | null;
+}
+
+export interface RequirementUpdateRequest {
+  kind: 'ranks' | 'adventures' | 'meritBadges';
+  advancementId: number | string;
+  userId: number | string;
+  requirements: readonly object[];
+  organizationGuid?: string | null;
+  apiType: string;
+  online: boolean;
+}
+
+/** Sends one scout's ticked requirements. Gives the advancement as the service has it now; nothing when queued. */
+export const postRequirementUpdates = async ({
+  kind,
+  advancementId,
+  userId,
+  requirements,
+  organizationGuid,
+  apiType,
+  online,
+}: RequirementUpdateRequest): Promise<object | undefined> => {
+  const body: RequirementUpdateBody = { userId: parseInt(String(userId), 10), requirements };
+  if (organizationGuid) body.organizationGuid = organizationGuid;
+  const answer = await httpClient.post<object[]>(
+    `${API_URLS[apiType as ApiType].esb}/advancements/v2/youth/${kind}/${advancementId}/requirements`,
+    [body],
+    { headers: { 'Content-Type': 'application/json' } },
+    !online,
+  );
+  return answer.saveOffline || !Array.isArray(answer.body) ? undefined : answer.body[0];
+};

@@ -1,0 +1,122 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
+import type { AppAction, AppDispatch } from '../types';
+import { ranksReducer } from './reducer';
+import { forceGetUserRanks, getUserRankRequirements, loadRanks, loadUserRanks, updateUserRankRequirements } from './thunks';
+import type { RankEntry, RanksList, RanksState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
+jest.mock('app/platform/key-value-store', () => {
+  const texts = new Map<string, string>();
+  return {
+    keyValueStore: {
+      keys: async () => [...texts.keys()],
+      getMany: async (names: string[]) => names.map((name) => texts.get(name) ?? null),
+      set: async (name: string, text: string) => void texts.set(name, text),
+      removeMany: async (names: string[]) => names.forEach((name) => texts.delete(name)),
+    },
+  };
+});
+
+const get = jest.mocked(httpClient.get);
+const post = jest.mocked(httpClient.post);
+
+interface Tree {
+  ranks: RanksState;
+}
+
+const start = (online = true) => {
+  const sent: string[] = [];
+  const rest = { app: { online }, settings: { user: { apiType: 'prod' } }, user: { token: 't', viewYouthAsLeader: false } };
+  const reduce = (state: Tree | undefined, action: AppAction): Tree => {
+    if (!action.type.startsWith('@@')) sent.push(action.type);
+    return { ...rest, ranks: ranksReducer(state?.ranks, action) };
+  };
+  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
+  const rankOf = (key: string, id: number): RankEntry | undefined =>
+    ((store.getState().ranks[key] as RanksList).entries as Record<string, RankEntry[]>)[2]?.find((rank) => rank.id === id);
+  return { ...store, sent, rankOf };
+};
+
+const change = { id: 603, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' };
+const refusal = (response: object) => ({ request: {}, requestBody: {}, response });
+
+beforeEach(async () => {
+  get.mockReset();
+  post.mockReset();
+  await Promise.all([storage.clearKey('ranks'), storage.clearKey('ranksRequirements')]);
+});
+
+test('offline, a rank new to the record is added and updated in that order, and a restart still has both', async () => {
+  const first = start(false);
+  await first.dispatch(loadRanks());
+  await storage.saveRecord({ key: 'ranks', id: 'user-42', data: [] });
+  await first.dispatch(loadUserRanks('42'));
+  post.mockResolvedValue({ saveOffline: true });
+  const shown = first.rankOf('all', 6) as RankEntry;
+
+  await first.dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
+
+  expect(first.sent.slice(-4)).toEqual([
+    'ADD_RANK_TO_USER_RECORD',
+    'ADD_RANK_TO_USER_RECORD_SUCCESS',
+    'UPDATE_USER_RANK_REQUIREMENTS',
+    'UPDATE_USER_RANK_SUCCESS_REQUIREMENTS',
+  ]);
+  expect(post.mock.calls.map(([url, body, , offline]) => [url?.replace(/^.*\/advancements/, ''), body, offline])).toEqual([
+    ['/youth/42/ranks', { id: 6 }, true],
+    [
+      '/v2/youth/ranks/6/requirements',
+      [{ userId: 42, requirements: [{ id: 603, completed: true, started: true, dateCompleted: '2024-03-01', dateStarted: '2024-03-01' }] }],
+      true,
+    ],
+  ]);
+  // Storage is written behind the user's back.
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const again = start(false);
+  await again.dispatch(loadUserRanks('42'));
+  for (const rank of [first.rankOf('42', 6), again.rankOf('42', 6)]) {
+    expect(rank?.status).toBe('STARTED');
+    expect(rank?.progress).toBeGreaterThan(0);
+    expect(rank?.requirements.find(({ id }) => Number(id) === 603)?.status).toBe('COMPLETED');
+  }
+  expect(shown.requirements.find(({ id }) => Number(id) === 603)?.status).toBe('NOT_STARTED');
+});
+
+test.each([
+  [{ status: 409 }, 'rankAlreadyAdded'],
+  [{ statusText: 'Conflict' }, 'rankAlreadyAdded'],
+  [{ status: 500 }, 'startRankFailed'],
+])('an adding refused with %j ends the submission as %s', async (response, code) => {
+  const { dispatch, sent, rankOf } = start();
+  await dispatch(loadRanks());
+  post.mockRejectedValue(refusal(response));
+  await dispatch(updateUserRankRequirements('42', rankOf('all', 6) as RankEntry, 2, { 603: change }));
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(sent).not.toContain('UPDATE_USER_RANK_REQUIREMENTS');
+  expect(rankOf('all', 6)?.error).toMatchObject({ message: code });
+});
+
+test('a failed submission keeps the old tree and shows its code', async () => {
+  const { dispatch, rankOf } = start();
+  const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 1, versionId: 41, status: 'Started', percentCompleted: 0.2 }];
+  get.mockResolvedValue({ headers: new Headers(), body: { program: [{ programId: 2, ranks }] } });
+  await dispatch(forceGetUserRanks('42'));
+  const before = rankOf('42', 6) as RankEntry;
+  post.mockRejectedValue(refusal({ status: 500 }));
+  await dispatch(updateUserRankRequirements('42', before, 2, { 603: change }));
+  expect(rankOf('42', 6)).toMatchObject({ error: 'setUserRankRequirementsFailed', progress: 20 });
+  expect(rankOf('42', 6)?.requirements).toBe(before.requirements);
+});
+
+test('without a network reads end as cancelled and touch nothing', async () => {
+  const { dispatch, getState, sent } = start(false);
+  const before = getState().ranks;
+  await dispatch(forceGetUserRanks('42'));
+  await dispatch(getUserRankRequirements('42', 6, 2));
+  expect(sent).toEqual(['GET_USER_RANKS_CANCELED', 'GET_USER_RANK_REQUIREMENTS_CANCELED']);
+  expect(getState().ranks).toBe(before);
+  expect(get).not.toHaveBeenCalled();
+});
