@@ -6,7 +6,7 @@ const order = [
   ['catalogue', ['app', 'kit', 'dev-services']],
   ['app/platform', ['app/config', 'app/utils', 'app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
   ['app/config', ['app/utils', 'app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
-  ['app/utils', ['app/platform', 'app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
+  ['app/utils', ['app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
   ['app/services', ['app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
   ['app/api', ['app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
   ['app/state', ['app/components', 'app/views', 'app/navigation', 'kit']],

@@ -55,8 +55,7 @@ export const buildWeb = (folder = 'dist/web', env = {}) => {
   const stamp = join(root, folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Building the application …');
-  // The setting of one build must not come out of another's cache.
-  const code = run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...(Object.keys(env).length ? ['--clear'] : [])], {
+  const code = run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
     EXPO_NO_TELEMETRY: '1',
     CI: '1',
     ...env,

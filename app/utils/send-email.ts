@@ -1,4 +1,3 @@
-// eslint-disable-next-line no-restricted-imports -- opening the composer is all the device does here
 import { canOpenUrl, openUrl } from 'app/platform/url-opener';
 
 type Addresses = string | readonly string[] | null;

@@ -1,4 +1,3 @@
-// eslint-disable-next-line no-restricted-imports -- opening the sheet is all the device does here
 import { openShareSheet } from 'app/platform/share-sheet';
 
 /** Completes with the sheet's answer, or with its error: dismissing it is no failure. */

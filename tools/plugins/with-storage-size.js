@@ -1,0 +1,10 @@
+const { withGradleProperties } = require('expo/config-plugins');
+
+/** Android keeps 6 MB of key-value data unless told otherwise; a unit's stored records need more. */
+module.exports = (config) =>
+  withGradleProperties(config, (settings) => {
+    const key = 'AsyncStorage_db_size_in_MB';
+    settings.modResults = settings.modResults.filter((entry) => entry.type !== 'property' || entry.key !== key);
+    settings.modResults.push({ type: 'property', key, value: '100' });
+    return settings;
+  });
