@@ -162,7 +162,7 @@ const write = async (
 /** Browsers finish a request of at most this size even when the page is reloaded meanwhile. */
 const MAX_KEPT_ALIVE = 60000;
 
-/** Sends one queued write. It leaves the queue as soon as it is on its way; without a session it stays. */
+/** Sends one queued write. It leaves the queue once it has been tried; without a session it was not. */
 const replay = async (queued: OfflineRequest): Promise<unknown> => {
   await ensureSession();
   if (!isOwner(queued, readClientState().user?.id)) throw new SessionError();
@@ -173,11 +173,11 @@ const replay = async (queued: OfflineRequest): Promise<unknown> => {
     await removeFromQueue(queued);
     return send(queued.input, { ...init, keepalive: true }, {});
   }
-  const outcome = send(queued.input, init, {});
-  outcome.catch(() => undefined); // Its caller hears of a failure; until then nobody is listening.
-  // At once, not after the answer: a page left in between would send the write a second time.
-  await removeFromQueue(queued).catch(() => undefined);
-  return outcome;
+  try {
+    return await send(queued.input, init, {});
+  } finally {
+    await removeFromQueue(queued).catch(() => undefined);
+  }
 };
 
 function* replayInOrder(queue: readonly OfflineRequest[]): Generator<Promise<unknown>, void, void> {
