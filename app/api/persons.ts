@@ -1,5 +1,5 @@
 import { API_URLS, type ApiType } from 'app/config/environments';
-import { httpClient, type ParsedAnswer } from 'app/services/http-client';
+import { generateAPIError, httpClient, type ParsedAnswer } from 'app/services/http-client';
 
 const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
 
@@ -69,4 +69,36 @@ export const createParentConnection = async (request: ConnectRequest, apiType: s
   }
 };
 
-export const passAddress = (apiType: string): string => `${core(apiType)}/passbook`;
+/** What the card in the device's wallet says. */
+export interface PassRequest {
+  memberId: number;
+  name: string;
+  location: string;
+  position?: string;
+}
+
+/** Resolves with the address of the pass. */
+export const getPassbookUrl = async (request: PassRequest, apiType: string): Promise<string> => {
+  const url = `${core(apiType)}/passbook`;
+  try {
+    const { passbookId } = await bodyOf<{ passbookId: string }>(httpClient.post(url, request));
+    return `${url}?passbookId=${passbookId}`;
+  } catch (apiError) {
+    throw { message: 'getPassbookUrlFailed', apiError };
+  }
+};
+
+export const updateUserProfile = async <Body>(userId: string | number, details: object, apiType: string): Promise<Body> => {
+  try {
+    return await bodyOf<Body>(httpClient.put(`${esb(apiType)}/advancements/users/${part(userId)}`, details, JSON_OPTIONS));
+  } catch (error) {
+    throw generateAPIError(error, 'update_profile');
+  }
+};
+
+/** A read, although the service wants it as a POST. */
+export const requestCompletedTraining = <Body>(personGuid: string, apiType: string): Promise<Body> =>
+  bodyOf(httpClient.post(`${esb(apiType)}/persons/${part(personGuid)}/trainings`, {}, JSON_OPTIONS));
+
+export const requestSgtTraining = <Body>(personGuid: string, apiType: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${part(personGuid)}/trainings/sgt`));

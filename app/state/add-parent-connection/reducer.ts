@@ -1,4 +1,5 @@
 import { digestReducerObject } from '../reducer-tables';
+import * as actions from './actions';
 import type { AddParentConnectionState } from './types';
 
 export const initialState: AddParentConnectionState = {
@@ -10,4 +11,43 @@ export const initialState: AddParentConnectionState = {
   connectedScout: null,
 };
 
-export const addParentConnectionReducer = digestReducerObject<AddParentConnectionState>({}, initialState);
+export const addParentConnectionReducer = digestReducerObject<AddParentConnectionState>(
+  {
+    [actions.SEARCH_SCOUT]: (state) => ({
+      ...state,
+      isSearchingScout: true,
+      searchScoutError: null,
+      scoutFound: null,
+      connectedScout: null,
+    }),
+    [actions.SEARCH_SCOUT_SUCCESS]: (state, { payload }: ReturnType<typeof actions.search_scout_success>) => ({
+      ...state,
+      isSearchingScout: false,
+      searchValues: payload.searchValues,
+      scoutFound: payload.scouts,
+    }),
+    [actions.SEARCH_SCOUT_FAILURE]: (state, { payload }: ReturnType<typeof actions.search_scout_failure>) => ({
+      ...state,
+      isSearchingScout: false,
+      searchScoutError: payload.error,
+    }),
+    [actions.PARENT_CONNECT_SCOUT]: (state) => ({
+      ...state,
+      isConnectingScout: true,
+      connectedScout: null,
+      connectError: null,
+    }),
+    [actions.PARENT_CONNECT_SCOUT_SUCCESS]: (state, { connectedScout }: ReturnType<typeof actions.connectSuccess>) => ({
+      ...state,
+      isConnectingScout: false,
+      connectedScout,
+      connectError: null,
+    }),
+    [actions.PARENT_CONNECT_SCOUT_FAILURE]: (state, { error }: ReturnType<typeof actions.connectFailure>) => ({
+      ...state,
+      isConnectingScout: false,
+      connectError: error,
+    }),
+  },
+  initialState,
+);

@@ -103,3 +103,12 @@ export const getAdvancements =
       dispatch({ type: types.GET_ADVANCEMENTS_FAILURE, userId: id, error });
     }
   };
+
+export {
+  addAdvancementsComment,
+  addAdvancementsCommentFile,
+  deleteAdvancementsComment,
+  deleteAdvancementsFile,
+  getAdvancementsComments,
+  updateAdvancementsComment,
+} from '../comments/thunks';

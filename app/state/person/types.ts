@@ -1,4 +1,15 @@
+export interface PersonPosition {
+  PKPositionId?: number | string;
+  [field: string]: unknown;
+}
+
+export interface PersonPositions {
+  loading?: boolean;
+  positions?: PersonPosition[];
+  error?: unknown;
+}
+
 export interface PersonState {
-  positions: Record<string, unknown>;
-  [key: string]: unknown;
+  /** By person guid. */
+  positions: Record<string, PersonPositions>;
 }

@@ -1,6 +1,33 @@
-import { digestReducerObject } from '../reducer-tables';
+import { digestReducerObject, type HandlerTable } from '../reducer-tables';
+import type { AppAction } from '../types';
 import type { TrainingState } from './types';
+
+type With<Fields> = AppAction & Fields;
+type Part = keyof TrainingState;
 
 export const initialState: TrainingState = {};
 
-export const trainingReducer = digestReducerObject<TrainingState>({}, initialState);
+const change = <Key extends Part>(state: TrainingState, part: Key, fields: TrainingState[Key]): TrainingState => ({
+  ...state,
+  [part]: { ...state[part], ...fields },
+});
+
+/** The part's address or rows come under another name in each action. */
+const requestHandlers = (part: Part, type: string, dataField: string, payloadField: string): HandlerTable<TrainingState> => ({
+  [type]: (state) => change(state, part, { loading: true, error: null }),
+  [`${type}_SUCCESS`]: (state, action: With<Record<string, unknown>>) =>
+    change(state, part, { loading: false, [dataField]: action[payloadField] }),
+  [`${type}_FAILURE`]: (state, { error }: With<{ error?: { message?: string } | null }>) =>
+    change(state, part, { loading: false, error: error?.message || error }),
+});
+
+export const trainingReducer = digestReducerObject<TrainingState>(
+  {
+    ...requestHandlers('sgt', 'GET_SGT_TRAINING', 'data', 'positions'),
+    ...requestHandlers('sgt', 'LOAD_SGT_TRAINING', 'data', 'positions'),
+    ...requestHandlers('completed', 'GET_COMPLETED_TRAINING', 'data', 'completed'),
+    ...requestHandlers('completed', 'LOAD_COMPLETED_TRAINING', 'data', 'completed'),
+    ...requestHandlers('link', 'OPEN_TRAINING_LINK', 'url', 'fullTrainingUrl'),
+  },
+  initialState,
+);

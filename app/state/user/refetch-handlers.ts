@@ -2,6 +2,7 @@ import { StorageKey } from 'app/config/storage-keys';
 import type { RefetchHandler } from 'app/services/record-store';
 import { storage } from 'app/services/storage';
 import { getProfile } from '../profiles/thunks';
+import { FETCHED_INSTEAD, getCompletedTraining, getSgtTraining } from '../training/thunks';
 import type { AppDispatch } from '../types';
 import { getMyScouts } from './my-scouts-thunks';
 import { getUserRoles } from './roles-thunks';
@@ -20,11 +21,27 @@ const refetchWith =
     );
   };
 
+/** The rows reach the slice with the fetch's own action, so the reader only learns why it gets none. */
+const refetchTraining =
+  (fetch: (personGuid: string) => Promise<unknown>): RefetchHandler =>
+  (params, _resolve, reject) => {
+    if (!params?.online) {
+      reject?.();
+      return;
+    }
+    fetch(String(params.personGuid ?? '')).then(
+      () => reject?.(FETCHED_INSTEAD),
+      (error: unknown) => reject?.(error),
+    );
+  };
+
 /** Entered once, before anything of a person is read from the device. */
 export const addPersonRefetchHandlers = (dispatch: AppDispatch): void => {
   Object.assign(storage.refetchHandlers, {
     [StorageKey.profiles.key]: refetchWith((id) => dispatch(getProfile(id))),
     [StorageKey.scouts.key]: refetchWith((id) => dispatch(getMyScouts(id))),
     [StorageKey.userRoles.key]: refetchWith((id) => dispatch(getUserRoles(id))),
+    [StorageKey.completedTraining.key]: refetchTraining((guid) => dispatch(getCompletedTraining(guid))),
+    [StorageKey.sgtTraining.key]: refetchTraining((guid) => dispatch(getSgtTraining(guid))),
   });
 };

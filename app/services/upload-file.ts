@@ -1,0 +1,50 @@
+import { files } from 'app/platform/files';
+
+export interface LocalFile {
+  uri: string;
+  /** Tells the media type where the address has no ending, as in a browser. */
+  name?: string;
+  mimeType?: string;
+}
+
+const MEDIA_TYPES: Readonly<Record<string, string>> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  bmp: 'image/bmp',
+  heic: 'image/heic',
+  heif: 'image/heif',
+  pdf: 'application/pdf',
+};
+
+const UNKNOWN_TYPE = 'application/octet-stream';
+
+export const toLocalFile = (file: string | LocalFile): LocalFile => (typeof file === 'string' ? { uri: file } : file);
+
+export const getMediaType = (file: string | LocalFile): string => {
+  const { mimeType, name, uri } = toLocalFile(file);
+  const ending = /\.(\w+)(?:[?#].*)?$/.exec(name || uri)?.[1]?.toLowerCase() ?? '';
+  return mimeType || MEDIA_TYPES[ending] || UNKNOWN_TYPE;
+};
+
+/** Sends a local file to an address that was signed for it, so without a token of ours. */
+export const uploadFileToS3 = async (
+  file: string | LocalFile | null | undefined,
+  tags: Readonly<Record<string, string | number | boolean>> | null | undefined,
+  preSignedUrl: string,
+): Promise<void> => {
+  try {
+    if (!file || !toLocalFile(file).uri) throw { message: 'empty file' };
+    const tagging = Object.entries(tags ?? {})
+      .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
+      .join('&');
+    await files.put(preSignedUrl, toLocalFile(file).uri, {
+      'Content-Type': getMediaType(file),
+      ...(tagging && { 'x-amz-tagging': tagging }),
+    });
+  } catch (apiError) {
+    throw { message: 'getPreSignedUrlFailed', apiError };
+  }
+};

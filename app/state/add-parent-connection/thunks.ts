@@ -1,0 +1,41 @@
+import { createParentConnection } from 'app/api/persons';
+import { formatDateForAPI } from 'app/utils/dates';
+import type { AppThunk } from '../types';
+import { getMyScouts } from '../user/my-scouts-thunks';
+import { connectFailure, connectRequest, connectSuccess } from './actions';
+import type { ScoutToConnect } from './types';
+
+const PARENT = 1;
+
+/** Asks to be connected to a scout. Never rejects: the outcome is in the slice. */
+export const connectScout =
+  (scout: ScoutToConnect): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (!app.online) return dispatch(connectFailure({ message: 'offlineRequest' }));
+    dispatch(connectRequest());
+    const { dateOfBirth, firstName, lastName, memberId, userId } = scout;
+    try {
+      const answer = await createParentConnection(
+        {
+          adultUserId: Number.parseInt(String(user.id), 10),
+          relationshipToScoutId: PARENT,
+          scouts: [
+            {
+              userId: Number.parseInt(String(userId), 10),
+              memberId: Number(memberId),
+              firstName,
+              lastName,
+              dateOfBirth: formatDateForAPI(dateOfBirth),
+            },
+          ],
+        },
+        settings.user.apiType,
+      );
+      dispatch(connectSuccess(scout));
+      void dispatch(getMyScouts()).catch(() => undefined);
+      return answer;
+    } catch (error) {
+      return dispatch(connectFailure(error));
+    }
+  };

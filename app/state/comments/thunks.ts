@@ -1,0 +1,170 @@
+import * as api from 'app/api/comments';
+import type { ApiError } from 'app/services/http-client';
+import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
+import { ADVANCEMENT_TYPE_MAP_FOR_COMMENTS } from '../advancements/status';
+import type { AdvancementType } from '../advancements/types';
+import type { AppThunk } from '../types';
+import * as types from './actions';
+import { toComment, toCommentBody, type CommentRecord } from './transforms';
+import type { CommentVersion } from './types';
+
+type Id = string | number;
+
+/** The service's own words, which the screens show; a failed upload has a record of its own. */
+const toError = (error: unknown): unknown => {
+  const { message, response } = error as Partial<ApiError> & { message?: string };
+  return response?.body ?? (message === 'getPreSignedUrlFailed' ? error : { message: 'unknown error' });
+};
+
+interface Family {
+  request: string;
+  success: string;
+  failure: string;
+  /** Without it the request is tried also without a connection. */
+  canceled?: { type: string; message: string };
+}
+
+/** Sends one request between the actions of its family. Resolves whether it was done, or rejects when asked to. */
+const run =
+  (family: Family, fields: object, send: (apiType: string) => Promise<object | void>, rejects: boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (family.canceled && (!app.online || !user.token)) {
+      const { message, type } = family.canceled;
+      dispatch({ type, ...fields, error: { message } });
+      return;
+    }
+    dispatch({ type: family.request, ...fields });
+    try {
+      const result = await send(settings.user.apiType);
+      dispatch({ type: family.success, ...fields, ...result });
+    } catch (failure) {
+      const error = toError(failure);
+      dispatch({ type: family.failure, ...fields, error });
+      if (rejects) throw error;
+    }
+  };
+
+export const getAdvancementsComments = (
+  scoutId: Id,
+  advancementType: AdvancementType,
+  advancementId: Id,
+  version: CommentVersion,
+): AppThunk<Promise<void>> =>
+  run(
+    {
+      request: types.GET_ADVANCEMENTS_COMMENTS,
+      success: types.GET_ADVANCEMENTS_COMMENTS_SUCCESS,
+      failure: types.GET_ADVANCEMENTS_COMMENTS_FAILURE,
+      canceled: { type: types.GET_ADVANCEMENTS_COMMENTS_CANCELED, message: 'fetchCanceled' },
+    },
+    { userId: scoutId },
+    async (apiType) => {
+      const query = { advancementType: ADVANCEMENT_TYPE_MAP_FOR_COMMENTS[advancementType], advancementId, ...version };
+      const records = await api.requestComments<CommentRecord[]>(scoutId, query, apiType);
+      return { advancementType, id: advancementId, comments: records.map(toComment) };
+    },
+    false,
+  );
+
+type CommentArguments = [
+  authorId: Id,
+  advancementType: AdvancementType,
+  versionId: Id,
+  requirementId: Id | null | undefined,
+  advancementId: Id,
+  text: string,
+  subject: string,
+  scoutId: Id,
+];
+
+export const addAdvancementsComment = (
+  ...[authorId, advancementType, versionId, requirementId, advancementId, text, subject, scoutId]: CommentArguments
+): AppThunk<Promise<void>> =>
+  run(
+    {
+      request: types.ADD_ADVANCEMENTS_COMMENT,
+      success: types.ADD_ADVANCEMENTS_COMMENT_SUCCESS,
+      failure: types.ADD_ADVANCEMENTS_COMMENT_FAILURE,
+      canceled: { type: types.ADD_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
+    },
+    { userId: authorId },
+    async (apiType) => {
+      const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId };
+      await api.addComment(authorId, toCommentBody(comment), apiType);
+    },
+    true,
+  );
+
+/** The photo counts as added only when its bytes have arrived too. */
+export const addAdvancementsCommentFile = (
+  ...[authorId, advancementType, versionId, requirementId, advancementId, text, subject, scoutId, file]: [
+    ...CommentArguments,
+    file: string | LocalFile,
+  ]
+): AppThunk<Promise<void>> =>
+  run(
+    {
+      request: types.ADD_ADVANCEMENTS_COMMENT_FILE,
+      success: types.ADD_ADVANCEMENTS_COMMENT_FILE_SUCCESS,
+      failure: types.ADD_ADVANCEMENTS_COMMENT_FILE_FAILURE,
+    },
+    { advancementType, advancementId },
+    async (apiType) => {
+      const fileContentType = getMediaType(file);
+      const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId, fileContentType };
+      const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment), apiType);
+      await uploadFileToS3(file, null, preSignedUrl);
+    },
+    true,
+  );
+
+export const updateAdvancementsComment = (
+  commentId: Id,
+  authorId: Id,
+  versionId: Id,
+  text: string,
+  subject: string,
+): AppThunk<Promise<void>> =>
+  run(
+    {
+      request: types.UPDATE_ADVANCEMENTS_COMMENT,
+      success: types.UPDATE_ADVANCEMENTS_COMMENT_SUCCESS,
+      failure: types.UPDATE_ADVANCEMENTS_COMMENT_FAILURE,
+      canceled: { type: types.UPDATE_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
+    },
+    { commentId },
+    async (apiType) => {
+      await api.updateComment(authorId, commentId, { comments: text, subject, versionId }, apiType);
+    },
+    true,
+  );
+
+export const deleteAdvancementsComment = (commentId: Id, authorId: Id): AppThunk<Promise<void>> =>
+  run(
+    {
+      request: types.DELETE_ADVANCEMENTS_COMMENT,
+      success: types.DELETE_ADVANCEMENTS_COMMENT_SUCCESS,
+      failure: types.DELETE_ADVANCEMENTS_COMMENT_FAILURE,
+      canceled: { type: types.DELETE_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
+    },
+    { userId: authorId },
+    async (apiType) => {
+      await api.deleteComment(authorId, commentId, apiType);
+    },
+    false,
+  );
+
+export const deleteAdvancementsFile = (commentId: Id, fileId: Id, authorId: Id): AppThunk<Promise<void>> =>
+  run(
+    {
+      request: types.DELETE_ADVANCEMENTS_COMMENT_FILE,
+      success: types.DELETE_ADVANCEMENTS_COMMENT_FILE_SUCCESS,
+      failure: types.DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE,
+    },
+    { commentId, fileId },
+    async (apiType) => {
+      await api.deleteCommentPhoto(authorId, commentId, fileId, apiType);
+    },
+    false,
+  );

@@ -1,0 +1,21 @@
+import { requestPositions } from 'app/api/persons';
+import type { AppThunk } from '../types';
+import type { PersonPosition } from './types';
+
+/** The positions that decide whether a person may date an approval past a youth's birthday. Asked for once. */
+export const getPersonPositions =
+  (personGuid?: string | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, person, settings, user } = getState();
+    if (!app.online || !user.token || !personGuid || person.positions[personGuid]) {
+      dispatch({ type: 'GET_PERSON_POSITIONS_CANCELED', personGuid, error: { message: 'fetchCanceled' } });
+      return;
+    }
+    dispatch({ type: 'GET_PERSON_POSITIONS', personGuid });
+    try {
+      const positions = await requestPositions<PersonPosition[]>(personGuid, settings.user.apiType);
+      dispatch({ type: 'GET_PERSON_POSITIONS_SUCCESS', personGuid, positions });
+    } catch (apiError) {
+      dispatch({ type: 'GET_PERSON_POSITIONS_FAILURE', personGuid, error: { message: 'unableToGetPositions', apiError } });
+    }
+  };

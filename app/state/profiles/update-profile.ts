@@ -1,0 +1,84 @@
+import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { updateUserProfile } from 'app/api/persons';
+import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
+import type { AppAction, RootState } from '../types';
+import { getProfile } from './thunks';
+
+export const UPDATE_PROFILE = 'profile/UPDATE_PROFILE';
+export const UPDATE_PROFILE_SUCCESS = 'profile/UPDATE_PROFILE_SUCCESS';
+export const UPDATE_PROFILE_FAILURE = 'profile/UPDATE_PROFILE_FAILURE';
+
+/** An emptied field is sent as the empty text, or it could not be cleared. */
+export interface ProfileDetails {
+  address1: string;
+  address2?: string;
+  city: string;
+  email?: string;
+  nickName?: string;
+  homePhone?: string;
+  mobilePhone?: string;
+  state: string;
+  workPhone?: string;
+  zip: string;
+}
+
+export interface UpdateAnswer {
+  message?: string;
+}
+
+export interface UpdateFailure {
+  errorType: typeof ErrorTypes.API_ERROR;
+  /** The service's own words, or a code. */
+  message: string;
+  error: ActionError;
+}
+
+export interface UpdateProfilePayload {
+  /** Whose form was saved: a parent may edit himself while he looks at a scout. */
+  userId: string | number;
+  profileDetails: ProfileDetails;
+  onSuccess?: (answer: UpdateAnswer | null) => void;
+  onError?: (failure: UpdateFailure) => void;
+}
+
+interface UpdateProfileAction extends AppAction {
+  payload: UpdateProfilePayload;
+}
+
+export const update_profile = (payload: UpdateProfilePayload): UpdateProfileAction => ({ type: UPDATE_PROFILE, payload });
+export const update_profile_success = (payload: UpdateAnswer | null) => ({ type: UPDATE_PROFILE_SUCCESS, payload });
+export const update_profile_failure = (payload: UpdateFailure) => ({ type: UPDATE_PROFILE_FAILURE, payload });
+
+const toFailure = (error: ActionError): UpdateFailure => {
+  const body = (error.apiError as Partial<ApiError> | undefined)?.response?.body as { errorDesc?: string } | null | undefined;
+  return { errorType: ErrorTypes.API_ERROR, message: body?.errorDesc || error.message, error };
+};
+
+/** Only these fields may be changed, whatever else the form holds. */
+const FIELDS = ['address1', 'address2', 'city', 'email', 'nickName', 'homePhone', 'mobilePhone', 'state', 'workPhone', 'zip'] as const;
+
+const toBody = (details: ProfileDetails): object =>
+  Object.fromEntries(FIELDS.map((field) => [field, field === 'zip' ? details.zip.trim() : details[field]]));
+
+export function* updateProfileWorker({ payload }: UpdateProfileAction) {
+  const { onError, onSuccess, profileDetails, userId } = payload;
+  let answer: UpdateAnswer | null;
+  try {
+    const apiType: string = yield select(({ settings }: RootState) => settings.user.apiType);
+    answer = yield call(updateUserProfile<UpdateAnswer | null>, Number(userId), toBody(profileDetails), apiType);
+  } catch (error) {
+    const failure = toFailure(error as ActionError);
+    yield put(update_profile_failure(failure));
+    onError?.(failure);
+    return;
+  }
+  const reading: Promise<unknown> = yield put(getProfile(userId) as never);
+  // Its outcome is in the profiles slice.
+  reading.catch(() => undefined);
+  yield put(update_profile_success(answer));
+  onSuccess?.(answer);
+}
+
+export function* saga_update_profile() {
+  yield takeEvery(UPDATE_PROFILE, updateProfileWorker);
+}

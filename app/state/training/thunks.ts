@@ -1,0 +1,71 @@
+import { openUrl } from 'app/platform/url-opener';
+import type { AppAction, AppThunk } from '../types';
+import * as service from './service';
+
+type Kind = 'COMPLETED' | 'SGT';
+
+const SERVICES = {
+  COMPLETED: { field: 'completed', get: service.getCompletedTraining, load: service.loadCompletedTraining },
+  SGT: { field: 'positions', get: service.getSgtTraining, load: service.loadSgtTraining },
+} as const;
+
+/** What a read that found nothing gets when the fetch behind it has filled the slice. */
+export const FETCHED_INSTEAD = 'sync';
+
+const getTraining =
+  (kind: Kind) =>
+  (personGuid?: string | null): AppThunk<Promise<AppAction | undefined>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (!app.online || !user.token || !personGuid) return undefined;
+    const type = `GET_${kind}_TRAINING`;
+    const { field, get } = SERVICES[kind];
+    dispatch({ type });
+    try {
+      const rows = await get(personGuid, settings.user.apiType);
+      return dispatch({ type: `${type}_SUCCESS`, [field]: rows });
+    } catch (error) {
+      dispatch({ type: `${type}_FAILURE`, error });
+      throw error;
+    }
+  };
+
+const loadTraining =
+  (kind: Kind) =>
+  (personGuid?: string | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!personGuid) return;
+    const type = `LOAD_${kind}_TRAINING`;
+    const { field, load } = SERVICES[kind];
+    dispatch({ type });
+    try {
+      const rows = await load(personGuid, getState().app.online);
+      dispatch({ type: `${type}_SUCCESS`, [field]: rows });
+    } catch (error) {
+      dispatch({ type: `${type}_FAILURE`, error: error === FETCHED_INSTEAD ? null : error });
+    }
+  };
+
+/** From the service; without a connection or a token nothing happens. */
+export const getCompletedTraining = getTraining('COMPLETED');
+export const getSgtTraining = getTraining('SGT');
+/** From the device. Never rejects. */
+export const loadCompletedTraining = loadTraining('COMPLETED');
+export const loadSgtTraining = loadTraining('SGT');
+
+/** Opens a course page with the user's session. */
+export const openTrainingLink =
+  (pageUrl: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (!app.online || !user.sessionToken) return;
+    dispatch({ type: 'OPEN_TRAINING_LINK' });
+    try {
+      const fullTrainingUrl = await service.openTrainingLink(pageUrl, settings.user.apiType, user.sessionToken);
+      dispatch({ type: 'OPEN_TRAINING_LINK_SUCCESS', fullTrainingUrl });
+      await openUrl(fullTrainingUrl);
+    } catch (error) {
+      dispatch({ type: 'OPEN_TRAINING_LINK_FAILURE', error });
+      throw error;
+    }
+  };

@@ -1,0 +1,28 @@
+import * as api from 'app/api/persons';
+import type { AppThunk } from '../types';
+import { GET_PASSBOOK_URL, GET_PASSBOOK_URL_CANCELED, GET_PASSBOOK_URL_FAILURE, GET_PASSBOOK_URL_SUCCESS } from './actions';
+
+type MemberId = string | number;
+
+export const getPassbookUrlRequest = (memberId: MemberId) => ({ type: GET_PASSBOOK_URL, memberId });
+export const getPassbookUrlSuccess = (memberId: MemberId) => ({ type: GET_PASSBOOK_URL_SUCCESS, memberId });
+export const getPassbookUrlFailure = (memberId: MemberId, error: unknown) => ({ type: GET_PASSBOOK_URL_FAILURE, memberId, error });
+export const getPassbookUrlCanceled = (memberId: MemberId, error: unknown) => ({ type: GET_PASSBOOK_URL_CANCELED, memberId, error });
+
+/** Registers a wallet pass for the member and resolves with its address; rejects when there is none. */
+export const getPassbookUrl =
+  (memberId: MemberId, location: string, name: string, position?: string): AppThunk<Promise<string>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (!app.online || !user.token) throw dispatch(getPassbookUrlCanceled(memberId, { message: 'fetchCanceled' }));
+    dispatch(getPassbookUrlRequest(memberId));
+    try {
+      const pass = { memberId: Number.parseInt(String(memberId), 10), name, location, position };
+      const url = await api.getPassbookUrl(pass, settings.user.apiType);
+      dispatch(getPassbookUrlSuccess(memberId));
+      return url;
+    } catch (error) {
+      dispatch(getPassbookUrlFailure(memberId, error));
+      throw error;
+    }
+  };
