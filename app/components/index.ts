@@ -185,6 +185,9 @@ export const AppComponents = {
   get ProgressCircle() {
     return (require('./library/progress-circle') as typeof import('./library/progress-circle')).ProgressCircle;
   },
+  get RankBadge() {
+    return (require('./library/rank-badge') as typeof import('./library/rank-badge')).RankBadge;
+  },
   get RadioButton() {
     return (require('./forms/radio-button') as typeof import('./forms/radio-button')).RadioButton;
   },

@@ -45,7 +45,7 @@ export const screens = {
   MeritBadgeDetails: unbuilt('MeritBadgeDetails'),
   Awards: unbuilt('Awards'),
   AwardDetails: unbuilt('AwardDetails'),
-  RanksList: unbuilt('RanksList'),
+  RanksList: lazyScreen(() => import('app/views/ranks/ranks-list').then((module) => module.RanksList)),
   RankDetails: unbuilt('RankDetails'),
   AdventuresList: unbuilt('AdventuresList'),
   AdventureDetails: unbuilt('AdventureDetails'),

@@ -1,0 +1,36 @@
+import { toDate } from 'app/utils/dates';
+
+interface HeldRank {
+  id: number;
+  dateEarned?: string;
+}
+
+export interface DisabledRequirement {
+  id: number;
+  reason: string;
+}
+
+const MONTHS_AT_RANK = 6;
+const [BEACON, KEYSTONE] = [5, 6];
+
+/** Requirements that ask for six months at a rank, and that rank. */
+const HOLDS = [
+  { id: 1508, reason: 'error1508', rankId: KEYSTONE },
+  { id: 603, reason: 'error603', rankId: BEACON },
+  { id: 611, reason: 'error611', rankId: KEYSTONE },
+];
+
+/** The same day of a later month, or that month's last day where it is shorter. */
+const addMonths = (date: Date, months: number): Date => {
+  const later = new Date(date);
+  later.setMonth(date.getMonth() + months);
+  if (later.getDate() !== date.getDate()) later.setDate(0);
+  return later;
+};
+
+/** What a scout can't complete yet because he has not held the rank before for six months. */
+export const getDisabledRequirements = (ranks: readonly HeldRank[]): DisabledRequirement[] =>
+  HOLDS.filter(({ rankId }) => {
+    const dateEarned = ranks.find((rank) => rank.id === rankId)?.dateEarned;
+    return !dateEarned || addMonths(toDate(dateEarned), MONTHS_AT_RANK).getTime() > Date.now();
+  }).map(({ id, reason }) => ({ id, reason }));

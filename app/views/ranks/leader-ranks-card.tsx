@@ -1,0 +1,86 @@
+import { Image, TouchableOpacity, View } from 'react-native';
+import { leaderCardStyles } from 'app/components/advancement/leader-card-styles';
+import { LastRefresh } from 'app/components/frame/last-refresh';
+import { getRankImage } from 'app/components/rank-image';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { APPROVED, isAtLeastStatus } from 'app/state/advancements/status';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
+import { forceGetUserRanks } from 'app/state/ranks/thunks';
+import type { UserRank } from 'app/state/ranks/types';
+import { TvActivityIndicator, TvButton, TvCard, TvH3, TvSubtitle, TvText } from 'kit';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
+
+interface Column {
+  rank?: UserRank;
+  labelKey: 'global.previous' | 'global.next' | 'myAdvancements.lastApproved';
+}
+
+/** The last approved rank between its neighbours; before the first approval the way starts in the middle. */
+export const getLeaderColumns = (ranks: readonly UserRank[]): [left: Column, centre: Column, right: Column] => {
+  const place = ranks.findLastIndex(({ status }) => isAtLeastStatus(status, APPROVED));
+  const centre: Column =
+    place < 0 ? { rank: ranks[0], labelKey: 'global.next' } : { rank: ranks[place], labelKey: 'myAdvancements.lastApproved' };
+  return [
+    { rank: ranks[place - 1], labelKey: 'global.previous' },
+    centre,
+    { rank: ranks[Math.max(place, 0) + 1], labelKey: 'global.next' },
+  ];
+};
+
+const RankColumn = ({ rank, labelKey, size }: Column & { size: number }) => {
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const label = translate(labelKey);
+  return (
+    <TouchableOpacity
+      accessibilityLabel={[rank?.name, label].filter(Boolean).join(', ')}
+      accessibilityRole="button"
+      disabled={!rank}
+      onPress={() => navigate('RankDetails', { id: rank?.id })}
+      style={leaderCardStyles.rankWrapper}
+    >
+      <Image
+        resizeMode="contain"
+        source={getRankImage(rank?.id)}
+        style={[leaderCardStyles.sideRankImg, { width: size, height: size }]}
+      />
+      <TvText style={leaderCardStyles.rankName}>{rank?.name ?? ''}</TvText>
+      <TvSubtitle style={leaderCardStyles.rankLabel}>{label}</TvSubtitle>
+    </TouchableOpacity>
+  );
+};
+
+/** A leader's short view of a youth's ranks. */
+export const Ranks = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const ranks = useAppSelector(getUserRanksForCurrentProgram);
+  const loading = useAppSelector(isLoadingRanks);
+  const hasError = Boolean(useAppSelector(getRanksError));
+  const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
+  const [left, centre, right] = getLeaderColumns(ranks);
+  const renderSide = (column: Column) =>
+    column.rank ? <RankColumn {...column} size={48} /> : <View style={leaderCardStyles.rankWrapper} />;
+  return (
+    <TvCard style={leaderCardStyles.card}>
+      <TvH3 style={leaderCardStyles.cardTitle}>{capitalizeFirstLetter(translate('advancements.ranks'))}</TvH3>
+      {loading ? <TvActivityIndicator /> : null}
+      <View style={leaderCardStyles.ranksContainer}>
+        {renderSide(left)}
+        <RankColumn {...centre} size={80} />
+        {renderSide(right)}
+      </View>
+      {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
+      <TvButton
+        label={translate('global.viewAll')}
+        onPress={() => navigate('RanksList')}
+        style={leaderCardStyles.cardButton}
+      />
+    </TvCard>
+  );
+};

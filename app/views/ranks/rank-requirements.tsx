@@ -1,0 +1,155 @@
+import { useCallback, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
+import type { ScrollView } from 'react-native';
+import { View } from 'react-native';
+import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
+import { RequirementsList } from 'app/components/advancement/requirements-list';
+import { Modal } from 'app/components/frame/modal';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { useNavigate } from 'app/services/navigation-ref';
+import { isMosselTrevana } from 'app/state/advancements/program-rules';
+import { APPROVED, AWARDED, DISABLED, EARNED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
+import type { AdvancementStatus, RequirementChanges } from 'app/state/advancements/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getUserRankById } from 'app/state/ranks/rank-details';
+import {
+  forceGetUserRanks,
+  getRankRequirements,
+  getUserRankRequirements,
+  updateRankOffline,
+  updateUserRankRequirements,
+} from 'app/state/ranks/thunks';
+import type { RankEntry } from 'app/state/ranks/types';
+import type { UserProgram } from 'app/state/user/types';
+import { toDate } from 'app/utils/dates';
+import { TvAlert } from 'kit';
+import type { DisabledRequirement } from './disabled-requirements';
+import { getOwnRanksList, isLoadingRanks } from './ranks-status';
+
+interface RankRequirementsProps {
+  rankId: number;
+  program: UserProgram;
+  disabledRequirements: DisabledRequirement[];
+  approvalModalVisible: boolean;
+  toggleApprovalModal: () => void;
+  /** What stands above the requirements and scrolls with them. */
+  children?: ReactNode;
+}
+
+/** One status for every requirement: an approved rank is settled, a blocked or unread one can't be worked on. */
+const getForcedRequirementStatus = (
+  status: AdvancementStatus | undefined,
+  isLoadedFromRecord: boolean,
+  programCode?: string,
+): AdvancementStatus | '' => {
+  if (status && isAboveStatus(status, EARNED)) return status;
+  if (status !== DISABLED && isLoadedFromRecord) return '';
+  return isMosselTrevana(programCode) ? NOT_STARTED : DISABLED;
+};
+
+const errorCodeOf = (error: unknown): string =>
+  typeof error === 'object' && error !== null && 'message' in error ? String(error.message) : String(error);
+
+export const RankRequirements = ({
+  rankId,
+  program,
+  disabledRequirements,
+  approvalModalVisible,
+  toggleApprovalModal,
+  children,
+}: RankRequirementsProps) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const navigation = useNavigate();
+  const scrollView = useRef<ScrollView>(null);
+  const rank = useAppSelector((state) => getUserRankById(state, rankId));
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const youthName = useAppSelector(({ profiles }) => profiles[userId]?.profile?.fullName);
+  const isLoadedFromRecord = useAppSelector((state) => getOwnRanksList(state).ranksLoadedFromRecord === true);
+  const loading = useAppSelector(isLoadingRanks);
+  const updating = useAppSelector((state) => getOwnRanksList(state).updating || state.ranks.all.updating) ?? false;
+  const isTablet = useAppSelector(({ device }) => device.isTablet);
+  const online = useAppSelector(({ app }) => app.online);
+  const { status } = rank;
+  const programId = program.id;
+
+  const fetchRequirements = () => {
+    const isOnRecord = rank.isInYouthRecord === true && status !== DISABLED;
+    void dispatch(isOnRecord ? getUserRankRequirements(userId, rankId, programId) : getRankRequirements(rankId, programId));
+  };
+  const latestFetch = useRef(fetchRequirements);
+  useEffect(() => {
+    latestFetch.current = fetchRequirements;
+  });
+
+  useEffect(() => {
+    let isShown = true;
+    scrollView.current?.scrollTo({ y: 0, animated: false });
+    afterInteractions(() => {
+      if (isShown) latestFetch.current();
+    });
+    return () => {
+      isShown = false;
+    };
+    // Once the scout's record has arrived, his own requirements take the place of the catalogue's.
+  }, [rankId, userId, isLoadedFromRecord]);
+
+  const submit = useCallback(
+    (changes: RequirementChanges) =>
+      dispatch(updateUserRankRequirements(userId, rank as RankEntry, programId, changes)),
+    [dispatch, programId, rank, userId],
+  );
+  const finishApproval = () => {
+    toggleApprovalModal();
+    void dispatch(forceGetUserRanks(userId));
+  };
+
+  return (
+    <>
+      <ScrollViewRefresh onRefresh={fetchRequirements} refProp={scrollView} refreshing={loading}>
+        {children}
+        {rank.error ? (
+          <View key={errorCodeOf(rank.error)} style={{ marginHorizontal: 16 }}>
+            <TvAlert message={translate(`ranks.error.${errorCodeOf(rank.error)}`)} timeForAutoDismiss={0} variant="error" />
+          </View>
+        ) : null}
+        <RequirementsList
+          advancementType="rank"
+          disabledRequirements={disabledRequirements}
+          footer={rank.footer}
+          forcedRequirementStatus={getForcedRequirementStatus(status, isLoadedFromRecord, program.code)}
+          isTablet={isTablet}
+          navigation={navigation}
+          onRequirementChange={submit}
+          parentAdvancement={rank as RankEntry}
+          requirements={rank.requirements}
+        />
+      </ScrollViewRefresh>
+      {online ? (
+        <Modal title={translate('ranks.submittingRequirements')} type="save" visible={updating} />
+      ) : (
+        <Modal
+          onClose={() => dispatch(updateRankOffline(rankId, userId, programId))}
+          type="saveOffline"
+          visible={rank.updateOffline === true}
+        />
+      )}
+      <ApproveAdvancement
+        advancementId={rankId}
+        advancementName={rank.name ?? ''}
+        advancementType="rank"
+        approved={status !== undefined && isAboveStatus(status, APPROVED)}
+        awarded={status === AWARDED}
+        completionDate={rank.dateCompleted ? toDate(rank.dateCompleted.slice(0, 10)) : null}
+        key={rankId}
+        onClose={toggleApprovalModal}
+        onSuccess={finishApproval}
+        visible={approvalModalVisible}
+        youthName={youthName ?? ''}
+        youthUserId={userId}
+      />
+    </>
+  );
+};

@@ -1,0 +1,123 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { BadgeRow } from 'app/components/library/badge-row';
+import { ErrorMessage } from 'app/components/library/error-message';
+import { Panel } from 'app/components/library/panel';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { getRankImage } from 'app/components/rank-image';
+import { PROGRAM_CODES, PROGRAM_ID_BY_CODES } from 'app/config/programs';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
+import { forceGetRanks, forceGetUserRanks, getRanks, getUserRanks } from 'app/state/ranks/thunks';
+import { isWorkingRank } from 'app/state/ranks/transforms';
+import type { UserRank } from 'app/state/ranks/types';
+import { getRanksError, isLoadingRanks } from './ranks-status';
+import { useRankStatusText } from './rank-status-text';
+
+const FENNICK = 11;
+const LANTERN_CREST = 12;
+const JUNIOR_PROGRAM = PROGRAM_ID_BY_CODES[PROGRAM_CODES.SPRIG_TREVANA];
+
+/** The rank of the scout's den, once begun; the last two dens are open together. */
+const getEligibleIds = ({ id, status, progress }: Partial<UserRank>): number[] => {
+  if (id === undefined || !isWorkingRank({ status, progress })) return [];
+  return id === FENNICK ? [FENNICK, LANTERN_CREST] : [id];
+};
+
+interface RankRowProps {
+  rank: UserRank;
+  isNext: boolean;
+  onPress?: () => void;
+}
+
+const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
+  const translate = useTranslate();
+  const { nightMode } = useAppTheme();
+  const describe = useRankStatusText();
+  return (
+    <BadgeRow
+      image={getRankImage(rank.id, nightMode)}
+      imageUrl={rank.imageUrl200 as string | undefined}
+      name={rank.name}
+      onPress={onPress}
+      progress={Math.round(rank.progress)}
+      showLinkArrowIcon={Boolean(onPress)}
+      subLabel={describe(rank, isNext ? translate('global.next') : '')}
+    />
+  );
+};
+
+/** Every rank of the viewed programme: what is earned, what comes next and how far it is. */
+export const RanksList = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { goBack, navigate } = useNavigate();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const programId = useAppSelector(({ user }) => user.program?.id);
+  const ranks = useAppSelector(getUserRanksForCurrentProgram);
+  const nextRank = useAppSelector(getNextRank);
+  const loading = useAppSelector(isLoadingRanks);
+  const hasError = Boolean(useAppSelector(getRanksError));
+
+  useEffect(() => {
+    let isShown = true;
+    afterInteractions(() => {
+      if (!isShown) return;
+      void dispatch(getUserRanks(userId));
+      void dispatch(getRanks());
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [dispatch, userId]);
+
+  const refresh = () => {
+    void dispatch(forceGetUserRanks(userId));
+    void dispatch(forceGetRanks());
+  };
+
+  const renderPanel = (titleKey: string, shown: readonly UserRank[], isOpen = true) => (
+    <Panel title={translate(titleKey)}>
+      {shown.length > 0
+        ? shown.map((rank) => (
+            <View key={rank.id}>
+              <RankRow
+                isNext={rank.id === nextRank.id}
+                onPress={isOpen ? () => navigate('RankDetails', { id: rank.id }) : undefined}
+                rank={rank}
+              />
+            </View>
+          ))
+        : null}
+    </Panel>
+  );
+
+  const eligibleIds = getEligibleIds(nextRank);
+  const isEligible = ({ id }: UserRank): boolean => eligibleIds.includes(id);
+  return (
+    <Layout
+      id="ranks-list"
+      isScoutScreen
+      leftAction={<HeaderButton icon="arrow-back" onPress={goBack} />}
+      title={translate('ranks.title')}
+    >
+      <ErrorMessage message={hasError ? translate('ranks.error.getRanksFailed') : ''} />
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+        {String(programId) === JUNIOR_PROGRAM ? (
+          <>
+            {renderPanel('ranks.eligibleRanks', ranks.filter(isEligible))}
+            {renderPanel('ranks.ineligibleRanks', ranks.filter((rank) => !isEligible(rank)), false)}
+          </>
+        ) : (
+          renderPanel('ranks.listTitle', ranks)
+        )}
+      </ScrollViewRefresh>
+    </Layout>
+  );
+};

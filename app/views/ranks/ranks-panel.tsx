@@ -1,0 +1,157 @@
+import { memo } from 'react';
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { AppText } from 'app/components/library/app-text';
+import { BadgeRow } from 'app/components/library/badge-row';
+import { Grid } from 'app/components/library/grid';
+import { RankBadge } from 'app/components/library/rank-badge';
+import { LastRefresh } from 'app/components/frame/last-refresh';
+import { useFlag } from 'app/components/flags';
+import { getRankImage } from 'app/components/rank-image';
+import { PROGRAM_CODES } from 'app/config/programs';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { DISABLED, IN_PROGRESS, NOT_STARTED, STARTED, isAboveStatus } from 'app/state/advancements/status';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getCurrentRank, getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
+import { forceGetUserRanks } from 'app/state/ranks/thunks';
+import { isWorkingRank } from 'app/state/ranks/transforms';
+import type { UserRank } from 'app/state/ranks/types';
+import { programSelector } from 'app/state/user/selectors';
+import { TvBodyText, TvButton, TvDualPanel } from 'kit';
+import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
+
+/** The entries of the dashboards' style record that this panel reads. */
+export interface RanksPanelStyles {
+  nightMode?: boolean;
+  panelTitleContainer?: StyleProp<ViewStyle>;
+  panelTitle?: StyleProp<TextStyle>;
+  rankHeadContainer?: StyleProp<ViewStyle>;
+  rankHeadImage?: StyleProp<ImageStyle>;
+  rankHeadBadge?: StyleProp<ViewStyle>;
+  rankImage?: StyleProp<ImageStyle>;
+  badge?: StyleProp<ViewStyle>;
+  rankColumn?: StyleProp<ViewStyle>;
+  grid?: StyleProp<ViewStyle>;
+  note?: StyleProp<TextStyle>;
+  workingBadge?: StyleProp<ViewStyle>;
+}
+
+type MaybeRank = Partial<UserRank>;
+
+const ZENITH = 7;
+const OPEN_STATUSES: readonly string[] = [NOT_STARTED, STARTED, IN_PROGRESS];
+const DETAILS_FLAG = ['advancements', 'ranks', 'details'];
+
+const exists = (rank: MaybeRank): rank is UserRank => rank.id !== undefined;
+
+/** The ranks still ahead, from the current or the next one on. */
+export const getRanksAhead = (ranks: readonly UserRank[], current: MaybeRank, next: MaybeRank): UserRank[] => {
+  const placeOf = ({ id }: MaybeRank): number => ranks.findIndex((rank) => rank.id === id);
+  return ranks
+    .slice(Math.max(placeOf(current), placeOf(next), 0))
+    .filter(({ status }) => OPEN_STATUSES.includes(status));
+};
+
+interface NoteInput {
+  current: MaybeRank;
+  next: MaybeRank;
+  ahead: readonly UserRank[];
+  hasZenith: boolean;
+  programCode: string;
+}
+
+/** What to tell the scout about his way: the end of a text's key, and what it names. */
+export const getRanksNote = ({ current, next, ahead, hasZenith, programCode }: NoteInput): [string, object?] | undefined => {
+  if (!exists(current)) return exists(next) && isWorkingRank(next) ? ['firstRank'] : [`welcome.${programCode}`];
+  if (exists(next)) {
+    return ['earnedWorking', { name: current.name, next: ahead.map(({ name }) => name).join(', ') || next.name }];
+  }
+  return hasZenith ? ['zenithRank'] : undefined;
+};
+
+interface TileProps {
+  rank: MaybeRank;
+  styles: RanksPanelStyles;
+  isHead?: boolean;
+}
+
+const RankTile = ({ rank, styles, isHead = false }: TileProps) => {
+  const { navigate } = useNavigate();
+  const program = useAppSelector(programSelector);
+  const hasDetails = Boolean(useFlag(DETAILS_FLAG));
+  if (!exists(rank) || rank.status === DISABLED) return null;
+  return (
+    <RankBadge
+      hideLogo={false}
+      image={getRankImage(rank.id, styles.nightMode)}
+      imageStyle={isHead ? styles.rankHeadImage : styles.rankImage}
+      name={rank.name}
+      onPress={hasDetails ? () => navigate('RankDetails', { id: rank.id }) : undefined}
+      opaque={!rank.dateEarned}
+      program={program}
+      style={isHead ? styles.rankHeadBadge : styles.badge}
+    />
+  );
+};
+
+/** The youth dashboard's view of the ranks: the one held, the one in work, those ahead. */
+export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPanelStyles }) {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const { code = '' } = useAppSelector(programSelector);
+  const ranks = useAppSelector(getUserRanksForCurrentProgram);
+  const current = useAppSelector(getCurrentRank);
+  const next = useAppSelector(getNextRank);
+  const loading = useAppSelector(isLoadingRanks);
+  const hasError = Boolean(useAppSelector(getRanksError));
+  const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
+  const isTablet = useAppSelector(({ device }) => device.isTablet);
+
+  const isJunior = code === PROGRAM_CODES.SPRIG_TREVANA;
+  const hasNote = isJunior || code === PROGRAM_CODES.SCOUTS_TRV;
+  const working = hasNote && !exists(current) && exists(next) && isWorkingRank(next) ? next : undefined;
+  const ahead = getRanksAhead(ranks, current, next);
+  const hasZenith = ranks.some(({ id, status }) => id === ZENITH && isAboveStatus(status, IN_PROGRESS));
+  const note = hasNote && !loading ? getRanksNote({ current, next, ahead, hasZenith, programCode: code }) : undefined;
+
+  return (
+    <TvDualPanel
+      actionElements={<TvButton label={translate('global.seeAll')} mode="outlined" onPress={() => navigate('RanksList')} size="small" />}
+      headerElements={
+        exists(current) ? <RankTile isHead rank={current} styles={styles} /> : undefined
+      }
+      isLoading={loading}
+      styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: styles.rankHeadContainer }}
+      title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
+    >
+      {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
+      {note ? (
+        <TvBodyText>
+          <AppText style={styles.note}>{translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}</AppText>
+        </TvBodyText>
+      ) : null}
+      {working && !loading ? (
+        <BadgeRow
+          image={getRankImage(working.id, styles.nightMode)}
+          name={working.name}
+          onPress={() => navigate('RankDetails', { id: working.id })}
+          progress={Math.round(working.progress)}
+        />
+      ) : null}
+      {working ? null : (
+        <Grid
+          columnStyle={styles.rankColumn}
+          columns={isTablet ? 6 : 4}
+          data={ahead}
+          keyId={`rank-${code}`}
+          maxRows={1}
+          renderCell={(rank) => <RankTile rank={rank} styles={styles} />}
+          scrollEnabled={false}
+          style={styles.grid}
+        />
+      )}
+    </TvDualPanel>
+  );
+});

@@ -1,0 +1,13 @@
+import type { RootState } from 'app/state/types';
+import type { RanksList } from 'app/state/ranks/types';
+
+const NO_LIST: RanksList = {};
+
+/** The viewed scout's ranks as they were read, with their flags. */
+export const getOwnRanksList = ({ ranks, user }: RootState): RanksList =>
+  (ranks[user.selectedProfile ?? ''] as RanksList | undefined) ?? NO_LIST;
+
+export const isLoadingRanks = (state: RootState): boolean =>
+  getOwnRanksList(state).loading || state.ranks.all.loading || false;
+
+export const getRanksError = (state: RootState): unknown => getOwnRanksList(state).error || state.ranks.all.error;

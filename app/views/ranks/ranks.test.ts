@@ -1,0 +1,50 @@
+import type { UserRank } from 'app/state/ranks/types';
+import { getDisabledRequirements } from './disabled-requirements';
+import { getLeaderColumns } from './leader-ranks-card';
+import { findShownRank } from './rank-details';
+import { getRanksAhead, getRanksNote } from './ranks-panel';
+
+const ranksOf = (...statuses: string[]): UserRank[] =>
+  statuses.map((status, place) => ({ id: place + 1, name: `R${place + 1}`, status, progress: 0 }) as UserRank);
+
+test.each([
+  ['2024-07-14T23:59:00', '2024-01-15', true],
+  ['2024-07-15T00:00:00', '2024-01-15', false],
+  ['2024-02-28T12:00:00', '2023-08-31', true],
+  ['2024-02-29T12:00:00', '2023-08-31', false],
+])('on %s a rank earned on %s holds back the next one: %s', (now, dateEarned, isHeld) => {
+  jest.useFakeTimers({ now: new Date(now) });
+  expect(getDisabledRequirements([{ id: 5, dateEarned }, { id: 6 }]).map(({ id }) => id)).toEqual(
+    isHeld ? [1508, 603, 611] : [1508, 611],
+  );
+  jest.useRealTimers();
+});
+
+test.each([
+  [['NOT_STARTED', 'NOT_STARTED', 'NOT_STARTED'], [undefined, 1, 2]],
+  [['AWARDED', 'STARTED', 'NOT_STARTED'], [undefined, 1, 2]],
+  [['AWARDED', 'LEADER_APPROVED', 'COMPLETED'], [1, 2, 3]],
+  [['AWARDED', 'AWARDED', 'AWARDED'], [2, 3, undefined]],
+  [[], [undefined, undefined, undefined]],
+])('a leader sees of %j the ranks %j', (statuses, ids) => {
+  expect(getLeaderColumns(ranksOf(...statuses)).map(({ rank }) => rank?.id)).toEqual(ids);
+});
+
+test('the asked rank is found by number or text, also after the list has changed', () => {
+  const ranks = ranksOf('AWARDED', 'STARTED', 'DISABLED');
+  expect([2, '2', 9, undefined].map((id) => findShownRank(ranks, id))).toEqual([1, 1, 0, 0]);
+  expect(findShownRank(ranks.slice(1), 2)).toBe(0);
+});
+
+test('the panel names what is held and what is open, never what is blocked', () => {
+  const ranks = ranksOf('AWARDED', 'STARTED', 'NOT_STARTED', 'DISABLED');
+  const [current = {}, next = {}] = ranks;
+  const ahead = getRanksAhead(ranks, current, next);
+  const note = (fields: object) => getRanksNote({ current: {}, next: {}, ahead, hasZenith: false, programCode: 'scoutsTRV', ...fields });
+  expect(ahead.map(({ id }) => id)).toEqual([2, 3]);
+  expect(note({ current, next })).toEqual(['earnedWorking', { name: 'R1', next: 'R2, R3' }]);
+  expect(note({ next })).toEqual(['firstRank']);
+  expect(note({ next: ranks[2] })).toEqual(['welcome.scoutsTRV']);
+  expect(note({ current, hasZenith: true })).toEqual(['zenithRank']);
+  expect(note({ current })).toBeUndefined();
+});
