@@ -41,11 +41,11 @@ export const MedalText = ({
   title = '',
   onPress = noAction,
 }: MedalTextProps) => {
-  const { MEDAL_GREEN, MEDAL_BLUE, LIGHT_GRAY, WHITE, TEXT } = useAppTheme();
+  const { MEDAL_GREEN, MEDAL_BLUE, LIGHT_GRAY, WHITE, BLACK, TEXT, nightMode } = useAppTheme();
   const look = {
     green: { outer: MEDAL_GREEN, inner: MEDAL_BLUE, text: WHITE, rope: ROPES.green },
     white: { outer: LIGHT_GRAY, inner: MEDAL_BLUE, text: WHITE, rope: ROPES.white },
-    gray: { outer: 'transparent', inner: LIGHT_GRAY, text: TEXT, rope: undefined },
+    gray: { outer: 'transparent', inner: LIGHT_GRAY, text: nightMode ? BLACK : TEXT, rope: undefined },
     clear: { outer: 'transparent', inner: 'transparent', text: TEXT, rope: undefined },
   }[theme];
   const inner = size - 2 * borderWidth;

@@ -27,7 +27,7 @@ const noAction = () => undefined;
 const MessageAvatar = ({ image, unread = 0, onPress = noAction, style }: MessageAvatarProps) => {
   const { MESSAGE_UNREAD, MESSAGE_READ, PRIMARY, TEXT_NEGATIVE } = useAppTheme();
   return (
-    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={style}>
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={[styles.sender, style]}>
       <CircleImage
         borderColor={unread > 0 ? MESSAGE_UNREAD : MESSAGE_READ}
         borderWidth={3}
@@ -94,6 +94,7 @@ export const Message = (props: MessageProps) => {
 };
 
 const styles = StyleSheet.create({
+  sender: { alignSelf: 'flex-start' },
   avatar: { margin: 2 },
   unread: {
     position: 'absolute',

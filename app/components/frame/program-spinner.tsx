@@ -16,7 +16,7 @@ export interface ProgramSpinnerProps {
   size?: keyof typeof SIZES;
   programCode?: string;
   spinnerColor?: string;
-  /** Colour of the ring's inside and of its gap. */
+  /** Colour of the ring's inside; without it the ground shows through. */
   refreshControlBackground?: string;
   nightMode?: boolean;
   title?: string;
@@ -28,7 +28,7 @@ export const ProgramSpinner = ({
   size = 'small',
   programCode,
   spinnerColor,
-  refreshControlBackground = '#F2F2F2',
+  refreshControlBackground = 'transparent',
   nightMode = false,
   title,
   style,
@@ -52,25 +52,18 @@ export const ProgramSpinner = ({
     <View accessibilityRole="progressbar" style={[styles.container, style]}>
       <View style={{ width: ring, height: ring, marginBottom: 10 }}>
         <Animated.View
-          style={[
-            styles.ring,
-            { width: ring, height: ring, borderRadius: ring / 2, backgroundColor: color, transform: [{ rotate }] },
-          ]}
-        >
-          <View
-            style={{ width: inner, height: inner, borderRadius: inner / 2, backgroundColor: refreshControlBackground }}
-          />
-          <View
-            style={{
-              position: 'absolute',
-              left: ring / 2,
-              top: -2,
-              width: ring / 2 + 2,
-              height: ring / 2 + 2,
-              backgroundColor: refreshControlBackground,
-            }}
-          />
-        </Animated.View>
+          style={{
+            width: ring,
+            height: ring,
+            borderRadius: ring / 2,
+            borderWidth: (ring - inner) / 2,
+            borderColor: color,
+            // The open quarter needs no cover, so the ring looks right on any ground.
+            borderTopColor: 'transparent',
+            backgroundColor: refreshControlBackground,
+            transform: [{ rotate }],
+          }}
+        />
         {programCode ? (
           <View style={styles.logo}>
             <ImageLoad resizeMode="contain" source={programLogos[programCode]} style={{ width: logo, height: logo }} />
@@ -84,7 +77,6 @@ export const ProgramSpinner = ({
 
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center' },
-  ring: { alignItems: 'center', justifyContent: 'center', boxShadow: '0px 0px 2px rgba(0, 0, 0, 0.3)' },
   logo: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', zIndex: 4, elevation: 4 },
   title: { textAlign: 'center', zIndex: 3, elevation: 3 },
 });
