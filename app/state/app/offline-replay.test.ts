@@ -6,7 +6,9 @@ import { store } from '../store';
 import { AppStateSupport, shouldTriggerOfflineSync } from './app-state-support';
 import { appOfflineFetch } from './offline-replay';
 
-jest.mock('app/services/storage', () => ({ storage: { loadRecord: jest.fn(), saveRecord: jest.fn() } }));
+jest.mock('app/services/storage', () => ({
+  storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refetchHandlers: {} },
+}));
 jest.mock('app/services/http-client', () => ({ httpClient: { fetchOffline: jest.fn() } }));
 jest.mock('app/platform/connectivity', () => ({ onConnectivityChange: jest.fn() }));
 jest.mock('app/platform/screen-orientation', () => ({
