@@ -197,6 +197,12 @@ export const AppComponents = {
   get Rating() {
     return (require('./frame/rating') as typeof import('./frame/rating')).Rating;
   },
+  get RequirementsList() {
+    return (require('./advancement/requirements-list') as typeof import('./advancement/requirements-list')).RequirementsList;
+  },
+  get SaveToFavorites() {
+    return (require('./advancement/save-to-favorites') as typeof import('./advancement/save-to-favorites')).SaveToFavorites;
+  },
   get Search() {
     return (require('./frame/search') as typeof import('./frame/search')).Search;
   },

@@ -1,0 +1,148 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvBodyText, TvButton, TvCheckboxItem, TvDatePicker, TvSubtitle2 } from 'kit';
+import { isEnabled } from 'app/config/feature-flags';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { openModal } from 'app/services/navigation-ref';
+import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
+import {
+  approveAdvancements,
+  formatAdvancementToApprove,
+  formatAdvancementToUnapprove,
+  getAdvancementKey,
+  resetAdvancementsApproval,
+  unapproveAdvancements,
+} from 'app/state/advancements/approval';
+import type { ApprovedType } from 'app/state/advancements/approval';
+import type { AdvancementId } from 'app/state/advancements/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getPersonPositions } from 'app/state/person/thunks';
+import type { RootState } from 'app/state/types';
+import { Modal } from '../frame/modal';
+import { BottomModal } from '../library/bottom-modal';
+
+export interface ApproveAdvancementProps {
+  visible: boolean;
+  onClose: () => void;
+  onSuccess: () => void;
+  advancementType: ApprovedType;
+  advancementName: string;
+  advancementId: AdvancementId;
+  youthName: string;
+  youthUserId: AdvancementId;
+  userAwardId?: AdvancementId | null;
+  approved?: boolean;
+  awarded?: boolean;
+  completionDate?: Date | null;
+}
+
+interface Choice {
+  isApproved: boolean;
+  isAwarded: boolean;
+  date: Date;
+}
+
+const asLocalDate = (date: Date | null) => date?.toLocaleDateString() ?? '';
+
+/**
+ * What the leader has ticked. It survives closing the sheet, but not a change of the record: an award that
+ * arrived meanwhile must not look as if the leader had cleared it.
+ */
+const useChoice = ({ visible, approved = false, awarded = false, completionDate }: ApproveAdvancementProps) => {
+  const record = `${approved}|${awarded}|${completionDate?.getTime() ?? ''}`;
+  const read = () => ({ record, isApproved: approved, isAwarded: awarded, date: completionDate ?? new Date() });
+  const [choice, setChoice] = useState(read);
+  if (!visible && choice.record !== record) setChoice(read);
+  return [choice, (change: Partial<Choice>) => setChoice((last) => ({ ...last, ...change }))] as const;
+};
+
+/** Lets a leader complete, approve or award an advancement, or take that back. Place it beside the scroll view. */
+export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
+  const { visible, onClose, onSuccess, advancementType, advancementName, youthName, youthUserId } = props;
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const [{ isApproved, isAwarded, date }, change] = useChoice(props);
+  const [isSaving, setIsSaving] = useState(false);
+  const [isTooOld, setIsTooOld] = useState(false);
+  const dateOfBirth = useAppSelector(({ profiles }) => profiles[String(youthUserId)]?.profile?.dateOfBirth);
+  const personGuid = useAppSelector(({ user }) => user.personGuid);
+  const positions = useAppSelector(({ person }) => (personGuid ? person.positions[personGuid]?.positions : undefined));
+  const approverId = useAppSelector(({ user }) => Number(user.id));
+  const organizationGuid = useAppSelector(({ user }) => user.unitOrganizationGuid);
+
+  useEffect(() => {
+    dispatch(resetAdvancementsApproval());
+  }, [dispatch]);
+  useEffect(() => {
+    void dispatch(getPersonPositions(personGuid));
+  }, [dispatch, personGuid]);
+
+  const toggleApproved = () => change({ isApproved: !isApproved, isAwarded: isAwarded && !isApproved });
+  const toggleAwarded = () => change({ isApproved: isApproved || !isAwarded, isAwarded: !isAwarded });
+
+  const showResult = (variant: 'confirmation' | 'error', message: string) =>
+    openModal('StateDialog', { variant, message, actionLabel: translate('global.continue') });
+
+  const save = async () => {
+    const isChecked = isEnabled('advancements.requirements.ageCheckOnUpdate') && holdsOtherPosition(positions);
+    if (isChecked && isPastAgeLimit(dateOfBirth, date)) {
+      setIsTooOld(true);
+      return;
+    }
+    const approval = { ...props, organizationGuid, approverId, completionDate: date, isApproved, isAwarded };
+    const takesBack = (props.awarded && !isAwarded) || (props.approved && !isApproved);
+    setIsSaving(true);
+    openModal('Loader', {});
+    await dispatch(
+      takesBack
+        ? unapproveAdvancements(formatAdvancementToUnapprove(approval))
+        : approveAdvancements(getAdvancementKey(advancementType), formatAdvancementToApprove(approval)),
+    );
+    // Read at once: other sheets, on the screens below, share these fields. Every path ends by replacing the loader.
+    const { approvalError, approvalSuccess, unapprovalError, unapprovalSuccess } = dispatch(
+      (_, getState: () => RootState) => getState().advancements,
+    );
+    dispatch(resetAdvancementsApproval());
+    setIsSaving(false);
+    if (approvalSuccess || unapprovalSuccess) {
+      const state = isAwarded ? 'awarded' : isApproved ? 'approved' : 'completed';
+      onSuccess();
+      showResult('confirmation', `${advancementName} ${translate(takesBack ? 'global.updated' : `myAdvancements.${state}`)}`);
+    } else {
+      const error = (unapprovalError ?? approvalError) as { message?: string } | null;
+      showResult('error', translate('myAdvancements.approval.error', { errorMessage: error?.message ?? '' }));
+    }
+  };
+
+  return (
+    <>
+      <BottomModal onClose={onClose} visible={visible}>
+        <View style={styles.content}>
+          <TvSubtitle2>
+            {translate('myAdvancements.updateAdvancementStatus', { advancement: translate(`advancement.${advancementType}`) })}
+          </TvSubtitle2>
+          <TvBodyText>{translate('myAdvancements.completionDateHeader', { youthName, advancementName })}</TvBodyText>
+          <TvDatePicker
+            formatter={asLocalDate}
+            icon="date-range"
+            label="Completion date"
+            mode="date"
+            onChange={(picked) => change({ date: picked })}
+            value={date}
+          />
+          <View>
+            <TvCheckboxItem label={translate('myAdvancements.approved')} onPress={toggleApproved} selected={isApproved} value="approved" />
+            <TvCheckboxItem label={translate('myAdvancements.awarded')} onPress={toggleAwarded} selected={isAwarded} value="awarded" />
+          </View>
+          <TvButton disabled={isSaving} label={translate('global.save')} onPress={() => void save()} />
+          <TvButton label={translate('global.cancel')} mode="text" onPress={onClose} />
+        </View>
+      </BottomModal>
+      <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, width: '100%', maxWidth: 560, alignSelf: 'center', paddingBottom: 12 },
+});

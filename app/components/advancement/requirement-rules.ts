@@ -1,0 +1,38 @@
+import { PICTURE_HOST } from 'app/config/environments';
+import { onStatusUpdate } from 'app/state/advancements/requirement-states';
+import type { RequirementRow } from 'app/state/advancements/requirement-trees';
+import { COMPLETED, NOT_STARTED, STARTED, isAboveStatus, isBelowStatus } from 'app/state/advancements/status';
+import { extractLineBreak } from 'app/utils/html';
+import { isNilOrEmpty } from 'app/utils/records';
+
+export type Selection = Readonly<Record<string, boolean>>;
+
+const rowKey = ([, { id }]: RequirementRow): string => String(id);
+
+/** A requirement with parts counts as started as soon as one part is past "started". */
+export const getStatusAsParent = (rows: readonly RequirementRow[], status = ''): string => {
+  if (!isBelowStatus(status, COMPLETED)) return status;
+  return rows.slice(1).some(([, row]) => isAboveStatus(row.status, STARTED)) ? STARTED : NOT_STARTED;
+};
+
+/** The ticks that a card starts with. */
+export const initSelection = (rows: readonly RequirementRow[]): Selection =>
+  Object.fromEntries(
+    rows
+      .filter(([, { dateCompleted, dateEarned }]) => !isNilOrEmpty(dateCompleted) || !isNilOrEmpty(dateEarned))
+      .map((row) => [rowKey(row), true]),
+  );
+
+/** The rows ticked or cleared since. Rows in a closed status are left out: sending one would overwrite its date. */
+export const getChangedIds = (rows: readonly RequirementRow[], initial: Selection, current: Selection): string[] =>
+  rows
+    .filter(([, { status }]) => onStatusUpdate[status ?? NOT_STARTED] !== undefined)
+    .map(rowKey)
+    .filter((key) => Boolean(initial[key]) !== Boolean(current[key]));
+
+/** Pictures in the texts are named by their path on the picture host. */
+export const resolvePictures = (html: string): string =>
+  html.replace(/(<img\b[^>]*?\ssrc=["'])(?![a-z][a-z\d+.-]*:|\/\/)\/?/gi, `$1${PICTURE_HOST}/`);
+
+export const transformTextForHTML = (text?: string | null): string =>
+  `<p>${extractLineBreak(text).replaceAll('<ul>', '</br><ul>')}</p>`;

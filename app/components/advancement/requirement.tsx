@@ -1,0 +1,203 @@
+import { memo, useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvBannerAlert, TvBodyText, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
+import type { CommentActions, Requirement as KitRequirement, RequirementComment, RequirementPair } from 'kit/components/requirement-types';
+import { useFlag } from 'app/components/flags';
+import { useUtils } from 'app/i18n/utils-provider';
+import { getRequirementUpdates } from 'app/state/advancements/requirement-changes';
+import { getRequirementsGroup } from 'app/state/advancements/requirement-trees';
+import { COMPLETED, DISABLED, isAboveStatus } from 'app/state/advancements/status';
+import type { AdvancementId, LinkedAdvancement, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { newDayEndOfDay } from 'app/utils/dates';
+import { extractTextFromName } from 'app/utils/html';
+import { isNilOrEmpty } from 'app/utils/records';
+import { sameValue } from 'app/utils/same-value';
+import { removeHTMLTags } from 'kit/utils/text';
+import { HtmlText } from '../frame/html-text';
+import { AwardRequirement } from './award-requirement';
+import { GridContent } from './grid-content';
+import type { GridNavigation } from './grid-content';
+import { getChangedIds, getStatusAsParent, initSelection, resolvePictures, transformTextForHTML } from './requirement-rules';
+
+export interface DisabledRequirement {
+  id: AdvancementId;
+  /** Names the text that says why. */
+  reason: string;
+}
+
+export interface RequirementProps extends CommentActions {
+  requirement: RequirementNode;
+  headerNumberProp: string;
+  forcedRequirementStatus: string;
+  applyGridContent: boolean;
+  linkedAdventures: readonly LinkedAdvancement[];
+  advancementName?: string;
+  disabled?: boolean;
+  disabledRequirements?: readonly DisabledRequirement[];
+  comments?: RequirementComment[];
+  commentsLoading?: boolean;
+  isTablet?: boolean;
+  navigation: GridNavigation;
+  translateStatus: (status: string) => string;
+  viewerMemberId?: number;
+  onAction: (changes: RequirementChanges) => void;
+}
+
+const FIRST_DAY = new Date(1900, 0, 1);
+const NO_BLOCKS: readonly DisabledRequirement[] = [];
+const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
+const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
+const ITEM_PROPS = { htmlProps: { transform: (text: string) => resolvePictures(transformTextForHTML(text)) } };
+
+// A tick redraws its own row only.
+const Row = memo(TvRequirmentItem);
+const isAlwaysEditable = () => true;
+const isAward = ([, row]: RequirementPair) => !isNilOrEmpty((row as RequirementNode).linkedAward);
+
+/** The tree writes ids as texts, the kit compares numbers. */
+const toPairs = (rows: ReturnType<typeof getRequirementsGroup>): RequirementPair[] =>
+  rows.map(([level, node]) => [level, { ...node, id: Number(node.id) } as KitRequirement]);
+
+/** The ticks of a card. They live above its body, which is gone while the card is folded. */
+const useSelection = (requirement: RequirementNode) => {
+  const build = () => {
+    const rows = getRequirementsGroup(requirement, 1);
+    const initial = initSelection(rows);
+    return { requirement, rows, pairs: toPairs(rows), initial, current: initial };
+  };
+  const [state, setState] = useState(build);
+  let shown = state;
+  // A refresh that brings the same content must not take away ticks that are not submitted yet.
+  if (state.requirement !== requirement) {
+    shown = sameValue(state.requirement, requirement) ? { ...state, requirement } : build();
+    setState(shown);
+  }
+  const toggle = useCallback(
+    (key: string) => setState((last) => ({ ...last, current: { ...last.current, [key]: !last.current[key] } })),
+    [],
+  );
+  return { ...shown, toggle };
+};
+
+/** One requirement with its parts: what it asks, what is done, and the way to mark it. */
+export const Requirement = memo(function Requirement({
+  requirement,
+  headerNumberProp,
+  forcedRequirementStatus,
+  applyGridContent,
+  linkedAdventures,
+  advancementName = '',
+  disabled = false,
+  disabledRequirements = NO_BLOCKS,
+  comments,
+  commentsLoading = false,
+  isTablet = false,
+  navigation,
+  translateStatus,
+  viewerMemberId,
+  onAction,
+  ...commentActions
+}: RequirementProps) {
+  const { translate, formatDate } = useUtils();
+  const renderComments = Boolean(useFlag(COMMENTS_FLAG));
+  const renderPhotos = Boolean(useFlag(PHOTOS_FLAG));
+  const { rows, pairs, initial, current, toggle } = useSelection(requirement);
+
+  const hasParts = rows.length > 1;
+  const ownStatus = hasParts ? getStatusAsParent(rows, requirement.status ?? '') : (requirement.status ?? '');
+  const status = forcedRequirementStatus || ownStatus;
+  const number = String(requirement[headerNumberProp] ?? '');
+  const { dateCompleted, dateEarned } = requirement;
+  const dateAwarded = requirement.dateAwarded as string | undefined;
+
+  const info = useMemo(() => {
+    const show = (date?: string | null) => (date ? formatDate(date) : undefined);
+    return { number, status, dateCompleted: show(dateCompleted), dateAwarded: show(dateAwarded), dateEarned: show(dateEarned) };
+  }, [dateAwarded, dateCompleted, dateEarned, formatDate, number, status]);
+
+  const summary = useMemo(
+    () => (
+      <TvBodyText numberOfLines={2} style={styles.summary}>
+        {removeHTMLTags(extractTextFromName(requirement.name).replace(/<br\/?>|<li>/gi, ' ')).trim()}
+      </TvBodyText>
+    ),
+    [requirement.name],
+  );
+
+  const renderActions = () => {
+    const blocked = disabledRequirements.find(({ id }) => String(id) === String(requirement.id))?.reason;
+    if (blocked) return <TvBannerAlert message={translate(`requirements.${blocked}`)} variant="informative" />;
+    if (isAboveStatus(status, COMPLETED) || status === DISABLED) return null;
+    const submit = translate('ranks.submitRequirements');
+    const ownId = [requirement.id as AdvancementId];
+    if (status === COMPLETED && !hasParts) {
+      return (
+        <TvRequirementActionBar.Button
+          actionLabel={translate('ranks.undoRequirement')}
+          disabled={disabled}
+          onAction={() => onAction(getRequirementUpdates(requirement, ownId, new Date()))}
+        />
+      );
+    }
+    const changed = getChangedIds(rows, initial, current);
+    if (hasParts && changed.length === 0) {
+      return <TvRequirementActionBar.Button actionLabel={submit} disabled onAction={() => undefined} />;
+    }
+    return (
+      <TvRequirementActionBar
+        actionLabel={submit}
+        datePickerProps={{ label: '', pickerProps: { minimumDate: FIRST_DAY, maximumDate: newDayEndOfDay() } }}
+        disabled={disabled}
+        onAction={(date) => onAction(getRequirementUpdates(requirement, changed.length ? changed : ownId, date))}
+      />
+    );
+  };
+
+  return (
+    <TvRequirementGroup info={info} left={summary} statusLabelTransform={translateStatus}>
+      {applyGridContent ? (
+        <>
+          <View style={styles.gridHeader}>
+            <TvBodyText>{number}</TvBodyText>
+            <HtmlText text={resolvePictures(requirement.name ?? '')} viewStyle={styles.gridName} />
+          </View>
+          <GridContent
+            advancementName={advancementName}
+            isTablet={isTablet}
+            linkedAdventures={linkedAdventures}
+            meritBadges={requirement.meritBadges}
+            navigation={navigation}
+            requirement={requirement}
+          />
+        </>
+      ) : (
+        <>
+          <TvRequirementBody
+            Component={AwardRequirement}
+            ItemComponent={Row}
+            comments={comments}
+            commentsLoading={commentsLoading}
+            currentSelection={current}
+            customComponentOn={isAward}
+            group={pairs}
+            initialNumToRender={pairs.length}
+            isParentEditableCheck={isAlwaysEditable}
+            itemProps={ITEM_PROPS}
+            onChangeSelection={toggle}
+            renderComments={renderComments}
+            renderPhotos={renderPhotos}
+            viewerMemberId={viewerMemberId}
+            {...commentActions}
+          />
+          {renderActions()}
+        </>
+      )}
+    </TvRequirementGroup>
+  );
+});
+
+const styles = StyleSheet.create({
+  summary: { flexShrink: 1, marginHorizontal: 8 },
+  gridHeader: { flexDirection: 'row', alignItems: 'flex-start' },
+  gridName: { flex: 1 },
+});

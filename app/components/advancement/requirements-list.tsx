@@ -1,0 +1,166 @@
+import { memo, useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvCard, TvRequirementComments } from 'kit';
+import type { RequirementComment } from 'kit/components/requirement-types';
+import { useFlag } from 'app/components/flags';
+import { isEnabled } from 'app/config/feature-flags';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
+import { getRequirementAdventures } from 'app/state/advancements/requirement-adventures';
+import { requirementDisplay } from 'app/state/advancements/requirement-states';
+import { DISABLED, adventureIdsToExpireIn2024, rankIdsVersion2024 } from 'app/state/advancements/status';
+import type { AdvancementEntry, AdvancementType, LinkedAdvancement, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getPersonPositions } from 'app/state/person/thunks';
+import { isNilOrEmpty } from 'app/utils/records';
+import { HtmlText } from '../frame/html-text';
+import { Modal } from '../frame/modal';
+import type { GridNavigation } from './grid-content';
+import { Requirement } from './requirement';
+import type { DisabledRequirement } from './requirement';
+import { resolvePictures } from './requirement-rules';
+import { canComment, useRequirementComments } from './use-requirement-comments';
+
+export interface RequirementsListProps {
+  parentAdvancement: AdvancementEntry;
+  /** The top level of the sorted tree. */
+  requirements: readonly RequirementNode[];
+  onRequirementChange: (changes: RequirementChanges) => void;
+  advancementType?: AdvancementType;
+  header?: string;
+  footer?: string;
+  disabled?: boolean;
+  disabledRequirements?: readonly DisabledRequirement[];
+  blockedLabel?: string;
+  forcedRequirementStatus?: string;
+  isTablet?: boolean;
+  navigation: GridNavigation;
+}
+
+const NO_COMMENTS: RequirementComment[] = [];
+const NO_ADVENTURES: readonly LinkedAdvancement[] = [];
+
+const Note = ({ text }: { text: string }) => (
+  <TvCard style={styles.note}>
+    <HtmlText text={resolvePictures(text)} />
+  </TvCard>
+);
+
+const isNote = ({ listNumber, parentRequirementId }: RequirementNode) => isNilOrEmpty(listNumber) && isNilOrEmpty(parentRequirementId);
+
+const adventuresOf = (node: RequirementNode, versionId?: number): readonly LinkedAdvancement[] => {
+  const adventures = getRequirementAdventures(node);
+  return rankIdsVersion2024.includes(Number(versionId))
+    ? adventures.filter(({ id }) => !adventureIdsToExpireIn2024.includes(Number(id)))
+    : adventures;
+};
+
+/** The requirements of one advancement of the viewed scout, ready to be marked and talked about. */
+export const RequirementsList = memo(function RequirementsList({
+  parentAdvancement,
+  requirements,
+  onRequirementChange,
+  advancementType = '' as AdvancementType,
+  header,
+  footer,
+  disabled,
+  disabledRequirements,
+  blockedLabel = '',
+  forcedRequirementStatus = '',
+  isTablet = false,
+  navigation,
+}: RequirementsListProps) {
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const hasCommentsFlag = Boolean(useFlag(COMMENTS_FLAG));
+  const hasPhotosFlag = Boolean(useFlag(PHOTOS_FLAG));
+  const [isTooOld, setIsTooOld] = useState(false);
+
+  const { id, name, versionId } = parentAdvancement;
+  const viewerId = useAppSelector(({ user }) => Number(user.id));
+  const personGuid = useAppSelector(({ user }) => user.personGuid);
+  const positions = useAppSelector(({ person }) => (personGuid ? person.positions[personGuid]?.positions : undefined));
+  const dateOfBirth = useAppSelector(({ profiles, user }) => profiles[user.selectedProfile ?? '']?.profile?.dateOfBirth);
+  const comments = useAppSelector(
+    ({ advancements, user }) => advancements.comments[user.selectedProfile ?? '']?.[advancementType]?.[id] as RequirementComment[] | undefined,
+  );
+  const isBusy = useAppSelector(({ advancements }) => advancements.commentsLoading || advancements.addCommentsLoading);
+  const commentActions = useRequirementComments(parentAdvancement, advancementType);
+
+  useEffect(() => {
+    void dispatch(getPersonPositions(personGuid));
+  }, [dispatch, personGuid]);
+
+  const translateStatus = useCallback(
+    (status: string) => (status === DISABLED ? blockedLabel : translate(`requirements.status.${status}`)),
+    [blockedLabel, translate],
+  );
+
+  const report = useCallback(
+    (changes: RequirementChanges) => {
+      const isChecked = isEnabled('advancements.requirements.ageCheckOnUpdate') && !holdsOtherPosition(positions);
+      if (isChecked && isPastAgeLimit(dateOfBirth, getChangeDate(changes))) setIsTooOld(true);
+      else onRequirementChange(changes);
+    },
+    [dateOfBirth, onRequirementChange, positions],
+  );
+
+  const isRank = advancementType === 'rank';
+  const linkedAdventures = useMemo(
+    () => requirements.map((node) => (isRank ? adventuresOf(node, versionId) : NO_ADVENTURES)),
+    [isRank, requirements, versionId],
+  );
+  const { headerNumberProp } = requirementDisplay[advancementType] ?? requirementDisplay.default;
+
+  return (
+    <View style={styles.list}>
+      {header ? <Note text={header} /> : null}
+      {requirements.map((node, place) => {
+        const key = `${String(node.id)}-${place}`;
+        if (isNote(node)) return node.name ? <Note key={key} text={node.name} /> : null;
+        const adventures = linkedAdventures[place] ?? NO_ADVENTURES;
+        return (
+          <Requirement
+            key={key}
+            advancementName={name}
+            applyGridContent={!isNilOrEmpty(node.meritBadges) || adventures.length > 0}
+            comments={comments ?? NO_COMMENTS}
+            commentsLoading={isBusy}
+            disabled={disabled}
+            disabledRequirements={disabledRequirements}
+            forcedRequirementStatus={forcedRequirementStatus}
+            headerNumberProp={headerNumberProp}
+            isTablet={isTablet}
+            linkedAdventures={adventures}
+            navigation={navigation}
+            onAction={report}
+            requirement={node}
+            translateStatus={translateStatus}
+            viewerMemberId={viewerId}
+            {...commentActions}
+          />
+        );
+      })}
+      {footer ? <Note text={footer} /> : null}
+      {hasCommentsFlag && canComment(advancementType, parentAdvancement) ? (
+        <TvRequirementComments
+          comments={comments ?? NO_COMMENTS}
+          loading={isBusy}
+          renderComments
+          renderPhotos={hasPhotosFlag}
+          viewerMemberId={viewerId}
+          {...commentActions}
+        />
+      ) : null}
+      <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
+    </View>
+  );
+});
+
+const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
+const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
+
+const styles = StyleSheet.create({
+  list: { gap: 12, padding: 12 },
+  note: { paddingVertical: 4 },
+});

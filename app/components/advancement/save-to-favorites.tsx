@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { Modal, Pressable } from 'react-native';
+import type { ProgramCode } from 'app/config/programs';
+import { Icon } from '../library/icon';
+import { getTestId } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
+import { AddToFavoriteModal } from './add-to-favorite-modal';
+
+export interface SaveToFavoritesProps {
+  favorite?: boolean;
+  onPress?: () => void;
+  /** Takes the colours of this programme's header. */
+  programCode?: ProgramCode;
+  name: string;
+  /** The title of the advancement's kind. */
+  advancement: string;
+}
+
+const doNothing = () => undefined;
+
+/** The bookmark in a detail screen's header. Whoever marks something is told what that does. */
+export const SaveToFavorites = ({ favorite = false, onPress = doNothing, programCode, name, advancement }: SaveToFavoritesProps) => {
+  const { FAVORITE, TEXT_NEGATIVE, PROGRAM_TEXT_NEGATIVE } = useAppTheme(true, programCode);
+  const [isHintOpen, setIsHintOpen] = useState(false);
+  const closeHint = () => setIsHintOpen(false);
+  const color = favorite ? FAVORITE : programCode ? PROGRAM_TEXT_NEGATIVE : TEXT_NEGATIVE;
+  const press = () => {
+    setIsHintOpen(!favorite);
+    onPress();
+  };
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        aria-pressed={favorite}
+        hitSlop={10}
+        onPress={press}
+        {...getTestId(favorite ? 'removeFromFavorites' : 'saveToFavorites')}
+      >
+        <Icon name={favorite ? 'bookmark' : 'bookmark-border'} size={24} style={{ color }} />
+      </Pressable>
+      <Modal animationType="fade" onRequestClose={closeHint} transparent visible={isHintOpen}>
+        <AddToFavoriteModal advancement={advancement} name={name} onClose={closeHint} />
+      </Modal>
+    </>
+  );
+};

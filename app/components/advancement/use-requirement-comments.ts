@@ -1,0 +1,75 @@
+import { useEffect, useMemo } from 'react';
+import type { CommentActions } from 'kit/components/requirement-types';
+import { isEnabled } from 'app/config/feature-flags';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { canFetch } from 'app/state/advancements/read-guard';
+import {
+  addAdvancementsComment,
+  addAdvancementsCommentFile,
+  deleteAdvancementsComment,
+  deleteAdvancementsFile,
+  getAdvancementsComments,
+  updateAdvancementsComment,
+} from 'app/state/advancements/thunks';
+import type { AdvancementEntry, AdvancementType } from 'app/state/advancements/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import type { AppThunk } from 'app/state/types';
+import { isNilOrEmpty } from 'app/utils/records';
+
+const isPositive = (value: unknown): boolean => typeof value === 'number' && value > 0;
+
+/** Comments belong to one version of an advancement, or to one award of the scout. */
+export const canComment = (advancementType: string, { userAwardId, versionId }: Partial<AdvancementEntry>): boolean =>
+  isPositive(advancementType === 'award' ? userAwardId : versionId);
+
+/** Reads an advancement's comments and gives what the comment panels call. */
+export const useRequirementComments = (parentAdvancement: AdvancementEntry, advancementType: AdvancementType): CommentActions => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { openModal } = useNavigate();
+  const scoutId = useAppSelector(({ user }) => user.selectedProfile ?? '');
+  const viewerId = useAppSelector(({ user }) => Number(user.id));
+  const { id, userAwardId, versionId } = parentAdvancement;
+
+  const { actions, refresh } = useMemo(() => {
+    const version = (isNilOrEmpty(versionId) ? userAwardId : versionId) as number;
+    const query = advancementType === 'award' ? { userAwardId: userAwardId as number } : { versionId: versionId as number };
+    const read = () => void dispatch(getAdvancementsComments(scoutId, advancementType, id, query));
+
+    /** Resolves `false` when nothing could be sent, so that the writer gets the text back. */
+    const send = async (thunk: AppThunk<Promise<void>>): Promise<boolean> => {
+      const isOnline = dispatch((_, getState) => canFetch(getState()));
+      try {
+        await dispatch(thunk);
+      } catch (error) {
+        openModal('StateDialog', {
+          variant: 'error',
+          actionLabel: translate('global.ok'),
+          message: (error as { errorDesc?: string } | undefined)?.errorDesc ?? '',
+        });
+        return false;
+      }
+      read();
+      return isOnline;
+    };
+    const commentOn = (text: string, requirementId: number | null) =>
+      [viewerId, advancementType, version, requirementId, id, text, 'subject-post', Number(scoutId)] as const;
+
+    const own: CommentActions = {
+      onPostComment: (text, requirementId) => send(addAdvancementsComment(...commentOn(text, requirementId))),
+      onPostPhoto: (photo, text, requirementId) => send(addAdvancementsCommentFile(...commentOn(text, requirementId), photo)),
+      onEditComment: (commentId, text) => send(updateAdvancementsComment(commentId, viewerId, version, text, 'subject-edit')),
+      onDeleteComment: (commentId) => send(deleteAdvancementsComment(commentId, viewerId)),
+      onDeletePhoto: (commentId, photoId) => send(deleteAdvancementsFile(commentId, photoId, viewerId)),
+    };
+    return { actions: own, refresh: read };
+  }, [advancementType, dispatch, id, openModal, scoutId, translate, userAwardId, versionId, viewerId]);
+
+  const isAllowed = canComment(advancementType, parentAdvancement);
+  useEffect(() => {
+    if (isAllowed && isEnabled('advancements.requirements.comments')) refresh();
+  }, [isAllowed, refresh]);
+
+  return actions;
+};

@@ -1,0 +1,92 @@
+import { requestApproval, requestUnapproval } from 'app/api/approvals';
+import type { ApiError } from 'app/services/http-client';
+import { formatDateForAPI } from 'app/utils/dates';
+import type { AppAction, AppThunk } from '../types';
+import * as types from './actions';
+import type { AdvancementId } from './types';
+
+export type ApprovedType = 'adventure' | 'award' | 'rank' | 'meritBadge' | 'moElective';
+
+const NAMES: Readonly<Record<ApprovedType, { key: string; name: string }>> = {
+  adventure: { key: 'adventures', name: 'Adventure' },
+  award: { key: 'awards', name: 'Award' },
+  rank: { key: 'ranks', name: 'Rank' },
+  meritBadge: { key: 'meritBadges', name: 'Merit Badge' },
+  moElective: { key: 'moElectives', name: 'moElective' },
+};
+
+export const getAdvancementKey = (type: ApprovedType): string => NAMES[type]?.key;
+export const getAdvancementTypeAPI = (type: ApprovedType): string => NAMES[type]?.name;
+
+export interface Approval {
+  advancementType: ApprovedType;
+  advancementId: AdvancementId;
+  youthUserId: AdvancementId;
+  userAwardId?: AdvancementId | null;
+  organizationGuid?: string | null;
+  approverId: number;
+  completionDate: Date;
+  isApproved: boolean;
+  isAwarded: boolean;
+}
+
+export const formatAdvancementToApprove = (approval: Approval): object[] => {
+  const { advancementId, advancementType, approverId, completionDate, isApproved, isAwarded, userAwardId } = approval;
+  const [day, today] = [formatDateForAPI(completionDate), formatDateForAPI(new Date())];
+  const advancement = {
+    id: advancementId,
+    dateCompleted: day,
+    dateEarned: day,
+    leaderApprovedDate: isApproved ? today : '',
+    leaderApprovedUserId: isApproved ? approverId : null,
+    awarded: isAwarded,
+    dateAwarded: isAwarded ? today : '',
+    ...(userAwardId ? { userAwardId } : {}),
+  };
+  return [
+    {
+      [getAdvancementKey(advancementType)]: [advancement],
+      userId: approval.youthUserId,
+      organizationGuid: approval.organizationGuid,
+    },
+  ];
+};
+
+export const formatAdvancementToUnapprove = (approval: Approval): object[] => [
+  {
+    userId: approval.youthUserId,
+    organizationGuid: approval.organizationGuid,
+    advancementType: getAdvancementTypeAPI(approval.advancementType),
+    advancementId: approval.advancementId,
+    newStatus: approval.isApproved ? 'Leader Approved' : 'Completed',
+    userAwardId: approval.userAwardId || null,
+  },
+];
+
+/** Approvals are never kept for later: a leader must know at once whether one counts. */
+const send =
+  (type: string, request: (apiType: string) => Promise<unknown>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const fail = (error: unknown) => dispatch({ type: `${type}_FAILURE`, error } as AppAction);
+    dispatch({ type });
+    const { app, settings } = getState();
+    if (!app.online) {
+      fail({ message: 'offline' });
+      return;
+    }
+    try {
+      await request(settings.user.apiType);
+    } catch (failure) {
+      fail((failure as Partial<ApiError> | undefined)?.response?.body ?? { message: 'unknown error' });
+      return;
+    }
+    dispatch({ type: `${type}_SUCCESS` });
+  };
+
+export const approveAdvancements = (key: string, body: readonly object[]) =>
+  send(types.APPROVE_ADVANCEMENTS, (apiType) => requestApproval(key, body, apiType));
+
+export const unapproveAdvancements = (body: readonly object[]) =>
+  send(types.UNAPPROVE_ADVANCEMENTS, (apiType) => requestUnapproval(body, apiType));
+
+export const resetAdvancementsApproval = () => ({ type: types.RESET_ADVANCEMENTS_APPROVAL });
