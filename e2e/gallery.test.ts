@@ -131,10 +131,13 @@ test('a requirement tree is ticked, submitted, undone and commented on with a ph
 
   const opener = page.getByRole('button', { name: 'Comments (2)' });
   await opener.click();
+  // Only the window on top is a dialog: first the sheet, then the entry over it.
   const sheet = page.getByRole('dialog');
   await sheet.getByLabel('Comment', { exact: true }).click();
-  await page.getByLabel('Comment', { exact: true }).last().pressSequentially('Well done');
-  await page.keyboard.press('Enter');
+  await sheet.getByText('Add Photo').waitFor({ state: 'detached' });
+  const entry = page.getByRole('dialog').getByLabel('Comment', { exact: true });
+  await entry.fill('Well done');
+  await entry.press('Enter');
   const chooser = page.waitForEvent('filechooser');
   await sheet.getByRole('button', { name: 'Add Photo' }).click();
   await (await chooser).setFiles(join(root, 'kit/assets/images/kiv-logo.png'));

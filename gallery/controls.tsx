@@ -31,7 +31,7 @@ export interface ControlsProps {
 
 export const Controls = ({ view, onChange }: ControlsProps) => (
   <View style={styles.controls}>
-    <ScrollView horizontal contentContainerStyle={styles.row}>
+    <ScrollView horizontal testID="sections" contentContainerStyle={styles.row}>
       <Choice label="All" isChosen={!view.section} onPress={() => onChange({ ...view, section: '' })} />
       {sections.map(({ name, title }) => (
         <Choice

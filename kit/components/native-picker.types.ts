@@ -19,6 +19,8 @@ export interface NativePickerProps extends PickerProps {
   /** Where the picker starts. */
   date: Date;
   mode: PickerMode;
+  /** In the browser: whoever opened it by keyboard goes on typing, without the calendar. */
+  isTyped?: boolean;
 }
 
 export type NativePickerComponent = (props: NativePickerProps) => ReactNode;

@@ -35,7 +35,7 @@ const fromFieldText = (text: string, mode: PickerMode, start: Date): Date => {
 
 type EntryProps = Omit<NativePickerProps, 'isOpen'>;
 
-const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDate }: EntryProps) => {
+const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDate, isTyped }: EntryProps) => {
   const { borderRadius, colors, dark, fonts, shadow, spacing } = useTvThemeMode();
   const [text, setText] = useState(() => toFieldText(date, mode));
   const field = useRef<HTMLInputElement>(null);
@@ -44,6 +44,8 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
     // The window first has to note which field gets the focus back.
     const timer = setTimeout(() => {
       field.current?.focus();
+      // An open calendar takes all keys for itself.
+      if (isTyped) return;
       try {
         field.current?.showPicker();
       } catch {
@@ -51,7 +53,7 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
       }
     });
     return () => clearTimeout(timer);
-  }, []);
+  }, [isTyped]);
 
   const confirm = () => {
     if (text && field.current?.checkValidity() !== false) onResult(fromFieldText(text, mode, date));

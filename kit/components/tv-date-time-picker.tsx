@@ -59,17 +59,20 @@ export const TvDateTimePicker = ({
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'date-picker', createStyles);
   const [isOpen, setIsOpen] = useState(false);
+  const [isTyped, setIsTyped] = useState(false);
   const [openedAt, setOpenedAt] = useState(() => new Date());
   const [field, setField] = useInteractions<InputTextHandle>();
   const text = useMemo(() => formatter(value), [formatter, value]);
   const isLocked = disabled || pickerProps.disabled === true;
 
-  const open = useCallback(() => {
+  const openBy = useCallback((isKeyboard: boolean) => {
     if (isLocked) return;
+    setIsTyped(isKeyboard);
     if (OPENS_ON_FOCUS) Keyboard.dismiss();
     setOpenedAt(new Date());
     setIsOpen(true);
   }, [isLocked]);
+  const open = useCallback(() => openBy(false), [openBy]);
 
   const report = (date: Date) => {
     setIsOpen(false);
@@ -92,7 +95,7 @@ export const TvDateTimePicker = ({
         readOnly: true,
         'aria-haspopup': 'dialog',
         onKeyPress: ({ nativeEvent }: { nativeEvent: { key: string } }) => {
-          if (nativeEvent.key === 'Enter' || nativeEvent.key === ' ') open();
+          if (nativeEvent.key === 'Enter' || nativeEvent.key === ' ') openBy(true);
         },
       } as Partial<TvInputTextProps>;
   const decoration = () => {
@@ -135,6 +138,7 @@ export const TvDateTimePicker = ({
         onResult={report}
         date={value ?? openedAt}
         mode={mode}
+        {...(OPENS_ON_FOCUS ? undefined : { isTyped })}
       />
     </View>
   );
