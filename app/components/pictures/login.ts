@@ -1,4 +1,7 @@
 // Written by tools/picture-tables.ts from the files present.
 import type { PictureTable } from './picture-table';
 
-export const loginPictures: PictureTable = {};
+export const loginPictures: PictureTable = {
+  MKMredBack: require('shared/assets/images-webp/login/MKMredBack.webp'),
+  MKMwLogo: require('shared/assets/images-webp/login/MKMwLogo.webp'),
+};

@@ -27,7 +27,7 @@ export const InputCredentialsPassword = (props: InputCredentialsPasswordProps) =
         placeholder={translate('login.password.placeholder')}
         value={password}
         onChangeText={setPassword}
-        containerStyle={{ marginVertical: 8 }}
+        containerStyle={{ marginVertical: 8, marginHorizontal: 4 }}
       />
       <TvButton
         size="spread"

@@ -104,12 +104,14 @@ export const Landing = () => {
       </TvLayout>
       {isList && !isOtherAccountOpen ? (
         <View style={styles.bottomCard}>
-          <TvButton
-            size="spread"
-            style={styles.wideButton}
-            label={translate('login.landing.otherAccount')}
-            onPress={() => setIsOtherAccountOpen(true)}
-          />
+          <View style={styles.sheetContent}>
+            <TvButton
+              size="spread"
+              style={styles.wideButton}
+              label={translate('login.landing.otherAccount')}
+              onPress={() => setIsOtherAccountOpen(true)}
+            />
+          </View>
         </View>
       ) : null}
       <BottomModal visible={isList && isOtherAccountOpen} onClose={() => setIsOtherAccountOpen(false)} cardStyle={local.sheet}>

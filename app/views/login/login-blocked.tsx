@@ -102,7 +102,7 @@ export const LoginBlocked = () => {
             value={username}
             label={translate('login.username.label')}
             textContentType="username"
-            containerStyle={{ marginVertical: 8 }}
+            containerStyle={{ marginVertical: 8, marginHorizontal: 4 }}
           />
           {session?.grantType === 'password-portal' ? (
             <InputCredentialsPassword

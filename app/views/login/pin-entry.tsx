@@ -38,7 +38,7 @@ export const PinEntry = ({ user, styles, onDone }: PinEntryProps) => {
         showVisibilityIcon={false}
         returnKeyType="go"
         rightChildren={<TvIcon name="dialpad" />}
-        containerStyle={{ marginVertical: 16 }}
+        containerStyle={{ marginVertical: 16, marginHorizontal: 4 }}
         {...(accessPin ? { letterSpacing: 8 } : {})}
       />
       <TvButton size="spread" style={styles.wideButton} label={translate('global.done')} onPress={finish} />

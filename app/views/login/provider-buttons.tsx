@@ -49,6 +49,6 @@ export const GoogleSignInLogIn = memo(function GoogleSignInLogIn() {
 });
 
 const styles = StyleSheet.create({
-  apple: { height: 56, marginHorizontal: 8 },
-  google: { marginHorizontal: 8 },
+  apple: { height: 56, marginHorizontal: 4 },
+  google: { width: 'auto', alignSelf: 'stretch', marginHorizontal: 4 },
 });

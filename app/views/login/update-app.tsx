@@ -45,21 +45,23 @@ export const UpdateApp = () => {
         </View>
       </TvLayout>
       <View style={styles.bottomCard}>
-        <TvButton
-          size="spread"
-          style={styles.wideButton}
-          label={translate('login.landing.update')}
-          onPress={() => void openUrl(appConfig.appLink).catch(() => undefined)}
-        />
-        {maySkip ? (
+        <View style={styles.sheetContent}>
           <TvButton
             size="spread"
-            mode="text"
             style={styles.wideButton}
-            label={translate('login.landing.skipUpdate')}
-            onPress={() => navigate('Landing')}
+            label={translate('login.landing.update')}
+            onPress={() => void openUrl(appConfig.appLink).catch(() => undefined)}
           />
-        ) : null}
+          {maySkip ? (
+            <TvButton
+              size="spread"
+              mode="text"
+              style={styles.wideButton}
+              label={translate('login.landing.skipUpdate')}
+              onPress={() => navigate('Landing')}
+            />
+          ) : null}
+        </View>
       </View>
     </View>
   );

@@ -35,7 +35,7 @@ export const PinForm = ({ onConfirm }: { onConfirm: (pin: string) => void }) => 
       <TvFieldConfig name="confirmPIN" {...fieldProps} returnKeyType="go" testID="confirmPIN" />
       <TvButton
         size="spread"
-        style={{ marginTop: 32, marginHorizontal: 0 }}
+        style={{ marginTop: 32, marginHorizontal: 4, width: 'auto', alignSelf: 'stretch' }}
         label={translate('login.confirmPIN')}
         {...submitRole}
       />
