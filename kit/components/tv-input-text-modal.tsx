@@ -17,6 +17,8 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
   const [inline, setInline] = useInteractions<InputTextHandle>();
   const [entry, setEntry] = useInteractions<InputTextHandle>();
   const closedAt = useRef(0);
+  // A window below keeps the focus to itself until this one is shown.
+  const [isShown, setIsShown] = useState(false);
 
   const open = () => {
     if (Date.now() - closedAt.current > RETURN_TIME) setIsOpen(true);
@@ -24,19 +26,27 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
   const close = () => {
     closedAt.current = Date.now();
     setIsOpen(false);
+    setIsShown(false);
   };
 
   useEffect(() => {
-    if (!isOpen || !entry.focus) return undefined;
+    if (!isShown || !entry.focus) return undefined;
     inline.blur?.();
     const timer = setTimeout(entry.focus, FOCUS_DELAY);
     return () => clearTimeout(timer);
-  }, [entry, inline, isOpen]);
+  }, [entry, inline, isShown]);
 
   return (
     <>
       <TvInputText {...props} onFocus={open} onPress={open} autoFocus={false} interactionsRef={setInline} />
-      <Modal transparent visible={isOpen} onRequestClose={close} presentationStyle="overFullScreen" animationType="fade">
+      <Modal
+        transparent
+        visible={isOpen}
+        onShow={() => setIsShown(true)}
+        onRequestClose={close}
+        presentationStyle="overFullScreen"
+        animationType={Platform.OS === 'web' ? 'none' : 'fade'}
+      >
         <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.modal}>
           <TouchableOpacity
             accessible={false}
