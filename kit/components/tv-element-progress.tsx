@@ -17,6 +17,8 @@ interface TvElementProgressProps {
   name?: string;
   subLabel?: string;
   progress?: number;
+  /** Colours the bar and its label, for instance by status. */
+  progressColor?: string;
   showLinkIcon?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -27,7 +29,7 @@ const createStyles = ({ colors, fonts }: TvTheme) => ({
   // The slot keeps its width when empty, so that the names of all rows line up.
   marker: { width: 30 },
   texts: { flex: 1 },
-  progress: { flexDirection: 'row', alignItems: 'center' } as ViewStyle,
+  progress: { flexDirection: 'row', alignItems: 'center', marginTop: 4 } as ViewStyle,
   bar: { flex: 1, marginRight: 12 },
   label: { ...fonts.bold, color: readableColor(colors.progressBar, colors.surface), fontWeight: 'bold' } as TextStyle,
 });
@@ -39,6 +41,7 @@ export const TvElementProgress = memo(function TvElementProgress({
   name = '',
   subLabel = '',
   progress = 0,
+  progressColor,
   showLinkIcon = true,
   style,
 }: TvElementProgressProps) {
@@ -60,8 +63,8 @@ export const TvElementProgress = memo(function TvElementProgress({
         {name ? <TvBodyText>{name}</TvBodyText> : null}
         {subLabel ? <TvCaption>{subLabel}</TvCaption> : null}
         <View style={styles.progress}>
-          <TvProgressBar progress={progress} barHeight={12} style={styles.bar} />
-          <TvText style={styles.label}>{`${progress}%`}</TvText>
+          <TvProgressBar progress={progress} progressColor={progressColor} barHeight={12} style={styles.bar} />
+          <TvText style={[styles.label, progressColor && { color: readableColor(progressColor, theme.colors.surface) }]}>{`${progress}%`}</TvText>
         </View>
       </View>
       {showLinkIcon ? <TvIcon name="keyboard-arrow-right" size={32} /> : null}

@@ -8,6 +8,7 @@ export interface BadgeRowProps {
   image?: ImageSourcePropType;
   imageUrl?: string | null;
   progress?: number;
+  progressColor?: string;
   /** Marks a favourite. */
   bookmark?: boolean;
   onPress?: () => void;
@@ -21,6 +22,7 @@ export const BadgeRow = ({
   image,
   imageUrl,
   progress,
+  progressColor,
   bookmark = false,
   onPress,
   showLinkArrowIcon = true,
@@ -31,6 +33,7 @@ export const BadgeRow = ({
     name={name}
     onPress={onPress}
     progress={progress}
+    progressColor={progressColor}
     showLinkIcon={showLinkArrowIcon}
     subLabel={subLabel}
   />

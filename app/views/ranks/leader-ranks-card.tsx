@@ -4,31 +4,14 @@ import { LastRefresh } from 'app/components/frame/last-refresh';
 import { getRankImage } from 'app/components/rank-image';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { APPROVED, isAtLeastStatus } from 'app/state/advancements/status';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
-import type { UserRank } from 'app/state/ranks/types';
 import { TvActivityIndicator, TvButton, TvCard, TvH3, TvSubtitle, TvText } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
+import { getLeaderColumns } from './rank-choices';
+import type { Column } from './rank-choices';
 import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
-
-interface Column {
-  rank?: UserRank;
-  labelKey: 'global.previous' | 'global.next' | 'myAdvancements.lastApproved';
-}
-
-/** The last approved rank between its neighbours; before the first approval the way starts in the middle. */
-export const getLeaderColumns = (ranks: readonly UserRank[]): [left: Column, centre: Column, right: Column] => {
-  const place = ranks.findLastIndex(({ status }) => isAtLeastStatus(status, APPROVED));
-  const centre: Column =
-    place < 0 ? { rank: ranks[0], labelKey: 'global.next' } : { rank: ranks[place], labelKey: 'myAdvancements.lastApproved' };
-  return [
-    { rank: ranks[place - 1], labelKey: 'global.previous' },
-    centre,
-    { rank: ranks[Math.max(place, 0) + 1], labelKey: 'global.next' },
-  ];
-};
 
 const RankColumn = ({ rank, labelKey, size }: Column & { size: number }) => {
   const translate = useTranslate();

@@ -17,17 +17,13 @@ import { programSelector } from 'app/state/user/selectors';
 import { denColorKey } from 'app/utils/theme/get-app-theme';
 import { TvButton } from 'kit';
 import { getDisabledRequirements } from './disabled-requirements';
+import { findShownRank } from './rank-choices';
+import type { Id } from './rank-choices';
 import { RankCarousel } from './rank-carousel';
 import { RankRequirements } from './rank-requirements';
 import { getOwnRanksList, isLoadingRanks } from './ranks-status';
 
-type Id = number | string | undefined;
-
 const NO_RANK: Partial<UserRank> = {};
-
-/** The place of the asked rank; the first stands in only when a loaded list lacks it. */
-export const findShownRank = (ranks: readonly { id: number }[], id: Id): number =>
-  Math.max(0, ranks.findIndex((rank) => rank.id === Number(id)));
 
 const useRankNote = (ranks: readonly UserRank[], place: number): string => {
   const translate = useTranslate();

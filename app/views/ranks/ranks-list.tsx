@@ -38,7 +38,7 @@ interface RankRowProps {
 
 const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
   const translate = useTranslate();
-  const { nightMode } = useAppTheme();
+  const { nightMode, STATUS_COLORS } = useAppTheme();
   const describe = useRankStatusText();
   return (
     <BadgeRow
@@ -47,6 +47,7 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
       name={rank.name}
       onPress={onPress}
       progress={Math.round(rank.progress)}
+      progressColor={STATUS_COLORS[rank.status]}
       showLinkArrowIcon={Boolean(onPress)}
       subLabel={describe(rank, isNext ? translate('global.next') : '')}
     />

@@ -10,14 +10,15 @@ import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { DISABLED, IN_PROGRESS, NOT_STARTED, STARTED, isAboveStatus } from 'app/state/advancements/status';
+import { DISABLED, IN_PROGRESS, isAboveStatus } from 'app/state/advancements/status';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getCurrentRank, getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
 import { isWorkingRank } from 'app/state/ranks/transforms';
-import type { UserRank } from 'app/state/ranks/types';
 import { programSelector } from 'app/state/user/selectors';
 import { TvBodyText, TvButton, TvDualPanel } from 'kit';
+import { exists, getRanksAhead, getRanksNote } from './rank-choices';
+import type { MaybeRank } from './rank-choices';
 import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
 
 /** The entries of the dashboards' style record that this panel reads. */
@@ -36,38 +37,8 @@ export interface RanksPanelStyles {
   workingBadge?: StyleProp<ViewStyle>;
 }
 
-type MaybeRank = Partial<UserRank>;
-
 const ZENITH = 7;
-const OPEN_STATUSES: readonly string[] = [NOT_STARTED, STARTED, IN_PROGRESS];
 const DETAILS_FLAG = ['advancements', 'ranks', 'details'];
-
-const exists = (rank: MaybeRank): rank is UserRank => rank.id !== undefined;
-
-/** The ranks still ahead, from the current or the next one on. */
-export const getRanksAhead = (ranks: readonly UserRank[], current: MaybeRank, next: MaybeRank): UserRank[] => {
-  const placeOf = ({ id }: MaybeRank): number => ranks.findIndex((rank) => rank.id === id);
-  return ranks
-    .slice(Math.max(placeOf(current), placeOf(next), 0))
-    .filter(({ status }) => OPEN_STATUSES.includes(status));
-};
-
-interface NoteInput {
-  current: MaybeRank;
-  next: MaybeRank;
-  ahead: readonly UserRank[];
-  hasZenith: boolean;
-  programCode: string;
-}
-
-/** What to tell the scout about his way: the end of a text's key, and what it names. */
-export const getRanksNote = ({ current, next, ahead, hasZenith, programCode }: NoteInput): [string, object?] | undefined => {
-  if (!exists(current)) return exists(next) && isWorkingRank(next) ? ['firstRank'] : [`welcome.${programCode}`];
-  if (exists(next)) {
-    return ['earnedWorking', { name: current.name, next: ahead.map(({ name }) => name).join(', ') || next.name }];
-  }
-  return hasZenith ? ['zenithRank'] : undefined;
-};
 
 interface TileProps {
   rank: MaybeRank;

@@ -1,8 +1,6 @@
 import type { UserRank } from 'app/state/ranks/types';
 import { getDisabledRequirements } from './disabled-requirements';
-import { getLeaderColumns } from './leader-ranks-card';
-import { findShownRank } from './rank-details';
-import { getRanksAhead, getRanksNote } from './ranks-panel';
+import { findShownRank, getLeaderColumns, getRanksAhead, getRanksNote } from './rank-choices';
 
 const ranksOf = (...statuses: string[]): UserRank[] =>
   statuses.map((status, place) => ({ id: place + 1, name: `R${place + 1}`, status, progress: 0 }) as UserRank);
