@@ -1,4 +1,4 @@
-// Written by tools/picture-tables.ts from the files present.
+// Written by npm run pictures from the files present.
 import type { PictureTable } from './picture-table';
 
 export const achievementPictures: PictureTable = {};

@@ -1,4 +1,39 @@
-// Written by tools/picture-tables.ts from the files present.
+// Written by npm run pictures from the files present.
 import type { PictureTable } from './picture-table';
 
-export const avatarPictures: PictureTable = {};
+export const avatarPictures: PictureTable = {
+  ascendaF: require('shared/assets/images-webp/avatars/ascenda-f.webp'),
+  ascendaM: require('shared/assets/images-webp/avatars/ascenda-m.webp'),
+  defaultAvatarFemale: require('shared/assets/images-webp/avatars/default-avatar-female.webp'),
+  defaultAvatarMale: require('shared/assets/images-webp/avatars/default-avatar-male.webp'),
+  defaultAvatarParentLeader: require('shared/assets/images-webp/avatars/default-avatar-parent-leader.webp'),
+  defaultAvatarScoutFemale: require('shared/assets/images-webp/avatars/default-avatar-scout-female.webp'),
+  defaultAvatarScoutMale: require('shared/assets/images-webp/avatars/default-avatar-scout-male.webp'),
+  fennickScoutsF: require('shared/assets/images-webp/avatars/fennick-scouts-f.webp'),
+  fennickScoutsM: require('shared/assets/images-webp/avatars/fennick-scouts-m.webp'),
+  finchScoutsF: require('shared/assets/images-webp/avatars/finch-scouts-f.webp'),
+  finchScoutsM: require('shared/assets/images-webp/avatars/finch-scouts-m.webp'),
+  heronScoutsF: require('shared/assets/images-webp/avatars/heron-scouts-f.webp'),
+  heronScoutsM: require('shared/assets/images-webp/avatars/heron-scouts-m.webp'),
+  mosselScoutsF: require('shared/assets/images-webp/avatars/mossel-scouts-f.webp'),
+  mosselScoutsM: require('shared/assets/images-webp/avatars/mossel-scouts-m.webp'),
+  ospreyScoutsF: require('shared/assets/images-webp/avatars/osprey-scouts-f.webp'),
+  ospreyScoutsM: require('shared/assets/images-webp/avatars/osprey-scouts-m.webp'),
+  parentLeaderF: require('shared/assets/images-webp/avatars/parent-leader-f.webp'),
+  parentLeaderM: require('shared/assets/images-webp/avatars/parent-leader-m.webp'),
+  scoutsTrvF: require('shared/assets/images-webp/avatars/scouts-trv-f.webp'),
+  scoutsTrvM: require('shared/assets/images-webp/avatars/scouts-trv-m.webp'),
+  sprigScoutAvatar1: require('shared/assets/images-webp/avatars/sprig-scout-avatar-1.webp'),
+  sprigScoutAvatar2: require('shared/assets/images-webp/avatars/sprig-scout-avatar-2.webp'),
+  sprigScoutAvatar3: require('shared/assets/images-webp/avatars/sprig-scout-avatar-3.webp'),
+  sprigScoutAvatar4: require('shared/assets/images-webp/avatars/sprig-scout-avatar-4.webp'),
+  sprigScoutAvatar5: require('shared/assets/images-webp/avatars/sprig-scout-avatar-5.webp'),
+  sprigScoutAvatar6: require('shared/assets/images-webp/avatars/sprig-scout-avatar-6.webp'),
+  sprigScoutAvatar7: require('shared/assets/images-webp/avatars/sprig-scout-avatar-7.webp'),
+  sprigScoutAvatar8: require('shared/assets/images-webp/avatars/sprig-scout-avatar-8.webp'),
+  sprigScoutAvatar9: require('shared/assets/images-webp/avatars/sprig-scout-avatar-9.webp'),
+  vocataF: require('shared/assets/images-webp/avatars/vocata-f.webp'),
+  vocataM: require('shared/assets/images-webp/avatars/vocata-m.webp'),
+  wrenScoutsF: require('shared/assets/images-webp/avatars/wren-scouts-f.webp'),
+  wrenScoutsM: require('shared/assets/images-webp/avatars/wren-scouts-m.webp'),
+};

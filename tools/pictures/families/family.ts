@@ -1,0 +1,7 @@
+/** One file to draw, named by its place below `shared/assets/images-webp/` without the ending. */
+export interface Picture {
+  file: string;
+  svg: string;
+  /** 1 to 100; large landscapes do with less than small badges. */
+  quality?: number;
+}

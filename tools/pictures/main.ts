@@ -1,0 +1,58 @@
+/**
+ * `npm run pictures` draws the pictures that are missing and writes the look-up tables from the files
+ * present. With `--all` it also redraws those it drew itself; a file replaced by hand always stays.
+ * Names after that (`ranks avatars`) limit the drawing to these folders.
+ */
+import { createHash } from 'node:crypto';
+import fs from 'node:fs';
+import path from 'node:path';
+import sharp from 'sharp';
+
+import { families } from './families';
+import type { Picture } from './families/family';
+import { PICTURES, writeTables } from './tables';
+
+/** What was drawn here, by fingerprint: tells our own drawings from files somebody put in their place. */
+const RECORD = path.join(__dirname, 'drawn.json');
+
+const fingerprint = (content: Buffer): string => createHash('sha256').update(content).digest('hex').slice(0, 12);
+
+const readRecord = (): Record<string, string> =>
+  fs.existsSync(RECORD) ? (JSON.parse(fs.readFileSync(RECORD, 'utf8')) as Record<string, string>) : {};
+
+const draw = async ({ file, svg, quality = 80 }: Picture): Promise<string> => {
+  const target = path.join(PICTURES, `${file}.webp`);
+  const content = await sharp(Buffer.from(svg)).webp({ quality, alphaQuality: 85, effort: 6 }).toBuffer();
+  fs.mkdirSync(path.dirname(target), { recursive: true });
+  fs.writeFileSync(target, content);
+  return fingerprint(content);
+};
+
+const main = async (): Promise<void> => {
+  const words = process.argv.slice(2);
+  const redraw = words.includes('--all');
+  const folders = words.filter((word) => !word.startsWith('--'));
+  const drawn = readRecord();
+
+  const isWanted = ({ file }: Picture): boolean => {
+    if (folders.length > 0 && !folders.includes(file.split('/')[0] ?? '')) return false;
+    const target = path.join(PICTURES, `${file}.webp`);
+    if (!fs.existsSync(target)) return true;
+    return redraw && drawn[file] === fingerprint(fs.readFileSync(target));
+  };
+
+  const wanted = families().filter(isWanted);
+  for (let at = 0; at < wanted.length; at += 16) {
+    await Promise.all(
+      wanted.slice(at, at + 16).map(async (picture) => {
+        drawn[picture.file] = await draw(picture);
+      }),
+    );
+  }
+  const sorted = Object.fromEntries(Object.entries(drawn).sort(([one], [other]) => one.localeCompare(other, 'en', { numeric: true })));
+  fs.writeFileSync(RECORD, `${JSON.stringify(sorted, null, 1)}\n`);
+  writeTables();
+  console.log(`${wanted.length} pictures drawn, tables written.`);
+};
+
+void main();

@@ -1,0 +1,32 @@
+import { darker, thread } from '../colors';
+import { area, around, box, dot, mirrored, placed, starPath } from '../svg';
+
+const { gold, yellow, white, cream, green, darkGreen, brown } = thread;
+
+/** Four long points and four short ones, each with a light and a dark side. */
+export const compassStar = (light: string = yellow, dark: string = gold): string =>
+  around(4, area('M50 50L61 39L50 61Z', darker(dark, 0.2)) + area('M50 50L39 39L50 22Z', light) + area('M50 50L61 39L50 22Z', dark)) +
+  around(4, area('M50 50L42 42L50 4Z', light) + area('M50 50L58 42L50 4Z', dark)) +
+  dot(50, 50, 5, white);
+
+export const pine = (light: string = green, dark: string = darkGreen): string =>
+  box(45, 80, 10, 16, brown, 2) +
+  area('M50 4L70 34H62L78 58H68L86 84H14L32 58H22L38 34H30Z', light) +
+  area('M50 4L70 34H62L78 58H68L86 84H50Z', dark);
+
+/** The organisation's own sign: a compass star standing over hills and pines. */
+export const emblem = (ground: string): string =>
+  `<clipPath id="emblem"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#emblem)">${
+    dot(50, 50, 50, ground) +
+    area(starPath(50, 42, 70, 16, 12, -90), 'rgba(255,255,255,0.13)') +
+    area('M-4 78L18 52L30 62L44 50L58 64L78 48L104 76V104H-4Z', darker(ground, 0.35)) +
+    area('M-4 84C14 68 34 72 50 76S84 78 104 70V104H-4Z', green) +
+    area('M-4 94C20 82 40 86 60 88S90 90 104 84V104H-4Z', darkGreen)
+  }${placed(5, 50, 0.36, pine())}${placed(59, 50, 0.36, pine())}${placed(21, 65, 0.24, pine())}${placed(13.5, 3, 0.73, compassStar(white, cream))}</g>`;
+
+export const laurel = (leaf: string = green): string =>
+  mirrored(
+    [12, 34, 56, 78, 100, 122]
+      .map((angle) => `<g transform="rotate(${180 + angle} 50 50)"><path d="M50 3Q59 -1 62 -12Q48 -10 50 3Z" fill="${leaf}"/><path d="M50 6Q41 5 36 -4Q49 -7 50 6Z" fill="${darker(leaf, 0.15)}" transform="translate(0 6)"/></g>`)
+      .join(''),
+  );
