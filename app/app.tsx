@@ -8,9 +8,11 @@ import { TvApp } from './navigation/root-navigator';
 import { getTheme, RootProviders } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
+import { configureGoogleSignIn } from './platform/google-sign-in';
 import { isNavReadyRef, navigationRef } from './services/navigation-ref';
 import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-support';
 import { appInitialization } from './state/app/initialization';
+import { googleSigninConfig } from './state/authentication/provider-sign-in';
 import { trackScreen } from './state/native-nav/actions';
 import { updateUserSettings } from './state/settings/thunks';
 import { store } from './state/store';
@@ -19,6 +21,7 @@ import { sameValue } from './utils/same-value';
 // Warnings go to the console; a sheet over the screens would be in the way.
 LogBox.ignoreAllLogs();
 initialize();
+configureGoogleSignIn(googleSigninConfig);
 
 /** Name of the deepest active route. */
 export const getActiveRouteName = (state?: NavigationState | PartialState<NavigationState>): string | undefined => {

@@ -2,26 +2,9 @@ import { BiometricError } from 'app/platform/biometrics';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { AUTHENTICATION_FAILURE, AUTHENTICATION_SUCCESS } from './actions';
-import { isSSONoUserAccountLinkedError, NO_SSO_USER_ACCOUNT_LINKED_KEY, type ErrorBody } from './login-errors';
+import { DEFAULT_ERROR, explainRefusal } from './login-errors';
 import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
 import type { AuthenticatedUser } from './types';
-
-export interface SignInFailure {
-  message: unknown;
-  skipSentry: boolean;
-}
-
-const DEFAULT_ERROR = { errorCode: 'defaultError' };
-
-/** What to tell the user about a refused sign-in, and whether the developers should hear of it. */
-export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody | null } | undefined): SignInFailure => {
-  if (failure?.noUserId) return { message: { errorCode: 'noUserId' }, skipSentry: true };
-  const body = failure?.body;
-  if (isSSONoUserAccountLinkedError(body)) return { message: NO_SSO_USER_ACCOUNT_LINKED_KEY, skipSentry: true };
-  const message =
-    body?.message === 'Invalid request' ? body.errors?.find((error) => error?.message)?.message : body?.message;
-  return { message: message || DEFAULT_ERROR, skipSentry: false };
-};
 
 const authenticateAtService =
   (strategy: string, credentials: Credentials): AppThunk<Promise<AuthenticatedUser>> =>

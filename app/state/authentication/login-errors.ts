@@ -24,6 +24,23 @@ export const isSSONoUserAccountLinkedError = (body?: ErrorBody | null): boolean 
   );
 };
 
+export interface SignInFailure {
+  message: unknown;
+  skipSentry: boolean;
+}
+
+export const DEFAULT_ERROR = { errorCode: 'defaultError' };
+
+/** What to tell the user about a refused sign-in, and whether the developers should hear of it. */
+export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody | null } | undefined): SignInFailure => {
+  if (failure?.noUserId) return { message: { errorCode: 'noUserId' }, skipSentry: true };
+  const body = failure?.body;
+  if (isSSONoUserAccountLinkedError(body)) return { message: NO_SSO_USER_ACCOUNT_LINKED_KEY, skipSentry: true };
+  const message =
+    body?.message === 'Invalid request' ? body.errors?.find((error) => error?.message)?.message : body?.message;
+  return { message: message || DEFAULT_ERROR, skipSentry: false };
+};
+
 interface LoginError {
   message?: unknown;
   errorCode?: string;

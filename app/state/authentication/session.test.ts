@@ -1,0 +1,215 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { httpClient } from 'app/services/http-client';
+import { keychain } from 'app/services/keychain';
+import { storage } from 'app/services/storage';
+import { store } from '../store';
+import { updateUserSettings } from '../settings/thunks';
+import { validatePIN } from './access-pin';
+import { CLEAR_STATE } from './actions';
+import { authenticatePIN, authenticateRemote } from './authenticate';
+import { deleteAccount, logout, softLogout } from './sign-out';
+import { saveSession } from './stored-sessions';
+
+const mockEntries = new Map<string, string>();
+const mockSecrets = new Map<string, string>();
+jest.mock('app/platform/key-value-store', () => ({
+  keyValueStore: {
+    keys: async () => [...mockEntries.keys()],
+    getMany: async (names: string[]) => names.map((name) => mockEntries.get(name) ?? null),
+    set: async (name: string, text: string) => void mockEntries.set(name, text),
+    removeMany: async (names: string[]) => names.forEach((name) => mockEntries.delete(name)),
+  },
+}));
+jest.mock('app/platform/credential-store', () => ({
+  credentialStore: {
+    get: async (name: string) => mockSecrets.get(name) ?? null,
+    set: async (name: string, value: string) => void mockSecrets.set(name, value),
+    remove: async (name: string) => void mockSecrets.delete(name),
+  },
+}));
+
+const IDS: Record<string, string> = { robin: '1', rowan: '12', dana: '3' };
+const MINUTE = 60000;
+const fetchMock = jest.fn();
+const { dispatch, getState } = store;
+
+/** Signs anybody in whose password is his name. */
+const portal = async (url: string, init: { body?: string; headers?: Record<string, string> }) => {
+  const name = /users\/([^/]+)\/authenticate/.exec(url)?.[1];
+  const isRefused = name && !init.body?.includes(`"${name}"`);
+  const body = isRefused
+    ? { message: 'Wrong password' }
+    : { account: { userId: IDS[name ?? ''] }, token: `t-${Math.random()}`, grantType: 'password-portal', profile: {} };
+  return { status: isRefused ? 401 : 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
+};
+const signInsSent = () => fetchMock.mock.calls.filter(([url]) => String(url).includes('/authenticate')).length;
+const secrets = () => [...mockSecrets.keys()].filter((name) => name !== 'storagePassPhrase');
+const settingsOf = (id: string) => storage.loadRecord<Record<string, unknown>>({ key: StorageKey.userSettings.key, id });
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+const signIn = async (name: string) => {
+  const user = await dispatch(authenticateRemote(name, name));
+  await saveSession({ id: user.id }, name);
+  dispatch({ type: 'UPDATE_SESSIONS', user: { id: user.id }, username: name });
+  return user;
+};
+
+const age = (minutes: number, fields: object = {}) =>
+  dispatch({
+    type: 'AUTHENTICATION_SUCCESS',
+    user: { ...getState().user, masqueradeToken: '', sessionRefreshDate: Date.now() - minutes * MINUTE, ...fields },
+  } as never);
+
+beforeEach(async () => {
+  dispatch({ type: CLEAR_STATE });
+  dispatch({ type: 'LOAD_SESSION_FAILURE' });
+  for (const { key } of Object.values(StorageKey)) await storage.clearKey(key);
+  await storage.clearKey('pinTries');
+  for (const name of mockSecrets.keys()) if (name !== 'storagePassPhrase') mockSecrets.delete(name);
+  fetchMock.mockReset().mockImplementation(portal);
+  globalThis.fetch = fetchMock;
+});
+
+describe('renewal', () => {
+  test('ten requests on an old session renew it once and go out with the new token', async () => {
+    await signIn('robin');
+    age(211);
+    await Promise.all(Array.from({ length: 10 }, () => httpClient.get('https://x.example/data')));
+    expect(signInsSent()).toBe(2);
+    const tokens = fetchMock.mock.calls.slice(2).map(([, init]) => init.headers.Authorization);
+    expect(tokens).toEqual(Array(10).fill(`Bearer ${getState().user.token}`));
+  });
+
+  test.each([
+    ['210 minutes old', 210, {}, 0],
+    ['a provider\'s, which only the user can renew', 300, { grantType: 'credentials-google-header' }, 0],
+  ])('a session that is %s asks for no sign-in', async (_name, minutes, fields, expected) => {
+    await signIn('robin');
+    age(minutes, fields);
+    fetchMock.mockClear();
+    await httpClient.get('https://x.example/data').catch(() => undefined);
+    expect(signInsSent()).toBe(expected);
+    expect(getState().settings.user.accountBlocked).toBe(minutes > 210);
+  });
+
+  test('a refused renewal has blocked the account by the time its requests fail', async () => {
+    await signIn('robin');
+    age(211);
+    await keychain.set(StorageKey.userCredentials.key, '1', 'an old password');
+    const requests = [1, 2].map(() => httpClient.get('https://x.example/data'));
+    for (const request of requests) {
+      await expect(request).rejects.toThrow('Unable to refresh session');
+      expect(getState().settings.user.accountBlocked).toBe(true);
+    }
+    expect(getState().nativeNav).toMatchObject({ root: 'login', subRoute: 'LoginBlocked' });
+  });
+
+  test('a renewal that answers after the sign-out writes nothing', async () => {
+    await signIn('robin');
+    age(211);
+    let answer: () => void = () => undefined;
+    fetchMock.mockImplementation(async (url, init) => {
+      await new Promise<void>((resolve) => { answer = resolve; });
+      return portal(url, init);
+    });
+    const request = httpClient.get('https://x.example/data').catch(() => 'failed');
+    await settle();
+    await dispatch(logout());
+    answer();
+    await request;
+    await settle();
+    expect(secrets()).toEqual([]);
+    expect(await storage.listIds(StorageKey.user.key)).toEqual([]);
+    expect(getState().user.token).toBeNull();
+  });
+});
+
+describe('access PIN', () => {
+  const tryPin = (pin: string) =>
+    dispatch(authenticatePIN(pin, '1')).then(
+      () => 'in',
+      ({ errorCode }: { errorCode: string }) => errorCode,
+    );
+  beforeEach(async () => {
+    await signIn('robin');
+    await keychain.set(StorageKey.accessPin.key, '1', '0123');
+  });
+
+  test('the third wrong PIN in a row locks, however fast they come, for the right one too', async () => {
+    expect(await tryPin('123')).toBe('invalidPin');
+    expect(await tryPin('0123')).toBe('in');
+    expect(await Promise.all(['1', '2', '3', '0123'].map(tryPin))).toEqual([
+      'invalidPin',
+      'invalidPinOneMoreTry',
+      'tooManyAttempts',
+      'defaultError',
+    ]);
+    expect(await settingsOf('1')).toMatchObject({ pinBlocked: true });
+    await dispatch(authenticateRemote('robin', 'robin'));
+    expect(await settingsOf('1')).toMatchObject({ pinBlocked: false });
+  });
+
+  test('nothing is unlocked while the settings check runs, nor after the third wrong PIN', async () => {
+    const check = dispatch(validatePIN('0123'));
+    expect(getState().security?.validPin).toBe(false);
+    await check;
+    expect(getState().security?.validPin).toBe(true);
+    for (const pin of ['1', '2', '3', '0123']) await dispatch(validatePIN(pin));
+    expect(getState().security).toMatchObject({ validPin: false, tries: 3, validateError: { message: 'invalidPinBlock' } });
+  });
+});
+
+describe('people of one device', () => {
+  test('the settings of one never reach the other', async () => {
+    await signIn('robin');
+    await dispatch(updateUserSettings({ isPinSet: true, isPinEnabled: true, fontSize: 1.4, pinBlocked: true }));
+    await signIn('rowan');
+    expect((await settingsOf('12')).isPinSet).toBeUndefined();
+    expect(getState().settings.user).toMatchObject({ isPinEnabled: false, fontSize: 1 });
+    expect(await settingsOf('1')).toMatchObject({ pinBlocked: true, fontSize: 1.4 });
+  });
+
+  test('log-out removes the person everywhere and leaves the others; the last one takes the shared records along', async () => {
+    await signIn('rowan');
+    await signIn('robin');
+    await keychain.set(StorageKey.accessPin.key, '1', '5');
+    const save = (key: string, ...ids: string[]) => Promise.all(ids.map((id) => storage.saveRecord({ key, id, data: [1] })));
+    await save('ranks', 'user-1', 'user-12', '1-7', '12-7', 'all');
+    await save('events', 'parent-1', 'parent-12');
+    await save('youthRoster', 'unit-1');
+    await save('offlineRequests', '1700000000');
+
+    await dispatch(logout());
+    expect(await storage.listIds('ranks')).toEqual(['user-12', '12-7', 'all']);
+    expect(await storage.listIds('events')).toEqual(['parent-12']);
+    expect(await storage.listIds('youthRoster')).toEqual(['unit-1']);
+    expect(await storage.listIds('user')).toEqual(['12']);
+    expect(secrets()).toEqual(['userCredentials_12']);
+    expect(getState().sessions?.map(({ id }) => id)).toEqual(['12']);
+    expect(getState().nativeNav.root).toBe('login');
+
+    await signIn('rowan');
+    await dispatch(logout());
+    const left = [...mockEntries.keys()].map((name) => name.split('|')[1]);
+    expect(left).toEqual(['offlineRequests']);
+  });
+
+  test('switching the user keeps his records; a refused deletion keeps him signed in', async () => {
+    await signIn('robin');
+    fetchMock.mockRejectedValue(new Error('no network'));
+    await expect(dispatch(deleteAccount())).rejects.toMatchObject({ type: 'DELETE_ACCOUNT_FAILURE' });
+    expect(getState().user.id).toBe('1');
+    dispatch(softLogout());
+    expect(getState().user.id).toBeFalsy();
+    expect(await storage.listIds('user')).toEqual(['1']);
+    expect(mockSecrets.get('userCredentials_1')).toBe('robin');
+  });
+
+  test('no secret lies readable in the device storage', async () => {
+    const { token } = await signIn('robin');
+    await settle();
+    const stored = [...mockEntries.values()].join();
+    expect(stored).not.toContain(token);
+    expect(stored).toContain('fontSize');
+  });
+});
