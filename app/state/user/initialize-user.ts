@@ -1,6 +1,6 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
-import { navigate } from 'app/services/navigation-ref';
+import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import { storage } from 'app/services/storage';
 import { loadOwnProfile } from '../authentication/own-profile';
 import { refreshPromise } from '../authentication/session-renewal';
@@ -38,8 +38,9 @@ const openMainNavigator = (): AppThunk => (dispatch, getState) => {
   dispatch(setNavRoot('main-navigator-adult'));
   const { defaultProgram, defaultUnitId, defaultYouth } = settings.user;
   if (!defaultYouth) return;
+  // The list of scouts lies beneath, so that "back" leads there.
   const scout = { selectedUserId: defaultYouth, program: defaultProgram ?? {}, unitId: defaultUnitId };
-  navigate('MainNavigatorAdult', { screen: 'Scouts', params: { screen: 'Scout', params: scout } });
+  navigateWhenMounted('MainNavigatorAdult', { screen: 'Scouts', params: { screen: 'Scout', initial: false, params: scout } });
 };
 
 /** From a stored session to the main screens, past the user's own lock and the blocks of his account. */

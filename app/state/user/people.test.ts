@@ -1,0 +1,191 @@
+import { storage } from 'app/services/storage';
+import { setAppState } from '../app/actions';
+import { addAdvancementsCommentFile } from '../comments/thunks';
+import { loadFavorites, setFavorites } from '../favorites/thunks';
+import { updateProfilePicture } from '../profiles/picture-thunks';
+import { store } from '../store';
+import type { RootState } from '../types';
+import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
+
+jest.mock('app/platform/key-value-store', () => {
+  const texts = new Map<string, string>();
+  return {
+    keyValueStore: {
+      keys: async () => [...texts.keys()],
+      getMany: async (names: string[]) => names.map((name) => texts.get(name) ?? null),
+      set: async (name: string, text: string) => void texts.set(name, text),
+      removeMany: async (names: string[]) => names.forEach((name) => texts.delete(name)),
+    },
+  };
+});
+
+type Answer = object | { status: number };
+const answers: [path: RegExp, answer: Answer][] = [];
+const requests: { url: string; init: RequestInit }[] = [];
+
+/** The latest answer given for a path holds. */
+const answer = (path: RegExp, body: Answer) => answers.unshift([path, body]);
+const sentTo = (path: RegExp) => requests.filter(({ url }) => path.test(url));
+
+const person = (fullName: string, more: object = {}) => ({ profile: { fullName, personGuid: `G-${fullName}`, isAdult: 'False' }, ...more });
+const units = (...names: string[]) => ({
+  currentProgramsAndRanks: names.map((unitName) => ({ programId: 2, program: 'Scouts TRV', unitName })),
+  organizationPositions: names.map((organizationName) => ({
+    organizationId: `id-${organizationName}`,
+    organizationGuid: `guid-${organizationName}`,
+    organizationName,
+  })),
+});
+
+const dispatch = store.dispatch;
+const state = (): RootState => store.getState();
+
+beforeEach(() => {
+  answers.length = 0;
+  requests.length = 0;
+  answer(/./, []);
+  global.fetch = jest.fn(async (url: string, init: RequestInit = {}) => {
+    requests.push({ url, init });
+    const found = answers.find(([path]) => path.test(url))?.[1] ?? {};
+    const status = 'status' in found ? (found.status as number) : 200;
+    return { ok: status < 300, status, text: async () => JSON.stringify(found), blob: async () => 'bytes' };
+  }) as never;
+  dispatch({ type: 'CLEAR_STATE' });
+  const user = { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now(), username: 'robin' };
+  dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
+  dispatch({ type: 'LOGGED_USER_PROFILE_LOADED', isAdult: true, isYouth: false } as never);
+});
+
+test('a scout whose first profile read failed is read again, and the others are not', async () => {
+  answer(/myScout/, [{ userId: '1' }, { userId: '2' }, { userId: '1' }]);
+  answer(/2\/personprofile/, person('Bo', units('Troop 1')));
+  answer(/1\/personprofile/, { status: 500 });
+  await dispatch(getMyScouts());
+  expect(state().user).toMatchObject({ scouts: ['1', '2'], isParent: true });
+  expect(state().profiles['1']).toEqual({ loading: false, error: 'getProfileFailed' });
+
+  answer(/1\/personprofile/, person('Al'));
+  await dispatch(getMyScouts());
+  expect(state().profiles['1']?.profile?.fullName).toBe('Al');
+  expect(sentTo(/2\/personprofile/)).toHaveLength(1);
+});
+
+test('roles need a person guid, which the profile may hold', async () => {
+  await dispatch(getUserRoles());
+  expect(sentTo(/roleTypes/)).toHaveLength(0);
+  dispatch({ type: 'LOAD_PROFILE_SUCCESS', userId: '100', profile: { profile: { personGuid: 'G' } } } as never);
+  answer(/G\/roleTypes/, { status: 500, errorCode: 'M1', errorDesc: 'Busy' });
+  await dispatch(getUserRoles());
+  expect(state().user.roleTypesError).toBe('Unable to get roles - M1 Busy');
+  answer(/G\/roleTypes/, [{ organizationGuid: 'T', role: 'Parent' }]);
+  await dispatch(getUserRoles());
+  expect(state().user).toMatchObject({ roleTypesError: null, isParent: true, fetchingRoles: false });
+});
+
+test('another scout, unit or programme is shown at once, the same one is not switched to', () => {
+  dispatch({ type: 'LOAD_PROFILE_SUCCESS', userId: '1', profile: { programs: [
+    { programId: 4, programCode: 'ascenda', unitName: 'Crew', unitId: 'c' },
+    { programId: 2, programCode: 'scoutsTRV', unitName: 'One', unitId: 'a' },
+    { programId: 2, programCode: 'scoutsTRV', unitName: 'Two', unitId: 'b' },
+  ], organizationPositions: [{ organizationId: 'b', organizationName: 'Two', organizationGuid: 'B' }] } } as never);
+  const cases: [ReturnType<typeof switchUser>, string, object][] = [
+    [switchUser('1', { id: '2' }), 'SWITCH_USER_SUCCESS', { selectedProfile: '1', unit: 'One', unitOrganizationGuid: null }],
+    [switchUser('1', { id: 2 }), 'SWITCH_USER_CANCELED', { loadingData: false }],
+    [switchUser('1', {}, 'b'), 'SWITCH_USER_SUCCESS', { unit: 'Two', unitOrganizationGuid: 'B' }],
+    [setUserProgram({ id: 2 }, 2), 'SET_USER_PROGRAM_CANCLED', { unit: 'Two' }],
+    [setUserProgram({ id: '2' }), 'SET_USER_PROGRAM_SUCCESS', { unit: 'Crew', unitId: '' }],
+    [setUserProgram(null, 1), 'SET_USER_PROGRAM_SUCCESS', { unit: 'One', unitOrganizationGuid: '' }],
+  ];
+  for (const [action, type, user] of cases) {
+    expect(dispatch(action).type).toBe(type);
+    expect(state().user).toMatchObject(user);
+  }
+});
+
+test('going back to a scout shows his own positions, without a new request while he is fresh', async () => {
+  for (const id of ['1', '2']) answer(new RegExp(`${id}/leadershipPositionHistory`), [{ id: Number(id) }]);
+  for (const id of ['1', '2', '1']) {
+    dispatch(switchUser(id));
+    await dispatch(getScoutData(id));
+    expect(state().leadership.history).toEqual([{ id: Number(id) }]);
+  }
+  expect(sentTo(/leadership/)).toHaveLength(2);
+});
+
+test('two quick taps both count, and another scout has favourites of his own', async () => {
+  dispatch(switchUser('1'));
+  await Promise.all([dispatch(setFavorites('awards', 5)), dispatch(setFavorites('awards', 6)), dispatch(setFavorites('moElectives', 7))]);
+  expect(state().favorites).toMatchObject({ awards: [5, 6], moElectives: [7] });
+  dispatch(switchUser('2'));
+  await dispatch(loadFavorites());
+  expect(state().favorites.awards).toEqual([]);
+  expect(state().favorites.moElectives).toBeUndefined();
+  dispatch(switchUser('1'));
+  await dispatch(loadFavorites());
+  await dispatch(setFavorites('awards', 5));
+  expect(state().favorites).toMatchObject({ awards: [6], moElectives: [7] });
+});
+
+test('a picture goes out as bytes with the two signed headers, and a refusal is a failure', async () => {
+  answer(/pictureUpload/, { preSignedUrl: 'https://files/x' });
+  await dispatch(updateProfilePicture('1', btoa('photo'), 'image/png'));
+  const [put] = sentTo(/files\/x/);
+  expect(put?.init).toMatchObject({ method: 'PUT', headers: { 'x-amz-tagging': 'scoutUserId=1', 'Content-Type': 'image/png' } });
+  expect(Buffer.from(put?.init.body as Uint8Array).toString()).toBe('photo');
+  answer(/files\/x/, { status: 403 });
+  await expect(dispatch(updateProfilePicture('1', btoa('photo'), 'image/png'))).rejects.toMatchObject({
+    message: 'profilePictureUploadError',
+  });
+});
+
+test('a comment whose photo did not arrive is a failed one', async () => {
+  answer(/addFile/, { status: 400, errorDesc: 'Too large' });
+  const add = () => dispatch(addAdvancementsCommentFile(100, 'award', 9, 0, 3, 'Hi', 'subject-post', 1, 'file:///a.PNG'));
+  await expect(add()).rejects.toMatchObject({ errorDesc: 'Too large' });
+  expect(JSON.parse(String(sentTo(/addFile/)[0]?.init.body))).toEqual({
+    advancementId: 3,
+    advancementType: 'awards',
+    body: 'Hi',
+    fileContentType: 'image/png',
+    scoutUserId: 1,
+    subject: 'subject-post',
+    versionId: 9,
+    requirementId: 0,
+    userAwardId: 9,
+  });
+  expect(state().advancements).toMatchObject({ addCommentsLoading: false, addCommentsError: { errorDesc: 'Too large' } });
+});
+
+test('what was loaded once opens again without a connection', async () => {
+  answer(/myScout/, [{ userId: '1' }]);
+  answer(/1\/personprofile/, person('Al', units('Troop 1')));
+  await dispatch(getMyScouts());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  dispatch({ type: 'LOAD_USER_SUCCESS', user: { id: '100', token: 't' } } as never);
+  dispatch({ type: 'LOGGED_USER_PROFILE_LOADED', isAdult: true } as never);
+  requests.length = 0;
+  dispatch(setAppState('online', false));
+  await dispatch(loadUserData());
+  dispatch(setAppState('online', true));
+  expect(requests).toHaveLength(0);
+  expect(state().user).toMatchObject({ scouts: ['1'], loadComplete: true, loadingData: false, selectedProfile: '100' });
+});
+
+test.each([
+  ['no lock', {}, [false, true], 'main-navigator-adult', ''],
+  ['a PIN', { isPinEnabled: true, isPinSet: true }, [false, true], 'login', ''],
+  ['a PIN just entered', { isPinEnabled: true, isPinSet: true }, [true, true], 'main-navigator-adult', ''],
+  ['a blocked PIN, offline', { isPinEnabled: true, isPinSet: true, pinBlocked: true }, [true, false], 'login', 'LoginBlocked'],
+  ['a blocked account', { accountBlocked: true }, [false, true], 'login', 'LoginBlocked'],
+  ['a blocked account, offline', { accountBlocked: true }, [false, false], 'main-navigator-adult', ''],
+  ['a blocked account with a PIN, offline', { accountBlocked: true, isPinEnabled: true, isPinSet: true }, [false, false], 'login', ''],
+  ['nothing stored', null, [false, true], 'login', 'LoginBlocked'],
+] as const)('a start with %s', async (_case, settings, [skipLocalUnlock, checkBlocked], root, subRoute) => {
+  const id = settings ? '100' : '404';
+  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now() };
+  if (settings) await storage.saveSecure({ key: 'user', id, data: user });
+  await storage.saveRecord({ key: 'userSettings', id, data: { ...state().settings.user, ...settings } });
+  answer(/100\/personprofile/, { profile: { fullName: 'Robin', isAdult: 'True' } });
+  await dispatch(initializeUser(id, skipLocalUnlock, checkBlocked));
+  expect(state().nativeNav).toMatchObject({ root, subRoute });
+});
