@@ -114,6 +114,9 @@ export const APPLICATION_ID = process.env.EXPO_PUBLIC_APPLICATION_ID || '7f3c2b1
 /** The organisation's public web site. */
 export const PUBLIC_SITE_URL = process.env.EXPO_PUBLIC_SITE_URL || 'https://www.trevana.example';
 
+/** Where leaders keep the official records. */
+export const RECORD_SITE_URL = process.env.EXPO_PUBLIC_RECORD_SITE_URL || 'https://marklog.trevana.example';
+
 export const SUPPORT_ADDRESS = process.env.EXPO_PUBLIC_SUPPORT_ADDRESS || 'support@trevana.example';
 
 /** Names the project to the push service of the phones. */

@@ -23,13 +23,13 @@ export const screens = {
   Tutorial: unbuilt('Tutorial'),
 
   // The adult's Scouts tab
-  ScoutsMain: unbuilt('ScoutsMain'),
+  ScoutsMain: lazyScreen(() => import('app/views/scouts/scouts-main').then((module) => module.ScoutsMain)),
   SearchScout: unbuilt('SearchScout'),
   ConnectScout: unbuilt('ConnectScout'),
   Unit: unbuilt('Unit'),
 
   // One scout
-  ScoutMain: unbuilt('ScoutMain'),
+  ScoutMain: lazyScreen(() => import('app/views/scout/scout-main').then((module) => module.ScoutMain)),
   Passbook: unbuilt('Passbook'),
   ManageFundraisers: unbuilt('ManageFundraisers'),
   StoreFront: unbuilt('StoreFront'),
@@ -113,7 +113,7 @@ export const screens = {
   MeetingDetails: unbuilt('MeetingDetails'),
 
   // Global dialogs of other features
-  ScoutListModal: unbuilt('ScoutListModal'),
+  ScoutListModal: lazyScreen(() => import('app/views/scouts/scout-list-modal').then((module) => module.ScoutListModal)),
   RosterListModal: unbuilt('RosterListModal'),
   UnitRoleList: unbuilt('UnitRoleList'),
   Summary2022: lazyScreen(() => import('app/views/advancement/summary-2022/summary-2022').then((module) => module.Summary2022)),

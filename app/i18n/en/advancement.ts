@@ -55,4 +55,7 @@ export const advancement: Texts = {
   'summary2022.shareTitle': 'share your year',
   'summary2022.shareMessageTitle': 'My trevana achievements of 2022',
   'advancements.palms': 'palms',
+  'advancements.meritBadges': 'merit badges',
+  'advancements.adventures': 'adventures',
+  'advancements.awards': 'awards',
 };

@@ -1,0 +1,38 @@
+import { ADVENTURES, AWARDS, ELECTIVES, MERIT_BADGES, RANKS } from 'app/config/programs';
+import type { AdvancementKind } from 'app/config/programs';
+import type { AppThunk, RootState } from '../types';
+import { advancementLoaders } from './loaders';
+
+const HISTORY_KINDS: readonly AdvancementKind[] = [MERIT_BADGES, ADVENTURES, ELECTIVES, AWARDS, RANKS];
+
+interface LoadState {
+  loading?: boolean;
+  error?: unknown;
+}
+
+const listOf = (slice: object, { user }: RootState): LoadState | undefined =>
+  (slice as Record<string, LoadState | undefined>)[user.selectedProfile ?? ''];
+
+export const isHistoryLoading = (state: RootState): boolean =>
+  [state.meritBadges, state.adventures, state.moElectives, state.awards, state.ranks].some(
+    (slice) => listOf(slice, state)?.loading === true,
+  );
+
+/** The code of the first list that could not be read. */
+export const getHistoryError = (state: RootState): string | undefined => {
+  const error = [state.meritBadges, state.moElectives, state.adventures, state.awards, state.ranks]
+    .map((slice) => listOf(slice, state)?.error)
+    .find(Boolean);
+  return typeof error === 'object' ? (error as { message?: string } | null)?.message : (error as string | undefined);
+};
+
+/** Reads every list of the viewed scout that the history is made from. */
+export const loadHistory =
+  (force = false): AppThunk =>
+  (dispatch, getState) => {
+    const userId = getState().user.selectedProfile ?? '';
+    for (const kind of HISTORY_KINDS) {
+      const load = force ? advancementLoaders[kind]?.forcedFetch : advancementLoaders[kind]?.fetch;
+      if (load) void dispatch(load(userId));
+    }
+  };

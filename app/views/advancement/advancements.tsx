@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { TvButton } from 'kit';
+import { ProgramSpinner } from 'app/components/frame/program-spinner';
+import { useNavigate } from 'app/services/navigation-ref';
+import { advancementsTabSelector, isDenMissing, isExtensionExpired } from 'app/state/advancements/advancements-tab';
+import { useAppSelector } from 'app/state/hooks';
+import { LeaderAdvancements, Trevana } from './dashboard';
+import { DenNotFound, ZenithExtensionExpired } from './empty-states';
+
+/** The tab with the viewed scout's whole advancement. */
+export const Advancements = memo(function Advancements() {
+  const view = useAppSelector(advancementsTabSelector);
+  const { navigate } = useNavigate();
+  const isWithoutDen = isDenMissing(view);
+  const isExpired = isExtensionExpired(view);
+  const Body = view.viewYouthAsLeader ? LeaderAdvancements : Trevana;
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {view.advancementsLoading ? (
+        <ProgramSpinner nightMode={view.nightMode} programCode={view.program.code} size="small" style={styles.spinner} />
+      ) : null}
+      {isWithoutDen && !view.loadingUser ? <DenNotFound /> : null}
+      {isExpired && !view.loadingUser ? <ZenithExtensionExpired /> : null}
+      {isWithoutDen || isExpired ? null : (
+        <>
+          <TvButton label="Show Trevana History" mode="text" onPress={() => navigate('TrevanaHistory')} size="small" style={styles.history} />
+          <Body {...view} />
+        </>
+      )}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  spinner: { alignSelf: 'center', marginVertical: 8 },
+  history: { alignSelf: 'flex-end' },
+});

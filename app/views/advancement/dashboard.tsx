@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import { Flag } from 'app/components/flags';
+import { useNavigate } from 'app/services/navigation-ref';
+import type { AdvancementsView } from 'app/state/advancements/advancements-tab';
+import { getDashboardStyles } from './dashboard-styles';
+import { getShownPanels } from './panels';
+
+const ids = new Map<string, string>();
+
+const getId = (title: string, label: string): string => {
+  const key = `${title}-${label}`;
+  const id = ids.get(key) ?? title + label;
+  ids.set(key, id);
+  return id;
+};
+
+const createDashboard = (name: string, side: 'YouthPanel' | 'LeaderPanel') => {
+  const Dashboard = (view: AdvancementsView) => {
+    const navigation = useNavigate();
+    const styles = getDashboardStyles(view.program.code, view.nightMode);
+    return getShownPanels(view).map((panel) => {
+      const Panel = panel[side];
+      return Panel ? (
+        <Flag key={panel.kind} name={['advancements', panel.flag, 'panel']}>
+          <Panel {...view} getId={getId} navigation={navigation} styles={styles} />
+        </Flag>
+      ) : null;
+    });
+  };
+  Dashboard.displayName = name;
+  return memo(Dashboard);
+};
+
+/** The viewed scout's advancement as the scout and the parents see it. */
+export const Trevana = createDashboard('Trevana', 'YouthPanel');
+
+/** The same in short, for a leader who came from the roster. */
+export const LeaderAdvancements = createDashboard('LeaderAdvancements', 'LeaderPanel');

@@ -1,0 +1,44 @@
+import type { ComponentType } from 'react';
+import { ADVENTURES, AWARDS, ELECTIVES, MERIT_BADGES, PALMS, PATH_TO_ZENITH, RANKS } from 'app/config/programs';
+import type { AdvancementKind } from 'app/config/programs';
+import type { AdvancementsView } from 'app/state/advancements/advancements-tab';
+import { programAdvancement } from 'app/state/advancements/program-rules';
+import type { useNavigate } from 'app/services/navigation-ref';
+import { Ranks } from '../ranks/leader-ranks-card';
+import { RanksPanel } from '../ranks/ranks-panel';
+import type { DashboardStyles } from './dashboard-styles';
+
+export interface PanelProps extends AdvancementsView {
+  styles: DashboardStyles;
+  navigation: ReturnType<typeof useNavigate>;
+  /** Names the elements of a panel for automated tests. */
+  getId: (title: string, label: string) => string;
+}
+
+export interface DashboardPanel {
+  kind: AdvancementKind;
+  /** The panel's part of its feature flag's path. */
+  flag: string;
+  isShown?: (view: AdvancementsView) => boolean;
+  /** What a scout or parent sees. */
+  YouthPanel?: ComponentType<PanelProps>;
+  /** What a leader sees who came from the roster. */
+  LeaderPanel?: ComponentType<PanelProps>;
+}
+
+const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView): boolean =>
+  viewYouthAsLeader || currentDen?.toLowerCase() !== 'siskin';
+
+/** The dashboards from top to bottom. A kind joins by its components here. */
+export const dashboardPanels: readonly DashboardPanel[] = [
+  { kind: PATH_TO_ZENITH, flag: 'pathToZenith', isShown: ({ isZenithScout }) => !isZenithScout },
+  { kind: RANKS, flag: 'ranks', YouthPanel: RanksPanel, LeaderPanel: Ranks },
+  { kind: PALMS, flag: 'palms', isShown: ({ isZenithScout }) => isZenithScout },
+  { kind: MERIT_BADGES, flag: 'meritBadges' },
+  { kind: ADVENTURES, flag: 'adventures', isShown: isDenWithAdventures },
+  { kind: ELECTIVES, flag: 'moElectives' },
+  { kind: AWARDS, flag: 'awards' },
+];
+
+export const getShownPanels = (view: AdvancementsView, panels = dashboardPanels): DashboardPanel[] =>
+  panels.filter(({ kind, isShown }) => programAdvancement(kind, view.program.code) && (isShown?.(view) ?? true));

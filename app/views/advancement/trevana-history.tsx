@@ -1,0 +1,126 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { TvAlert } from 'kit';
+import { capitalize } from 'kit/utils/text';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { SearchBar } from 'app/components/frame/search-bar';
+import { SectionList } from 'app/components/frame/section-list';
+import type { SelectedSort } from 'app/components/frame/sort-order-list';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import type { FilterRecord } from 'app/components/library/filters-list';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { RefreshControl } from 'app/platform/refresh-control';
+import { useNavigate } from 'app/services/navigation-ref';
+import type { HistoryEntry } from 'app/state/advancements/history';
+import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
+import type { HistoryFilter } from 'app/state/advancements/history-sections';
+import { getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { programSelector } from 'app/state/user/selectors';
+import { setUserProgram } from 'app/state/user/thunks';
+import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
+
+const BY_DATE = [{ type: 'date', orderBy: 'date' }];
+
+/** Everything the viewed scout has finished, year by year. */
+export const TrevanaHistory = () => {
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const { goBack, navigate, openModal } = useNavigate();
+  const theme = useAppTheme();
+  const [filters, setFilters] = useState(getHistoryFilters);
+  const [query, setQuery] = useState('');
+  const [sortOption, setSortOption] = useState<SelectedSort>();
+
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const programs = useAppSelector(({ profiles }) => profiles[userId]?.programs);
+  const { code } = useAppSelector(programSelector);
+  const sections = useAppSelector(getHistorySections);
+  const loading = useAppSelector(isHistoryLoading);
+  const error = useAppSelector(getHistoryError);
+
+  useEffect(() => {
+    let isShown = true;
+    afterInteractions(() => {
+      if (isShown) dispatch(loadHistory());
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [dispatch]);
+
+  const data = useMemo(
+    () =>
+      arrangeHistory(sections, filters, query, sortOption?.direction ?? 'desc').map((section) => ({
+        ...section,
+        title: `${section.year} ${capitalize(translate(`program.${section.program}`))}`.trim(),
+      })),
+    [filters, query, sections, sortOption, translate],
+  );
+
+  const openEntry = useCallback(
+    ({ advancementType, id, program }: HistoryEntry) => {
+      const route = historyTypes[advancementType]?.route;
+      if (!route) return;
+      // The detail screens read the viewed programme when they open, so it changes first.
+      const own = programs?.find(({ programCode }) => programCode === program);
+      if (own && program !== code) void dispatch(setUserProgram({ id: own.programId }));
+      navigate(route, { id });
+    },
+    [code, dispatch, navigate, programs],
+  );
+  const openSummary = useCallback((program: string) => openModal('Summary2022', { program }), [openModal]);
+  const isOwnProgram = (program: string) => program === GENERAL_PROGRAM || programs?.some(({ programCode }) => programCode === program);
+
+  return (
+    <Layout
+      id="trevana-history"
+      isScoutScreen
+      leftAction={<HeaderButton icon="arrow-back" label="go back" onPress={goBack} />}
+      scoutSelector
+      title={translate('trevanaHistory.sceneTitle')}
+    >
+      {error ? <TvAlert key={error} message={translate(`trevanaHistory.error.${error}`)} timeForAutoDismiss={0} variant="error" /> : null}
+      <SectionList
+        contentStyle={styles.content}
+        data={data}
+        header={
+          <SearchBar
+            filterImmediately={false}
+            filters={filters as FilterRecord[]}
+            groupSortOrder
+            onFiltersChange={(changed) => setFilters(changed as HistoryFilter[])}
+            onQueryChange={setQuery}
+            onSortSelected={setSortOption}
+            query={query}
+            selectedSort={sortOption}
+            sortOptions={BY_DATE}
+          />
+        }
+        headerUppercase={false}
+        refreshControl={
+          <RefreshControl
+            colors={[theme.REFRESH_CONTROL_ICON_COLOR]}
+            label={translate('refresh.action')}
+            labelStyle={{ color: theme.TEXT }}
+            onRefresh={() => dispatch(loadHistory(true))}
+            progressBackgroundColor={theme.REFRESH_CONTROL_BACKGROUND}
+            refreshing={loading}
+            tintColor={theme.REFRESH_CONTROL_ICON_COLOR}
+          />
+        }
+        renderItem={({ item }) =>
+          item.advancementType === 'summary' ? (
+            <HistorySummary onPress={openSummary} row={item} />
+          ) : (
+            <HistoryItem entry={item} onPress={isOwnProgram(item.program) ? openEntry : undefined} />
+          )
+        }
+      />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({ content: { paddingBottom: 24 } });
