@@ -1,10 +1,14 @@
 import { storage } from 'app/services/storage';
+import { search_scout } from '../add-parent-connection/actions';
+import { connectScout } from '../add-parent-connection/thunks';
+import type { FoundScout } from '../add-parent-connection/types';
 import { setAppState } from '../app/actions';
 import { addAdvancementsCommentFile } from '../comments/thunks';
 import { loadFavorites, setFavorites } from '../favorites/thunks';
 import { updateProfilePicture } from '../profiles/picture-thunks';
 import { store } from '../store';
 import type { RootState } from '../types';
+import { getPassbookUrl } from './passbook-thunks';
 import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
 
 jest.mock('app/platform/key-value-store', () => {
@@ -136,6 +140,31 @@ test('a picture goes out as bytes with the two signed headers, and a refusal is 
   await expect(dispatch(updateProfilePicture('1', btoa('photo'), 'image/png'))).rejects.toMatchObject({
     message: 'profilePictureUploadError',
   });
+});
+
+test('a scout is searched and connected by the day of birth as typed', async () => {
+  const scoutDetails = { firstName: 'Al', lastName: 'Oak', memberId: 123, dateOfBirth: new Date(2010, 4, 20) };
+  answer(/trvYouthSearch/, [{ userId: '1', firstName: 'A.', emailAddress: 'a@example.org' }]);
+  const [found] = await new Promise<FoundScout[]>((onSuccess, onError) => {
+    dispatch(search_scout({ scoutDetails, onSuccess, onError }));
+  });
+  answer(/connectToScout/, {});
+  await dispatch(connectScout({ ...(found as FoundScout), ...scoutDetails }));
+  const typed = { ...scoutDetails, dateOfBirth: '2010-05-20' };
+  const [search, connect] = [/trvYouthSearch/, /connectToScout/].map((path) => JSON.parse(String(sentTo(path)[0]?.init.body)));
+  expect(search).toEqual(typed);
+  expect(connect).toEqual({ adultUserId: 100, relationshipToScoutId: 1, scouts: [{ userId: 1, ...typed }] });
+  expect(state().addParentConnection).toMatchObject({ isConnectingScout: false, connectedScout: { firstName: 'Al' } });
+  expect(state().user.loadingScouts).toBe(true);
+});
+
+test('a wallet pass has an address of its own, and a refusal leaves its code', async () => {
+  answer(/passbook/, { passbookId: 'abc' });
+  await expect(dispatch(getPassbookUrl('0123', ', ', 'Al Oak'))).resolves.toMatch(/\/passbook\?passbookId=abc$/);
+  expect(JSON.parse(String(sentTo(/passbook/)[0]?.init.body))).toEqual({ memberId: 123, name: 'Al Oak', location: ', ' });
+  answer(/passbook/, { status: 500 });
+  await expect(dispatch(getPassbookUrl('0123', '', ''))).rejects.toBeDefined();
+  expect(state().user).toMatchObject({ loadingPassbook: false, passbookError: 'getPassbookUrlFailed' });
 });
 
 test('a comment whose photo did not arrive is a failed one', async () => {

@@ -21,7 +21,9 @@ export interface MergedRole extends RoleEntry {
   isOrrinAdvChair?: boolean;
 }
 
-export interface UserRole extends Omit<MergedRole, 'isOrrinAdvChair'> {
+export interface UserRole extends RoleEntry {
+  unitGender?: string;
+  denDetailsArr?: Record<string, unknown>[];
   unitTypeId?: number;
   isUnitTrio: boolean;
   isCouncil: boolean;
