@@ -18,9 +18,9 @@ export const screens = {
   SetPin: lazyScreen(() => import('app/views/security/set-pin').then((module) => module.SetPin)),
 
   // First-time settings and onboarding roots
-  FirstTimeSettingsMain: unbuilt('FirstTimeSettingsMain'),
-  OnBoardingMain: unbuilt('OnBoardingMain'),
-  Tutorial: unbuilt('Tutorial'),
+  FirstTimeSettingsMain: lazyScreen(() => import('app/views/first-time-settings/first-time-settings').then((module) => module.FirstTimeSettings)),
+  OnBoardingMain: lazyScreen(() => import('app/views/onboarding/onboarding').then((module) => module.Onboarding)),
+  Tutorial: lazyScreen(() => import('app/views/onboarding/tutorial').then((module) => module.Tutorial)),
 
   // The adult's Scouts tab
   ScoutsMain: lazyScreen(() => import('app/views/scouts/scouts-main').then((module) => module.ScoutsMain)),

@@ -1,0 +1,135 @@
+import { useReducer } from 'react';
+import type { Dispatch } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeProvider, themes, TvButton, TvDivider, TvLayout, TvRadio, TvSwitch, TvText } from 'kit';
+import { SliderField } from 'app/components/forms/slider';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { setNavRoot } from 'app/state/native-nav/actions';
+import {
+  FONT_SIZE_MAX,
+  FONT_SIZE_MIN,
+  FONT_SIZE_STEP,
+  sampleTextSize,
+  toTextSizeFactor,
+} from 'app/state/settings/text-size';
+import { updateUserSettings } from 'app/state/settings/thunks';
+import type { UserSettings } from 'app/state/settings/types';
+import { landingTheme } from 'app/utils/theme/get-app-theme';
+import { LoginTitles } from '../login/login-titles';
+import { DefaultProfile } from './default-profile';
+import { SettingCard, SettingLabel, SettingRow } from './setting-row';
+import { settingsReducer, toChoices } from './settings-reducer';
+import type { SettingsAction } from './settings-reducer';
+
+interface SectionProps {
+  settings: UserSettings;
+  dispatch: Dispatch<SettingsAction>;
+}
+
+const TextSize = ({ settings, dispatch }: SectionProps) => {
+  const translate = useTranslate();
+  return (
+    <SettingCard>
+      <SettingRow icon="format-size" label={translate('textSizeSettings.textSize')} />
+      <View style={styles.slider}>
+        <SliderField
+          label={translate('textSizeSettings.textSize')}
+          max={FONT_SIZE_MAX}
+          min={FONT_SIZE_MIN}
+          onChange={(size) => dispatch({ type: 'SET_FONT', fontSize: toTextSizeFactor(size) })}
+          step={FONT_SIZE_STEP}
+          value={settings.fontSize}
+        />
+        <View style={styles.sample}>
+          <TvText style={[styles.centred, sampleTextSize(14, settings.fontSize)]}>
+            {translate('textSizeSettings.example')}
+          </TvText>
+        </View>
+      </View>
+    </SettingCard>
+  );
+};
+
+const Theme = ({ settings, dispatch }: SectionProps) => {
+  const translate = useTranslate();
+  const { isAutoNightModeEnabled: isAuto, isNightModeEnabled: isNight } = settings;
+  const radio = (label: string, selected: boolean) => (
+    <TvRadio
+      accessibilityLabel={label}
+      disabled={isAuto}
+      onSelect={() => {
+        if (!selected) dispatch({ type: 'TOGGLE_THEME' });
+      }}
+      selected={selected}
+    />
+  );
+  const [automatic, light, dark] = ['themeAutomatically', 'lightTheme', 'darkTheme'].map((key) =>
+    translate(`login.landing.${key}`),
+  ) as [string, string, string];
+  return (
+    <SettingCard>
+      <SettingRow icon="brightness-6" label={automatic}>
+        <TvSwitch accessibilityLabel={automatic} onSelect={() => dispatch({ type: 'TOGGLE_AUTO_THEME' })} selected={isAuto} />
+      </SettingRow>
+      <TvDivider />
+      <SettingRow icon="wb-sunny" label={light}>
+        {radio(light, !isNight && !isAuto)}
+      </SettingRow>
+      <TvDivider />
+      <SettingRow icon="brightness-2" label={dark}>
+        {radio(dark, isNight && !isAuto)}
+      </SettingRow>
+    </SettingCard>
+  );
+};
+
+/** How the application shall look and open, asked once after the first sign-in; every choice shows at once. */
+export const FirstTimeSettings = () => {
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const stored = useAppSelector((state) => state.settings.user);
+  const userId = useAppSelector(({ user }) => user.id);
+  const colorScheme = useAppSelector(({ device }) => device.colorScheme ?? null);
+  const [settings, change] = useReducer(settingsReducer, stored);
+
+  const isDark = settings.isAutoNightModeEnabled ? colorScheme === 'dark' : settings.isNightModeEnabled;
+  const notifications = translate('login.landing.notificationsSetting');
+  const start = () => {
+    void dispatch(updateUserSettings(toChoices(settings), userId));
+    dispatch(setNavRoot('on-boarding'));
+  };
+  return (
+    <ThemeProvider theme={isDark ? themes.defaultTheme.darkTheme : themes.defaultTheme.lightTheme}>
+      <TvLayout theme={landingTheme} title={translate('login.landing.settingsTitle')}>
+        <View style={styles.column}>
+          <LoginTitles caption={translate('login.landing.settingsSubtitle')} />
+          <SettingLabel>{translate('login.landing.appSettings')}</SettingLabel>
+          <TextSize dispatch={change} settings={settings} />
+          <SettingCard>
+            <SettingRow icon="notifications" label={notifications}>
+              <TvSwitch
+                accessibilityLabel={notifications}
+                onSelect={() => change({ type: 'TOGGLE_NOTIFICATIONS' })}
+                selected={settings.isPushNotificationsEnabled}
+              />
+            </SettingRow>
+          </SettingCard>
+          <DefaultProfile dispatch={change} settings={settings} />
+          <SettingLabel>{translate('login.landing.themeSettings')}</SettingLabel>
+          <Theme dispatch={change} settings={settings} />
+          <TvButton label={translate('login.landing.settingsAction')} onPress={start} size="spread" style={styles.start} />
+        </View>
+      </TvLayout>
+    </ThemeProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 32 },
+  slider: { paddingHorizontal: 16, paddingBottom: 16 },
+  /** Keeps the page still while the text grows. */
+  sample: { minHeight: 54, justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+  start: { width: 'auto', alignSelf: 'stretch', marginHorizontal: 0, marginTop: 16 },
+});

@@ -1,0 +1,38 @@
+import type { UserSettings } from 'app/state/settings/types';
+
+export type DefaultProfile = Pick<UserSettings, 'defaultProgram' | 'defaultUnitId'> &
+  Partial<Pick<UserSettings, 'defaultYouth'>>;
+
+export type SettingsAction =
+  | { type: 'SET_FONT'; fontSize: number }
+  | { type: 'TOGGLE_NOTIFICATIONS' | 'TOGGLE_AUTO_THEME' | 'TOGGLE_THEME' }
+  | { type: 'SET_DEFAULT_PROFILE'; payload: DefaultProfile };
+
+/** Choices of the first-run screen, kept apart until the user starts. */
+export const settingsReducer = (settings: UserSettings, action: SettingsAction): UserSettings => {
+  switch (action.type) {
+    case 'SET_FONT':
+      return { ...settings, fontSize: action.fontSize };
+    case 'TOGGLE_NOTIFICATIONS':
+      return { ...settings, isPushNotificationsEnabled: !settings.isPushNotificationsEnabled };
+    case 'TOGGLE_AUTO_THEME':
+      return { ...settings, isAutoNightModeEnabled: !settings.isAutoNightModeEnabled };
+    case 'TOGGLE_THEME':
+      return { ...settings, isNightModeEnabled: !settings.isNightModeEnabled };
+    case 'SET_DEFAULT_PROFILE':
+      return { ...settings, ...action.payload };
+    default:
+      return { ...settings };
+  }
+};
+
+/** Only what this screen offers: the rest of the settings may have changed since it opened. */
+export const toChoices = (settings: UserSettings): Partial<UserSettings> => ({
+  fontSize: settings.fontSize,
+  isPushNotificationsEnabled: settings.isPushNotificationsEnabled,
+  isAutoNightModeEnabled: settings.isAutoNightModeEnabled,
+  isNightModeEnabled: settings.isNightModeEnabled,
+  defaultProgram: settings.defaultProgram,
+  defaultYouth: settings.defaultYouth,
+  defaultUnitId: settings.defaultUnitId,
+});

@@ -1,0 +1,74 @@
+import { useCallback } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ThemeProvider, themes, TvButton, TvCarousel, TvH2, TvLayout, TvText } from 'kit';
+import { onboardingPictures } from 'app/components/pictures/onboarding';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppSelector } from 'app/state/hooks';
+import { Backdrop } from './backdrop';
+import { slides } from './slides';
+import type { Slide } from './slides';
+import { useGoToMain } from './use-go-to-main';
+
+interface SlideViewProps {
+  slide: Slide;
+  isTablet: boolean;
+  onDone: () => void;
+}
+
+const SlideView = ({ slide: { title, description, image, isLastSlide }, isTablet, onDone }: SlideViewProps) => {
+  const translate = useTranslate();
+  return (
+    <View style={styles.slide}>
+      <TvH2 style={styles.title}>{translate(title)}</TvH2>
+      {image ? (
+        <View style={isTablet ? styles.pictureArea : styles.pictureBehind}>
+          <Image accessible={false} resizeMode="contain" source={image} style={isTablet ? styles.pictureTablet : styles.picture} />
+        </View>
+      ) : null}
+      <View style={[styles.words, isTablet ? undefined : styles.wordsOverPicture]}>
+        <ScrollView style={styles.scroll}>
+          <TvText style={styles.description}>{translate(description)}</TvText>
+        </ScrollView>
+        {isLastSlide ? <TvButton label={translate('global.done')} onPress={onDone} style={styles.done} /> : null}
+      </View>
+    </View>
+  );
+};
+
+/** Five pages through what the application does. */
+export const Tutorial = () => {
+  const insets = useSafeAreaInsets();
+  const goToMain = useGoToMain();
+  const isTablet = useAppSelector(({ device }) => device.isTablet ?? false);
+  const renderSlide = useCallback(
+    (slide: Slide) => <SlideView isTablet={isTablet} onDone={goToMain} slide={slide} />,
+    [goToMain, isTablet],
+  );
+  return (
+    <ThemeProvider theme={themes.defaultTheme.darkTheme}>
+      <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
+        <Backdrop source={onboardingPictures['slide-background']}>
+          <View style={[styles.tour, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+            <TvCarousel data={slides} renderSlide={renderSlide} showIndicators showNavigation />
+          </View>
+        </Backdrop>
+      </TvLayout>
+    </ThemeProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  tour: { flex: 1 },
+  slide: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'space-between', paddingBottom: 48 },
+  title: { color: '#FFFFFF', fontSize: 26, lineHeight: 34, fontWeight: 'bold', textAlign: 'center', marginTop: 16 },
+  pictureBehind: { position: 'absolute', top: 72, left: 0, right: 0 },
+  picture: { width: '100%', height: undefined, aspectRatio: 0.75 },
+  pictureArea: { flex: 1, alignSelf: 'stretch', alignItems: 'center', marginVertical: 16 },
+  pictureTablet: { flex: 1, aspectRatio: 0.75 },
+  words: { alignSelf: 'center', alignItems: 'center', width: '100%', maxWidth: 640, paddingHorizontal: 20, paddingVertical: 16, maxHeight: '60%' },
+  wordsOverPicture: { backgroundColor: 'rgba(8, 24, 48, 0.86)', borderRadius: 16 },
+  scroll: { flexGrow: 0, alignSelf: 'stretch' },
+  description: { color: '#FFFFFF', fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  done: { minWidth: 200, marginTop: 16 },
+});
