@@ -15,6 +15,8 @@ export interface HeaderButtonProps {
   forceLabel?: boolean;
   dropdown?: boolean;
   dropdownOpen?: boolean;
+  /** Replaces the palette's colour, for bars on which that one could not be read. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
   featureFlag?: string[];
   program?: unknown;
@@ -32,10 +34,12 @@ const HeaderButtonContent = ({
   forceLabel = false,
   dropdown = false,
   dropdownOpen = false,
+  color,
   style,
 }: HeaderButtonProps) => {
   const { HEADER_TEXT } = useAppTheme(true);
-  const glyph = { fontSize: 24, color: HEADER_TEXT };
+  const textColor = color ?? HEADER_TEXT;
+  const glyph = { fontSize: 24, color: textColor };
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -47,7 +51,7 @@ const HeaderButtonContent = ({
     >
       {icon !== '' && iconPosition === 'left' ? <Icon name={icon} style={[glyph, styles.leading]} /> : null}
       {label !== '' && (icon === '' || forceLabel) ? (
-        <AppText numberOfLines={1} style={[styles.label, { color: HEADER_TEXT }]} textTransform="upperCase">
+        <AppText numberOfLines={1} style={[styles.label, { color: textColor }]} textTransform="upperCase">
           {label}
         </AppText>
       ) : null}

@@ -15,6 +15,7 @@ export interface HeaderProps {
   leftAction?: ReactNode;
   rightAction?: ReactNode;
   headerStyle?: StyleProp<ViewStyle>;
+  headerTextColor?: string;
   backgroundSource?: ImageSourcePropType;
   isAdult?: boolean;
   scoutSelector?: boolean;
@@ -43,6 +44,7 @@ export const Header = memo(function Header({
   leftAction,
   rightAction,
   headerStyle,
+  headerTextColor,
   backgroundSource,
   isAdult = false,
   scoutSelector = false,
@@ -59,7 +61,7 @@ export const Header = memo(function Header({
   const shownTitle =
     typeof title === 'string' ? (
       <HeaderTitle
-        color={unreadable ? programTheme.HEADER_TEXT : undefined}
+        color={headerTextColor ?? (unreadable ? programTheme.HEADER_TEXT : undefined)}
         programRelated={programRelated}
         subtitle={typeof subtitle === 'string' ? subtitle : ''}
         title={title}

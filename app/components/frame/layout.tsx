@@ -22,6 +22,8 @@ export interface LayoutProps {
   /** The screen shows one scout's record, so the header names the scout and wears the programme's colours. */
   isScoutScreen?: boolean;
   headerBackgroundColor?: string;
+  /** Readable on a `headerBackgroundColor` that the palette knows nothing of. */
+  headerTextColor?: string;
   backgroundSource?: ImageSourcePropType;
   skipBorderRadius?: boolean;
   loading?: boolean;
@@ -45,6 +47,7 @@ export const Layout = ({
   header = true,
   isScoutScreen = false,
   headerBackgroundColor,
+  headerTextColor,
   backgroundSource,
   skipBorderRadius = false,
   loading = false,
@@ -94,6 +97,7 @@ export const Layout = ({
           <Header
             backgroundSource={backgroundSource}
             headerStyle={headerStyle}
+            headerTextColor={headerTextColor}
             isAdult={isAdult}
             leftAction={leftAction}
             nightMode={nightMode}

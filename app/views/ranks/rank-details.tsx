@@ -16,6 +16,7 @@ import type { UserRank } from 'app/state/ranks/types';
 import { programSelector } from 'app/state/user/selectors';
 import { denColorKey } from 'app/utils/theme/get-app-theme';
 import { TvButton } from 'kit';
+import { readableColor } from 'kit/utils/colors';
 import { getDisabledRequirements } from './disabled-requirements';
 import { findShownRank } from './rank-choices';
 import type { Id } from './rank-choices';
@@ -43,7 +44,7 @@ export const RankDetails = () => {
   const loading = useAppSelector(isLoadingRanks);
   const isLoadedFromRecord = useAppSelector((state) => getOwnRanksList(state).ranksLoadedFromRecord === true);
   const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
-  const { nightMode, RANK_COLORS } = useAppTheme(true);
+  const { nightMode, RANK_COLORS, RANK_FONT_COLORS } = useAppTheme(true);
   const [approvalModalVisible, setApprovalModalVisible] = useState(false);
 
   // The id is kept, not the place: the list may arrive or change while the screen is open.
@@ -60,6 +61,8 @@ export const RankDetails = () => {
   const rankNote = useRankNote(ranks, place);
   const disabledRequirements = useMemo(() => getDisabledRequirements(ranks), [ranks]);
   const denColor = program.code === PROGRAM_CODES.SPRIG_TREVANA ? RANK_COLORS[denColorKey(rank.name)] : undefined;
+  const denTextColor =
+    denColor && readableColor(RANK_FONT_COLORS[denColorKey(rank.name)] ?? denColor, denColor);
   const toggleApprovalModal = () => setApprovalModalVisible((isVisible) => !isVisible);
 
   const banner = (
@@ -85,9 +88,10 @@ export const RankDetails = () => {
     <Layout
       backgroundSource={generalPlainImages.texture}
       headerBackgroundColor={denColor}
+      headerTextColor={denTextColor}
       id="rank-details"
       isScoutScreen
-      leftAction={<HeaderButton icon="arrow-back" onPress={goBack} />}
+      leftAction={<HeaderButton color={denTextColor} icon="arrow-back" onPress={goBack} />}
       title={translate('ranks.detailsTitle')}
     >
       <ErrorMessage message={!isLoadedFromRecord && !loading ? translate('ranks.error.notLoadedFromRecord') : ''} />
