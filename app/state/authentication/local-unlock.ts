@@ -1,6 +1,6 @@
 import { biometrics } from 'app/platform/biometrics';
 import { addBreadcrumb } from 'app/services/error-reporting';
-import { setNavRoot } from '../native-nav/actions';
+import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings, updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
@@ -29,7 +29,14 @@ export const loginLocal =
     try {
       const user = await dispatch(unlock(input));
       dispatch({ ...user, type: LOGIN_USER_SUCCESS });
-      await refreshPromise();
+      try {
+        await refreshPromise();
+      } catch {
+        // The screen tells that the session ended and offers the ways on, so no error is left to show.
+        dispatch({ type: LOGIN_USER_FAILED, error: null });
+        dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+        return;
+      }
       dispatch(loggedUserProfileLoaded(await dispatch(loadOwnProfile(user.id))));
       // The data load starts with the scout and the programme that these settings name.
       await dispatch(loadUserSettings(user.id));

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton, TvLayout } from 'kit';
@@ -70,8 +70,8 @@ export const Landing = () => {
   const onSelectUser = useCallback((id: string) => void latestSelect.current(id), []);
 
   // Beneath the login-blocked screen nothing opens by itself.
-  const isFocused = useIsFocused();
-  const onlyUser = users.length === 1 && isFocused ? users[0]?.id : undefined;
+  const isOnTop = useNavigationState((state) => state.routes[state.index]?.name === 'Landing');
+  const onlyUser = users.length === 1 && isOnTop ? users[0]?.id : undefined;
   const awaited = useRef(onlyUser && onlyUser === String(userId) ? onlyUser : undefined);
   useEffect(() => {
     if (awaited.current) onSelectUser(awaited.current);
@@ -82,6 +82,8 @@ export const Landing = () => {
     setIsPinOpen(false);
     setChosenId(null);
   }, []);
+  // Another screen of the sign-in has taken over; a half-typed PIN must not wait beneath it.
+  if (!isOnTop && isPinOpen) closePin();
   const leavePin = () => {
     dispatch(clearState());
     closePin();
