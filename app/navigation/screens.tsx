@@ -83,9 +83,9 @@ export const screens = {
   ScoutForums: unbuilt('ScoutForums'),
 
   // Settings
-  SettingsMain: unbuilt('SettingsMain'),
+  SettingsMain: lazyScreen(() => import('app/views/settings/settings-main').then((module) => module.SettingsMain)),
   NotificationsSettings: unbuilt('NotificationsSettings'),
-  TextSizeSettings: unbuilt('TextSizeSettings'),
+  TextSizeSettings: lazyScreen(() => import('app/views/settings/text-size-settings').then((module) => module.TextSizeSettings)),
   AccountMasquerade: lazyScreen(() => import('app/views/masquerade/masquerade-settings').then((module) => module.MasqueradeSettings)),
   SquareSettings: unbuilt('SquareSettings'),
 

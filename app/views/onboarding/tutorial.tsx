@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ThemeProvider, themes, TvButton, TvCarousel, TvH2, TvLayout, TvText } from 'kit';
 import { onboardingPictures } from 'app/components/pictures/onboarding';
@@ -41,6 +41,8 @@ export const Tutorial = () => {
   const insets = useSafeAreaInsets();
   const goToMain = useGoToMain();
   const isTablet = useAppSelector(({ device }) => device.isTablet ?? false);
+  // A page is as high as its content by itself; the words belong at the foot of the screen.
+  const height = useWindowDimensions().height - insets.top - insets.bottom;
   const renderSlide = useCallback(
     (slide: Slide) => <SlideView isTablet={isTablet} onDone={goToMain} slide={slide} />,
     [goToMain, isTablet],
@@ -50,7 +52,7 @@ export const Tutorial = () => {
       <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
         <Backdrop source={onboardingPictures['slide-background']}>
           <View style={[styles.tour, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-            <TvCarousel data={slides} renderSlide={renderSlide} showIndicators showNavigation />
+            <TvCarousel data={slides} renderSlide={renderSlide} showIndicators showNavigation slideStyle={{ height }} />
           </View>
         </Backdrop>
       </TvLayout>

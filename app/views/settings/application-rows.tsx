@@ -1,0 +1,131 @@
+import { StyleSheet, View } from 'react-native';
+import { FormField } from 'app/components/forms/form-field';
+import { Accordion } from 'app/components/library/accordion';
+import { AppText } from 'app/components/library/app-text';
+import { CheckBox } from 'app/components/library/check-box';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { ProgramsList } from 'app/components/persons/programs-list';
+import { ScoutsList } from 'app/components/persons/scouts-list';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { capitalize, capitalizeFirstLetter } from 'kit/utils/text';
+import type { SettingsRowProps } from './settings-props';
+
+export const AppFeedback = () => {
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  return (
+    <FormField
+      icon="announcement"
+      label={capitalize(translate('feedback.title'))}
+      onPress={() => navigate('Feedback')}
+      type="link"
+    />
+  );
+};
+
+export const AppOfflineMode = ({ isOfflineModeEnabled, programColor, updateSettings }: SettingsRowProps) => {
+  const translate = useTranslate();
+  return (
+    <FormField
+      color={programColor}
+      icon="signal-wifi-off"
+      label={capitalize(translate('settings.offlineMode'))}
+      onChange={(value) => void updateSettings('isOfflineModeEnabled', value)}
+      type="switch"
+      value={isOfflineModeEnabled}
+    />
+  );
+};
+
+export const Notifications = ({ isNotificationsEnabled }: SettingsRowProps) => {
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const { nightMode, ERROR, COMPONENT_SEPARATOR } = useAppTheme();
+  return (
+    <View>
+      <FormField
+        icon="notifications"
+        label={capitalize(translate('settings.notifications.sceneTitle'))}
+        onPress={() => navigate('NotificationsSettings')}
+        type="link"
+      />
+      {isNotificationsEnabled ? null : (
+        <AppText
+          size="small"
+          // The error red can't be read on the dark band.
+          style={[styles.warning, { backgroundColor: COMPONENT_SEPARATOR, color: nightMode ? '#FF9A9A' : ERROR }]}
+        >
+          {capitalizeFirstLetter(translate('settings.notifications.warning'))}
+        </AppText>
+      )}
+    </View>
+  );
+};
+
+export const TextSize = () => {
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  return (
+    <FormField
+      icon="text-fields"
+      label={capitalize(translate('settings.textSize'))}
+      onPress={() => navigate('TextSizeSettings')}
+      type="link"
+    />
+  );
+};
+
+/** Whose record, or which programme, opens first. */
+export const DefaultYouth = (props: SettingsRowProps) => {
+  const { isParent, isYouth, defaultProgram, defaultUnitId, defaultYouth, updateDefaultScout } = props;
+  const translate = useTranslate();
+  return (
+    <Accordion
+      bodyStyle={styles.wide}
+      icon={isParent ? 'people' : 'list'}
+      label={capitalize(translate(isYouth ? 'settings.defaultProgram' : 'settings.defaultProfile'))}
+    >
+      {isParent ? (
+        <ScoutsList
+          onSelect={updateDefaultScout}
+          scrollEnabled={false}
+          selectedProfile={defaultYouth}
+          selectedProgram={defaultProgram}
+          showParent
+        />
+      ) : null}
+      {isYouth ? (
+        <ProgramsList
+          onSelect={updateDefaultScout}
+          selectedProgram={defaultProgram}
+          selectedUnitId={defaultUnitId}
+          type="radio"
+        />
+      ) : null}
+    </Accordion>
+  );
+};
+
+export const AppLanguage = ({ language, updateSettings }: SettingsRowProps) => {
+  const translate = useTranslate();
+  return (
+    <Accordion icon="language" label={capitalize(translate('settings.language'))}>
+      {language.availableLocales.map((locale) => (
+        <View key={locale} style={styles.language}>
+          <AppText>{capitalize(translate(`language.${locale}`))}</AppText>
+          <CheckBox
+            checked={locale === language.locale}
+            onChange={() => void updateSettings('language', { ...language, locale })}
+          />
+        </View>
+      ))}
+    </Accordion>
+  );
+};
+
+const styles = StyleSheet.create({
+  warning: { paddingVertical: 8, paddingHorizontal: 16 },
+  wide: { paddingHorizontal: 0 },
+  language: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TvSnackbar } from 'kit';
+import { SliderField } from 'app/components/forms/slider';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { SectionHeader } from 'app/components/frame/section-header';
+import { AppText } from 'app/components/library/app-text';
+import { Button } from 'app/components/library/button';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import {
+  FONT_SIZE_MAX,
+  FONT_SIZE_MIN,
+  FONT_SIZE_STEP,
+  sampleTextSize,
+  toTextSizeFactor,
+} from 'app/state/settings/text-size';
+import { updateUserSettings } from 'app/state/settings/thunks';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+
+const Letter = ({ size }: { size: number }) => (
+  <AppText disableScale style={{ fontSize: size }}>
+    A
+  </AppText>
+);
+
+export const TextSizeSettings = () => {
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const { goBack } = useNavigate();
+  const { BACKGROUND } = useAppTheme();
+  const [factor, setFactor] = useState(useAppSelector(({ settings }) => settings.user.fontSize));
+  const [isSaved, setIsSaved] = useState(false);
+  const save = () => {
+    void dispatch(updateUserSettings({ fontSize: factor }));
+    setIsSaved(true);
+  };
+  const card = [styles.card, { backgroundColor: BACKGROUND }];
+  return (
+    <Layout
+      leftAction={<HeaderButton color="#FFFFFF" icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      title={translate('textSizeSettings.sceneTitle')}
+    >
+      <ScrollView contentContainerStyle={styles.column}>
+        <SectionHeader style={styles.header} title="textSizeSettings.textSize" />
+        <View style={card}>
+          <SliderField
+            iconLeft={<Letter size={6} />}
+            iconRight={<Letter size={18} />}
+            label={translate('textSizeSettings.textSize')}
+            max={FONT_SIZE_MAX}
+            min={FONT_SIZE_MIN}
+            onChange={(size) => setFactor(toTextSizeFactor(size))}
+            step={FONT_SIZE_STEP}
+            value={factor}
+          />
+        </View>
+        <SectionHeader style={styles.header} title="textSizeSettings.textSizeExample" />
+        <View style={[card, styles.sample]}>
+          <AppText disableScale style={sampleTextSize(12, factor)}>
+            {translate('textSizeSettings.example')}
+          </AppText>
+        </View>
+        <Button color="blue" label={translate('global.save')} newBorderRadius onPress={save} size="big" style={styles.save} />
+      </ScrollView>
+      <TvSnackbar duration={3000} onDismiss={() => setIsSaved(false)} visible={isSaved}>
+        {capitalizeFirstLetter(translate('global.savedSuccessfully'))}
+      </TvSnackbar>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: 680, alignSelf: 'center', paddingHorizontal: 12, paddingBottom: 32 },
+  header: { backgroundColor: 'transparent' },
+  card: { borderRadius: 12, padding: 16 },
+  /** Keeps the button still while the sample grows. */
+  sample: { minHeight: 80, justifyContent: 'center' },
+  save: { marginTop: 24 },
+});

@@ -1,0 +1,49 @@
+import { FormField } from 'app/components/forms/form-field';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { capitalize } from 'kit/utils/text';
+import type { SettingsRowProps } from './settings-props';
+
+export const AppNightMode = ({ isAutoNightModeEnabled, programColor, updateSettings }: SettingsRowProps) => {
+  const translate = useTranslate();
+  return (
+    <FormField
+      color={programColor}
+      icon="brightness-4"
+      id="auto-night-mode"
+      label={capitalize(translate('settings.autoSwitch'))}
+      onChange={(value) => void updateSettings('isAutoNightModeEnabled', value)}
+      subLabel={translate('settings.autoSwitchNote')}
+      type="switch"
+      value={isAutoNightModeEnabled}
+    />
+  );
+};
+
+interface ThemeRadioProps extends SettingsRowProps {
+  icon: string;
+  label: string;
+  isNight: boolean;
+}
+
+const ThemeRadio = ({ icon, label, isNight, ...row }: ThemeRadioProps) => {
+  const translate = useTranslate();
+  return (
+    <FormField
+      disabled={row.isAutoNightModeEnabled}
+      icon={icon}
+      label={capitalize(translate(label))}
+      onSelect={() => void row.updateSettings('isNightModeEnabled', isNight)}
+      position="right"
+      selected={row.isNightModeEnabled === isNight}
+      type="radio"
+    />
+  );
+};
+
+export const AppDefaultTheme = (props: SettingsRowProps) => (
+  <ThemeRadio {...props} icon="wb-sunny" isNight={false} label="settings.defaultTheme" />
+);
+
+export const AppDarkTheme = (props: SettingsRowProps) => (
+  <ThemeRadio {...props} icon="brightness-3" isNight label="settings.darkTheme" />
+);
