@@ -5,7 +5,7 @@ import { storage } from 'app/services/storage';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
 import { validatePIN } from './access-pin';
-import { CLEAR_STATE } from './actions';
+import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
 import { deleteAccount, logout, softLogout } from './sign-out';
 import { saveSession } from './stored-sessions';
@@ -102,6 +102,19 @@ describe('renewal', () => {
       expect(getState().settings.user.accountBlocked).toBe(true);
     }
     expect(getState().nativeNav).toMatchObject({ root: 'login', subRoute: 'LoginBlocked' });
+  });
+
+  test('while acting as another member the own session is renewed, and that ends the acting', async () => {
+    await signIn('robin');
+    await settle();
+    age(211);
+    dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
+    await httpClient.get('https://x.example/data');
+    await settle();
+    expect(fetchMock.mock.calls.filter(([url]) => String(url).includes('/robin/authenticate'))).toHaveLength(2);
+    expect(getState().user).toMatchObject({ id: '1', token: getState().user.masqueradeToken });
+    expect(getState().user.masquerade).toBeFalsy();
+    expect(secrets()).toEqual(['userCredentials_1']);
   });
 
   test('a renewal that answers after the sign-out writes nothing', async () => {
