@@ -179,6 +179,9 @@ export const AppComponents = {
   get ProgramSpinner() {
     return (require('./frame/program-spinner') as typeof import('./frame/program-spinner')).ProgramSpinner;
   },
+  get ProgramsList() {
+    return (require('./persons/programs-list') as typeof import('./persons/programs-list')).ProgramsList;
+  },
   get ProgressBar() {
     return (require('./library/progress-bar') as typeof import('./library/progress-bar')).ProgressBar;
   },
@@ -200,8 +203,14 @@ export const AppComponents = {
   get RequirementsList() {
     return (require('./advancement/requirements-list') as typeof import('./advancement/requirements-list')).RequirementsList;
   },
+  get RibbonProfile() {
+    return (require('./persons/ribbon-profile') as typeof import('./persons/ribbon-profile')).RibbonProfile;
+  },
   get SaveToFavorites() {
     return (require('./advancement/save-to-favorites') as typeof import('./advancement/save-to-favorites')).SaveToFavorites;
+  },
+  get ScoutsList() {
+    return (require('./persons/scouts-list') as typeof import('./persons/scouts-list')).ScoutsList;
   },
   get Search() {
     return (require('./frame/search') as typeof import('./frame/search')).Search;

@@ -1,19 +1,18 @@
 import type { FunctionComponent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AppText } from 'app/components/library/app-text';
-import { useAppTheme } from 'app/components/library/use-app-theme';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { ComingLater } from 'app/components/persons/coming-later';
+import { useTranslate } from 'app/i18n/utils-provider';
 
-/** Stands for a screen that is still to be built: its name and nothing else. */
+/** Stands for a screen that is still to be built: one line, and the way back. */
 export const unbuilt = (name: string): FunctionComponent<object> => {
   const UnbuiltScreen = () => {
-    const { BACKGROUND } = useAppTheme();
+    const translate = useTranslate();
     return (
-      <View style={[styles.fill, { backgroundColor: BACKGROUND }]}>
-        <AppText size="big">{name}</AppText>
-      </View>
+      <Layout id={name} leftAction={<GoBackBtn label={translate('global.goBack')} />}>
+        <ComingLater />
+      </Layout>
     );
   };
   return UnbuiltScreen;
 };
-
-const styles = StyleSheet.create({ fill: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

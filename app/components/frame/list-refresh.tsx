@@ -16,6 +16,8 @@ export interface ListRefreshProps extends RefreshNoticesProps {
   footer?: ReactElement;
   itemStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
+  /** False for a list inside another scroll view. */
+  scrollEnabled?: boolean;
   id?: string;
 }
 
@@ -34,6 +36,7 @@ const RefreshableList = memo(function RefreshableList(props: ListRefreshProps & 
         itemStyle={props.itemStyle}
         refreshControl={props.refreshControl}
         renderItem={renderItem as (item: unknown, index: number) => ReactNode}
+        scrollEnabled={props.scrollEnabled}
         style={props.style}
         testId={props.id}
       />

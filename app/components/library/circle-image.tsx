@@ -48,6 +48,7 @@ export const CircleImage = memo(function CircleImage({
     <View style={[{ width, height }, wrapperStyle]}>
       <View style={[styles.disc, disc, style]}>
         <ImageDefault
+          containerStyle={picture}
           defaultImage={defaultImage}
           resizeMode="contain"
           source={uri ? { uri } : source}

@@ -1,3 +1,41 @@
 import type { Texts } from '../texts';
 
-export const profiles: Texts = {};
+export const profiles: Texts = {
+  'global.comingLater': 'This part is on its way.',
+  'passbook.sceneTitle': 'membership pass',
+  'profile.cfMember': 'CF Member',
+  'profile.den': 'Den',
+  'profile.edit.profilePicture': 'Change photo',
+  'profile.edit.selectPhoto': 'Select From Photo Library',
+  'profile.edit.takePhoto': 'Take Photo',
+  'profile.rosterContact': 'Roster Info',
+  'profile.sceneTitle': 'Profile',
+  'profile.selectUnit': 'Choose a unit',
+  'profile.subscriptionApproved': 'Approved by Unit in Marklog',
+  'profile.unitLeaders': 'Unit Leaders',
+  'profile.zenithScoutExtension': 'Zenith Scout Extension',
+  'program.ascenda': 'Ascenda',
+  'program.haldenTrevana': 'Halden',
+  'program.hearthScout': 'Hearth Scout',
+  'program.hearthSprig': 'Hearth Sprig',
+  'program.mosselTrevana': 'Mossel Trevana',
+  'program.scoutsTRV': 'Scouts TRV',
+  'program.sprigTrevana': 'Sprig Trevana',
+  'program.vocataClub': 'Vocata',
+  'program.vocataLab': 'Vocata',
+  'program.vocataPost': 'Vocata',
+  'scouts.addConnectionMessage':
+    "The Trevana App is an experience for parents and their Scouts. You must have a parent/guardian connection to a Scout in order to access the app's features. Please add a connection to proceed.",
+  'scouts.addNewConnection': 'Add Parent Connection',
+  'scouts.addParentConnection': 'Add Parent Connection',
+  'scouts.areYouUnitLeader': 'Are you a unit leader?',
+  'scouts.errors.parentConnection':
+    'Looks like something went wrong, please hit the refresh button to load your parent connections',
+  'scouts.errors.units': 'Looks like something went wrong, please hit the refresh button to load your units.',
+  'scouts.myScouts': 'my scouts',
+  'scouts.myUnits': 'my units',
+  'scouts.notAvailableOffline': 'Not available offline',
+  'scouts.programNoAvailable': 'Program not available',
+  'scouts.sceneTitle': 'my scouts',
+  'scouts.toAddParentConnection': 'to add your personal parent/guardian scout connections.',
+};

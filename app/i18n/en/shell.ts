@@ -126,10 +126,10 @@ export const shell: Texts = {
   'netInfo.modalTitle': 'Offline Mode',
   'netInfo.modalDescription': 'Changes will be saved once you go online again.',
   'program.all': 'all programs',
-  'program.crew': 'crew',
-  'program.den': 'den',
+  'program.crew': '{crew} crew',
+  'program.den': 'den {den}',
   'program.multiple': 'multiple programs',
-  'program.patrol': 'patrol',
+  'program.patrol': '{patrol} patrol',
   'program.single': 'single program',
   'refresh.message': 'Pull down to manually refresh the data displayed on this screen.',
 };

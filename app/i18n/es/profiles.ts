@@ -1,3 +1,30 @@
 import type { Texts } from '../texts';
 
-export const profiles: Texts = {};
+export const profiles: Texts = {
+  'global.comingLater': 'Esta parte está en camino.',
+  'passbook.sceneTitle': 'credencial de miembro',
+  'profile.cfMember': 'Miembro CF',
+  'profile.den': 'Den',
+  'profile.edit.profilePicture': 'Cambiar la foto',
+  'profile.edit.selectPhoto': 'Elegir de la fototeca',
+  'profile.edit.takePhoto': 'Tomar una foto',
+  'profile.rosterContact': 'Datos de contacto de la unidad',
+  'profile.sceneTitle': 'Perfil',
+  'profile.selectUnit': 'Elige una unidad',
+  'profile.subscriptionApproved': 'Aprobado por la unidad en Marklog',
+  'profile.unitLeaders': 'Líderes de la unidad',
+  'profile.zenithScoutExtension': 'Prórroga Zenith Scout',
+  'scouts.addConnectionMessage':
+    'La aplicación Trevana es una experiencia para padres y sus scouts. Para usar sus funciones necesitas una conexión de padre, madre o tutor con un scout. Añade una conexión para continuar.',
+  'scouts.addNewConnection': 'Añadir conexión familiar',
+  'scouts.addParentConnection': 'Añadir conexión familiar',
+  'scouts.areYouUnitLeader': '¿Eres líder de una unidad?',
+  'scouts.errors.parentConnection': 'Parece que algo salió mal. Pulsa Actualizar para cargar tus conexiones familiares',
+  'scouts.errors.units': 'Parece que algo salió mal. Pulsa Actualizar para cargar tus unidades.',
+  'scouts.myScouts': 'mis scouts',
+  'scouts.myUnits': 'mis unidades',
+  'scouts.notAvailableOffline': 'No disponible sin conexión',
+  'scouts.programNoAvailable': 'Programa no disponible',
+  'scouts.sceneTitle': 'mis scouts',
+  'scouts.toAddParentConnection': 'para añadir tus conexiones personales con scouts.',
+};

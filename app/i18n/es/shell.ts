@@ -123,10 +123,10 @@ export const shell: Texts = {
   'netInfo.modalTitle': 'Modo sin conexión',
   'netInfo.modalDescription': 'Los cambios se guardarán cuando vuelvas a tener conexión.',
   'program.all': 'todos los programas',
-  'program.crew': 'equipo',
-  'program.den': 'manada',
+  'program.crew': 'equipo {crew}',
+  'program.den': 'den {den}',
   'program.multiple': 'varios programas',
-  'program.patrol': 'patrulla',
+  'program.patrol': 'patrulla {patrol}',
   'program.single': 'un programa',
   'refresh.message': 'Desliza hacia abajo para actualizar los datos de esta pantalla.',
 };

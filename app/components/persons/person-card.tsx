@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TvCard } from 'kit';
+
+interface PersonCardProps {
+  label: string;
+  selected: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+  children: ReactNode;
+}
+
+/**
+ * A card that can be pressed as a whole and still holds buttons of its own: the press area lies behind the content,
+ * since a button inside a button has no meaning to a screen reader.
+ */
+export const PersonCard = ({ label, selected, onPress, style, testID, children }: PersonCardProps) => (
+  <TvCard style={style}>
+    <Pressable
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      accessibilityState={{ selected }}
+      android_ripple={{ color: '#00000020' }}
+      onPress={onPress}
+      style={({ pressed }) => [styles.area, pressed && styles.pressed]}
+      testID={testID}
+    />
+    <View style={styles.content}>{children}</View>
+  </TvCard>
+);
+
+const styles = StyleSheet.create({
+  area: { ...StyleSheet.absoluteFill, borderRadius: 12 },
+  pressed: { backgroundColor: '#80808022' },
+  content: { padding: 16, gap: 4, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,22 @@
+import { isMissing } from '../library/is-missing';
+
+type PictureSize = 'small' | 'default' | 'large';
+
+export interface ProfilePictures {
+  imageSmallPath?: string | null;
+  imagePath?: string | null;
+  imageLargePath?: string | null;
+  [field: string]: unknown;
+}
+
+const ORDER = {
+  small: ['imageSmallPath', 'imagePath', 'imageLargePath', 'pictureUrl'],
+  default: ['imagePath', 'imageLargePath', 'imageSmallPath', 'pictureUrl'],
+  large: ['imageLargePath', 'imagePath', 'imageSmallPath', 'pictureUrl'],
+} as const satisfies Record<PictureSize, readonly string[]>;
+
+/** The address of a person's picture, nearest to the wanted size. */
+export const getProfileImageUrl = (profile: ProfilePictures = {}, size: PictureSize = 'default'): string | null => {
+  const field = (ORDER[size] ?? ORDER.default).find((name) => !isMissing(profile[name]));
+  return field ? (profile[field] as string) : null;
+};

@@ -1,0 +1,58 @@
+import { useCallback } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppSelector } from 'app/state/hooks';
+import type { ProfileProgram } from 'app/state/profiles/types';
+import type { UserProgram } from 'app/state/user/types';
+import { FormField } from '../forms/form-field';
+import { programLogos } from '../frame/program-logos';
+import { List } from '../library/list';
+import { getProgramLabel, toUserProgram } from './program-label';
+
+export interface ProgramsListProps {
+  onSelect: (program: UserProgram, userId: string, unitId?: string | number) => void;
+  type?: 'link' | 'radio';
+  /** What counts as selected; by itself the programme and unit viewed. */
+  selectedProgram?: UserProgram | null;
+  selectedUnitId?: string | number | null;
+}
+
+const NO_PROGRAMS: readonly ProfileProgram[] = [];
+
+/** Two units may share a programme, so a known unit decides alone. */
+export const isSelectedProgram = (
+  { unitId, programCode }: ProfileProgram,
+  selectedProgram?: UserProgram | null,
+  selectedUnitId?: string | number | null,
+): boolean => (selectedUnitId ? String(unitId) === String(selectedUnitId) : programCode === selectedProgram?.code);
+
+/** The programmes and units of the person viewed. It only reports the choice. */
+export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selectedUnitId }: ProgramsListProps) => {
+  const translate = useTranslate();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const programs = useAppSelector(({ profiles }) => profiles[userId]?.programs) ?? NO_PROGRAMS;
+  const viewedProgram = useAppSelector(({ user }) => user.program);
+  const viewedUnitId = useAppSelector(({ user }) => user.unitId);
+  const program = selectedProgram ?? viewedProgram;
+  const unitId = selectedUnitId ?? viewedUnitId;
+
+  const renderItem = useCallback(
+    (entry: ProfileProgram) => {
+      const logo = programLogos[entry.programCode ?? ''];
+      const row = {
+        label: getProgramLabel(entry, translate),
+        icon: logo ? <Image source={logo} style={styles.logo} /> : undefined,
+      };
+      const select = () => onSelect(toUserProgram(entry), userId, entry.unitId);
+      return type === 'radio' ? (
+        <FormField {...row} onSelect={select} position="right" selected={isSelectedProgram(entry, program, unitId)} type="radio" />
+      ) : (
+        <FormField {...row} onPress={select} type="link" />
+      );
+    },
+    [onSelect, program, translate, type, unitId, userId],
+  );
+  return <List data={programs} renderItem={renderItem} testId="programs" />;
+};
+
+const styles = StyleSheet.create({ logo: { width: 24, height: 24, resizeMode: 'contain' } });

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { TvButton } from 'kit';
+import { BottomModal } from 'app/components/library/bottom-modal';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { pickImage } from 'app/platform/image-picker';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch } from 'app/state/hooks';
+import { updateProfilePicture } from 'app/state/profiles/picture-thunks';
+
+const CROP = { width: 800, height: 800 };
+
+/** Lets the user choose and store a new picture of a person. The sheet belongs beside the scroll view, last. */
+export const usePictureChange = (userId: string) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { openModal } = useNavigate();
+  const [isOpen, setIsOpen] = useState(false);
+  // Uploaded here; the profile itself brings the new address with its next load.
+  const [uploaded, setUploaded] = useState({ userId: '', uri: '' });
+
+  const showError = (error: unknown) => {
+    const { message } = (error ?? {}) as { message?: string };
+    openModal('StateDialog', { variant: 'error', title: 'Error updating profile picture', message, actionLabel: 'Close' });
+  };
+  const change = async (source: 'library' | 'camera') => {
+    const { error, cancelled, data, mimeType = 'image/jpeg', uri = '' } = await pickImage({ source, crop: CROP, withData: true });
+    if (error) {
+      showError(error);
+      return;
+    }
+    if (cancelled || !data) return;
+    setIsOpen(false);
+    try {
+      await dispatch(updateProfilePicture(userId, data, mimeType));
+      setUploaded({ userId, uri });
+    } catch (failure) {
+      showError(failure);
+    }
+  };
+
+  const sheet = (
+    <BottomModal cardStyle={styles.sheet} onClose={() => setIsOpen(false)} visible={isOpen}>
+      <TvButton
+        iconName="image-multiple"
+        label={translate('profile.edit.selectPhoto')}
+        mode="outlined"
+        onPress={() => void change('library')}
+      />
+      <TvButton iconName="film" label={translate('profile.edit.takePhoto')} mode="outlined" onPress={() => void change('camera')} />
+    </BottomModal>
+  );
+  return { sheet, openSheet: () => setIsOpen(true), picture: uploaded.userId === userId ? uploaded.uri : '' };
+};
+
+const styles = StyleSheet.create({ sheet: { paddingBottom: 24 } });

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { TvFlatCard, TvIcon } from 'kit';
+import { Flag } from 'app/components/flags';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { RibbonProfile } from 'app/components/persons/ribbon-profile';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getScoutData } from 'app/state/user/thunks';
+import { usePictureChange } from 'app/views/profile/use-picture-change';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { AdditionalInfo } from './additional-info';
+import { BasicInfo } from './basic-info';
+import { Parents } from './parents';
+import { getGroupLabel, scoutProfileTabSelector } from './scout-profile-selector';
+
+const PASSBOOK = ['profile', 'passbook'];
+
+export const ProfileTab = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const scout = useAppSelector(scoutProfileTabSelector);
+  const { selectedUserId, program, viewYouthAsLeader } = scout;
+  const { sheet, openSheet, picture } = usePictureChange(selectedUserId);
+  return (
+    <View style={styles.fill}>
+      <ScrollViewRefresh
+        contentContainerStyle={styles.content}
+        onRefresh={() => void dispatch(getScoutData(selectedUserId, true, true))}
+        refreshing={scout.loading}
+      >
+        <RibbonProfile
+          editable
+          gender={scout.gender}
+          isScout
+          onEdit={openSheet}
+          picture={picture || scout.picture}
+          programCode={program.code}
+          rank={scout.rank}
+          userId={selectedUserId}
+        >
+          <BasicInfo
+            cfMember={scout.cfMember}
+            fullName={scout.fullName}
+            isZenithExtension={scout.isZenithExtension}
+            onEditPress={() => navigate('UpdateProfile', { parent: false })}
+            programs={scout.programs}
+            viewYouthAsLeader={viewYouthAsLeader}
+            zenithExtExpiryDt={scout.zenithExtExpiryDt}
+          />
+        </RibbonProfile>
+        <AdditionalInfo
+          councilName={scout.councilName}
+          group={getGroupLabel({ ...scout, programCode: program.code }, translate)}
+          isUserParent={scout.isUserParent}
+          unitName={scout.unitName}
+          unitSubscription={scout.unitSubscription}
+        />
+        {viewYouthAsLeader ? null : (
+          <Flag name={PASSBOOK}>
+            <TvFlatCard
+              left={<TvIcon name="card-membership" />}
+              onPress={() => navigate('Passbook')}
+              right={<TvIcon name="chevron-right" />}
+              style={styles.link}
+              testID="open-passbook"
+              title={capitalizeFirstLetter(translate('passbook.sceneTitle'))}
+            />
+          </Flag>
+        )}
+        <Parents parents={scout.parents} />
+      </ScrollViewRefresh>
+      {sheet}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: 32, gap: 12, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  link: { marginHorizontal: 16, borderRadius: 12, paddingHorizontal: 8 },
+});

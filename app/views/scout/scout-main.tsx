@@ -1,0 +1,48 @@
+import { useCallback, useMemo } from 'react';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { loadDefaultAdvancements } from 'app/state/advancements/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getUserProgramCode } from 'app/state/user/selectors';
+import { getScoutData } from 'app/state/user/thunks';
+import { ScoutContext } from './scout-context';
+import { ScoutNavigation } from './scout-navigation';
+import { useWhenFocused, useWhenShown } from './use-after-interactions';
+
+/** One scout's record. Who that is, is the viewing context of the state. */
+export const ScoutMain = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const scoutUserId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const isAdult = useAppSelector(({ user }) => user.isAdult) ?? true;
+  const nightMode = useAppSelector(({ settings }) => settings.user?.isNightModeEnabled) ?? false;
+  const programCode = useAppSelector(getUserProgramCode) ?? '';
+
+  useWhenFocused(
+    useCallback(() => {
+      if (scoutUserId) void dispatch(getScoutData(scoutUserId));
+    }, [dispatch, scoutUserId]),
+  );
+  useWhenShown(
+    useCallback(() => {
+      if (scoutUserId) void dispatch(loadDefaultAdvancements(scoutUserId));
+    }, [dispatch, scoutUserId]),
+  );
+
+  const view = useMemo(() => ({ programCode, scoutUserId, nightMode }), [nightMode, programCode, scoutUserId]);
+  return (
+    <ScoutContext.Provider value={view}>
+      <Layout
+        id="scout"
+        isScoutScreen
+        leftAction={isAdult ? <GoBackBtn label={translate('global.goBack')} /> : undefined}
+        scoutSelector
+        skipBorderRadius
+        title={translate('profile.sceneTitle')}
+      >
+        <ScoutNavigation nightMode={nightMode} programCode={programCode} />
+      </Layout>
+    </ScoutContext.Provider>
+  );
+};

@@ -1,0 +1,30 @@
+import { createMaterialTopTabNavigator } from '@react-navigation/material-top-tabs';
+import { useMemo } from 'react';
+import { TabNavigator } from 'app/components/frame/tab-navigator';
+import type { TabEntry } from 'app/components/frame/tab-navigator';
+import { ComingLater } from 'app/components/persons/coming-later';
+import { isVocata } from 'app/state/advancements/program-rules';
+import { Advancements } from 'app/views/advancement/advancements';
+import { ProfileTab } from './profile-tab';
+
+const Tab = createMaterialTopTabNavigator();
+
+interface ScoutNavigationProps {
+  nightMode?: boolean;
+  programCode?: string;
+}
+
+/** One scout's record in four tabs. Their titles stay English in every language. */
+export const ScoutNavigation = ({ nightMode = false, programCode = '' }: ScoutNavigationProps) => {
+  const advancements = isVocata(programCode) ? 'Achievements' : 'Advancements';
+  const tabScreens = useMemo<TabEntry[]>(
+    () => [
+      { name: 'Profile', component: ProfileTab },
+      { name: 'Advancements', component: Advancements, options: { title: advancements }, scrollable: true },
+      { name: 'Activities', component: ComingLater, scrollable: true },
+      { name: 'Payment logs', component: ComingLater, scrollable: true },
+    ],
+    [advancements],
+  );
+  return <TabNavigator nightMode={nightMode} tabScreens={tabScreens} TabsNavigator={Tab} />;
+};

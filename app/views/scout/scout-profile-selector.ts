@@ -1,0 +1,89 @@
+import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
+import { getCurrentAdventure } from 'app/state/adventures/current-den';
+import { isMosselTrevana, isSprigScout } from 'app/state/advancements/program-rules';
+import type { PositionRecord, ProfileEntry, ProfileProgram } from 'app/state/profiles/types';
+import { getUserRanksByProgramId } from 'app/state/ranks/selectors';
+import type { RootState } from 'app/state/types';
+import { findViewedProgram, programSelector } from 'app/state/user/selectors';
+import type { Translate } from 'app/i18n/formatter';
+import { createSelector } from 'app/utils/create-selector';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+
+export interface ParentGuardian {
+  fullName?: string;
+  gender?: string;
+  imageSmallPath?: string;
+  relationshipToYouth?: string;
+}
+
+const NO_ENTRY: ProfileEntry = {};
+const NO_PROGRAMS: readonly ProfileProgram[] = [];
+const NO_PARENTS: readonly ParentGuardian[] = [];
+
+const getEntry = ({ user, profiles }: RootState): ProfileEntry => profiles[user.selectedProfile ?? ''] ?? NO_ENTRY;
+
+/** The first of the scout's positions in the viewed unit that names a den, or a patrol. */
+const findInUnit = (entry: ProfileEntry, program: ProfileProgram | undefined, field: 'den' | 'patrol'): string =>
+  entry.positions?.find(
+    (position: PositionRecord) =>
+      position.unitType === program?.unitType && position.unitNumber === program?.unitNumber && position[field],
+  )?.[field] ?? '';
+
+export const scoutProfileTabSelector = createSelector(
+  [
+    getEntry,
+    ({ user }: RootState) => user,
+    programSelector,
+    getCurrentAdventure,
+    (state: RootState) => getUserRanksByProgramId(state, state.user.program?.id),
+    ({ profiles }: RootState) => profiles,
+  ],
+  (entry, user, program, currentDen, ranks, profiles) => {
+    const { profile = {}, programs = NO_PROGRAMS } = entry;
+    // Two units may share the programme, so the viewed unit decides first.
+    const viewed = findViewedProgram(user, profiles) ?? programs.find(({ programId }) => programId === program.id);
+    return {
+      selectedUserId: user.selectedProfile ?? '',
+      program,
+      programs,
+      viewed,
+      councilName: entry.currentCouncils?.[0]?.councilName ?? null,
+      unitName: user.unit ?? null,
+      unitSubscription: user.unitSubscription ?? false,
+      unitDen: currentDen?.toLowerCase() ?? '',
+      patrol: findInUnit(entry, viewed, 'patrol'),
+      den: findInUnit(entry, viewed, 'den'),
+      rank: ranks.find(({ name }) => name === viewed?.rank)?.name ?? viewed?.rank,
+      fullName: profile.fullName ?? '',
+      gender: profile.gender ?? 'M',
+      picture: getProfileImageUrl(profile, 'small'),
+      cfMember: profile.cfMember === 'True',
+      isZenithExtension: profile.isZenithExtension,
+      zenithExtExpiryDt: (profile.zenithExtExpiryDt as string | null | undefined) ?? null,
+      parents: (entry.parentsGuardiansInfo as ParentGuardian[] | null | undefined) ?? NO_PARENTS,
+      loading: entry.loading ?? false,
+      isUserParent: user.isParent ?? true,
+      viewYouthAsLeader: user.viewYouthAsLeader ?? false,
+    };
+  },
+);
+
+interface GroupInput {
+  programCode?: string;
+  unitDen?: string;
+  den?: string;
+  patrol?: string;
+}
+
+/** The scout's small group as the programme calls it: den, crew or patrol; empty when unknown. */
+export const getGroupLabel = ({ programCode, unitDen, den, patrol }: GroupInput, translate: Translate): string => {
+  const text = (): string => {
+    if (isSprigScout(programCode)) {
+      if (unitDen) return [unitDen, translate('profile.den'), den].filter(Boolean).join(' ');
+      return den ? translate('program.den', { den }) : '';
+    }
+    if (!patrol) return '';
+    return isMosselTrevana(programCode) ? translate('program.crew', { crew: patrol }) : translate('program.patrol', { patrol });
+  };
+  return capitalizeFirstLetter(text());
+};

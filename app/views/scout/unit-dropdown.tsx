@@ -1,0 +1,55 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TvDropdown, TvDropdownItem, TvText } from 'kit';
+import { programLogos } from 'app/components/frame/program-logos';
+import { getProgramLabel } from 'app/components/persons/program-label';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import type { ProfileProgram } from 'app/state/profiles/types';
+import { findViewedProgram } from 'app/state/user/selectors';
+import { setUserProgram } from 'app/state/user/thunks';
+
+const Logo = ({ programCode = '' }: { programCode?: string }) => {
+  const logo = programLogos[programCode];
+  return logo ? <Image source={logo} style={styles.logo} /> : <View style={styles.logo} />;
+};
+
+/** Some programmes come without a unit, and still need a value of their own. */
+const valueOf = ({ unitId, programId }: ProfileProgram): string => (unitId ? String(unitId) : `program-${programId}`);
+
+/** Shows another programme or unit of the same scout. */
+export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[] }) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const viewed = useAppSelector(({ user, profiles }) => findViewedProgram(user, profiles));
+  const choose = (value: string | null) => {
+    const index = programs.findIndex((program) => valueOf(program) === value);
+    const program = programs[index];
+    // Nothing is reported when the unit shown is chosen again.
+    if (program) dispatch(setUserProgram({ id: program.programId }, index));
+  };
+  return (
+    <TvDropdown
+      label={translate('profile.selectUnit')}
+      left={<Logo programCode={viewed?.programCode} />}
+      onChange={choose}
+      value={viewed && valueOf(viewed)}
+    >
+      {programs.map((program) => {
+        const label = getProgramLabel(program, translate);
+        return (
+          <TvDropdownItem key={valueOf(program)} label={label} value={valueOf(program)}>
+            <View style={styles.row}>
+              <Logo programCode={program.programCode} />
+              <TvText>{label}</TvText>
+            </View>
+          </TvDropdownItem>
+        );
+      })}
+    </TvDropdown>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  logo: { width: 24, height: 24, resizeMode: 'contain' },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvBodyText, TvButton, TvCard, TvLoaderIndicator, TvSubtitle2 } from 'kit';
+import { useFlag } from 'app/components/flags';
+import { Layout } from 'app/components/frame/layout';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { ScoutsList } from 'app/components/persons/scouts-list';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { userLoaders } from 'app/state/user/data-loaders';
+import { getLeaderRoles } from 'app/state/user/selectors';
+import { getMyScouts, getUserRoles, switchUser } from 'app/state/user/thunks';
+import type { SelectPerson } from 'app/components/persons/scout-card';
+import { ConnectionPrompt } from './connection-prompt';
+import { UnitsSection } from './units-section';
+
+const NO_SCOUTS: readonly string[] = [];
+const ADD_CONNECTION = ['scouts', 'addConnection'];
+const UNITS = ['unitLeader', 'feature'];
+
+/** The adult's scouts, and the units the adult leads. */
+export const ScoutsMain = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const scouts = useAppSelector(({ user }) => user.scouts) ?? NO_SCOUTS;
+  const loading = useAppSelector(({ user }) => user.loadingScouts) ?? false;
+  const error = useAppSelector(({ user }) => (user.errorScouts as { message?: string } | null | undefined)?.message);
+  const isRequested = useAppSelector(({ user }) => user.myScoutsRequested) ?? false;
+  const hasProfile = useAppSelector(({ user, profiles }) => Boolean(profiles[user.id ?? '']?.profile));
+  const { unitRoles } = useAppSelector(getLeaderRoles);
+  const canAddConnection = Boolean(useFlag(ADD_CONNECTION));
+  const hasUnits = Boolean(useFlag(UNITS));
+  const [refreshing, setRefreshing] = useState(false);
+
+  const goToAddConnection = () => navigate('SearchScout');
+  const openScout: SelectPerson = (program, selectedUserId, unitId) => {
+    dispatch(switchUser(selectedUserId, program, unitId));
+    navigate('Scout', { selectedUserId, program, unitId });
+  };
+  const loadEvents = () => {
+    if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
+  };
+  const retry = () => {
+    dispatch(getMyScouts()).then(loadEvents, () => undefined);
+  };
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.allSettled([dispatch(getMyScouts()), dispatch(getUserRoles())]);
+    loadEvents();
+    setRefreshing(false);
+  };
+
+  const hasScouts = scouts.length > 0;
+  // Known scouts can be opened without a connection, from what the device holds.
+  const hasFailed = Boolean(error) && !(hasScouts && error === 'fetchCanceled');
+  const isPromptDue = !hasScouts && hasProfile && !loading && isRequested && canAddConnection;
+  return (
+    <Layout id="scouts" title={translate('scouts.sceneTitle')}>
+      <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={() => void refresh()} refreshing={refreshing}>
+        {hasScouts ? <TvSubtitle2 style={styles.title}>{translate('scouts.myScouts')}</TvSubtitle2> : null}
+        {loading && !refreshing ? <TvLoaderIndicator containerStyle={styles.loader} /> : null}
+        {hasFailed ? (
+          <TvCard style={styles.card}>
+            <View style={styles.cardContent}>
+              <TvBodyText style={styles.centered}>{translate('scouts.errors.parentConnection')}</TvBodyText>
+              <TvButton label={translate('global.refresh')} mode="outlined" onPress={retry} />
+            </View>
+          </TvCard>
+        ) : null}
+        {!hasFailed && hasScouts ? (
+          <ScoutsList disableOffline onGoToAddConnection={goToAddConnection} onSelect={openScout} scrollEnabled={false} />
+        ) : null}
+        {!hasFailed && isPromptDue ? <ConnectionPrompt isLeader={unitRoles.length > 0} onPress={goToAddConnection} /> : null}
+        {hasUnits ? <UnitsSection roles={unitRoles} /> : null}
+      </ScrollViewRefresh>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 32, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  title: { marginTop: 24, marginHorizontal: 24 },
+  loader: { alignSelf: 'center', marginVertical: 16 },
+  card: { margin: 16 },
+  cardContent: { padding: 24, gap: 16, alignItems: 'center' },
+  centered: { textAlign: 'center' },
+});
