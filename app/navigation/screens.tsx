@@ -9,9 +9,9 @@ import { unbuilt } from './unbuilt-screen';
  */
 export const screens = {
   // Login root
-  Landing: lazyScreen(() => import('app/views/login/landing').then((module) => module.Landing)),
-  UpdateApp: lazyScreen(() => import('app/views/login/update-app').then((module) => module.UpdateApp)),
-  LoginBlocked: lazyScreen(() => import('app/views/login/login-blocked').then((module) => module.LoginBlocked)),
+  Landing: lazyScreen(() => import('app/views/login/screens').then((module) => module.Landing)),
+  UpdateApp: lazyScreen(() => import('app/views/login/screens').then((module) => module.UpdateApp)),
+  LoginBlocked: lazyScreen(() => import('app/views/login/screens').then((module) => module.LoginBlocked)),
 
   // Security root
   Security: lazyScreen(() => import('app/views/security/security').then((module) => module.Security)),
@@ -95,13 +95,13 @@ export const screens = {
   ForgotAccessPin: lazyScreen(() => import('app/views/access-pin/forgot').then((module) => module.Forgot)),
 
   // Feedback
-  Feedback: unbuilt('Feedback'),
-  Issue: unbuilt('Issue'),
-  Accessibility: unbuilt('Accessibility'),
-  Feature: unbuilt('Feature'),
-  Review: unbuilt('Review'),
-  Other: unbuilt('Other'),
-  Safety: unbuilt('Safety'),
+  Feedback: lazyScreen(() => import('app/views/feedback/feedback').then((module) => module.Feedback)),
+  Issue: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.Issue)),
+  Accessibility: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.Accessibility)),
+  Feature: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.Feature)),
+  Review: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.Review)),
+  Other: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.More)),
+  Safety: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.Safety)),
 
   // Events
   EventsMain: unbuilt('EventsMain'),
