@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import RenderHTML, { defaultSystemFonts } from 'react-native-render-html';
 import type { MixedStyleDeclaration, RenderHTMLProps } from 'react-native-render-html';
@@ -10,11 +10,10 @@ import { openLink } from '../utils/open-link';
 export type TagStyles = Record<string, MixedStyleDeclaration>;
 export type HtmlRendererProps = Omit<Partial<RenderHTMLProps>, 'source' | 'baseStyle' | 'tagsStyles'>;
 
-interface HtmlBodyProps {
+export interface HtmlBodyProps extends HtmlRendererProps {
   html: string;
   bold: boolean;
   styleSheets?: TagStyles;
-  rendererProps: HtmlRendererProps;
 }
 
 const createTextStyle = (theme: TvTheme, bold: boolean): MixedStyleDeclaration => {
@@ -54,7 +53,8 @@ const mergeTagStyles = (defaults: TagStyles, overrides: TagStyles = {}): TagStyl
 const IGNORED_TAGS = ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button'];
 const RENDERERS_PROPS = { a: { onPress: (_event: unknown, href: string) => openLink(href) } };
 
-export const HtmlBody = ({ html, bold, styleSheets, rendererProps }: HtmlBodyProps) => {
+/** Parsing is the costly part: a row that is only ticked keeps its text as it is. */
+export const HtmlBody = memo(function HtmlBody({ html, bold, styleSheets, ...rendererProps }: HtmlBodyProps) {
   const theme = useTvThemeMode();
   const { width } = useWindowDimensions();
   const source = useMemo(() => ({ html }), [html]);
@@ -79,4 +79,4 @@ export const HtmlBody = ({ html, bold, styleSheets, rendererProps }: HtmlBodyPro
       source={source}
     />
   );
-};
+});

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { readableText } from '../theme/readable-text';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvText } from '../typography';
-import { readableColor } from '../utils/colors';
 import { QuantityActions } from './quantity-actions';
 import { TvImage } from './tv-image';
 
@@ -29,30 +29,30 @@ export interface ProductCardProps {
   };
 }
 
-const createStyles = ({ colors, dark, fonts }: TvTheme) => ({
+const createStyles = (theme: TvTheme) => ({
   card: {
     width: '100%',
     minHeight: 104,
     maxHeight: 130,
     overflow: 'hidden',
     borderRadius: 12,
-    backgroundColor: colors.surface,
+    backgroundColor: theme.colors.surface,
     flexDirection: 'row',
     flexWrap: 'nowrap',
   } as ViewStyle,
   transparent: { backgroundColor: 'transparent' },
-  image: { alignSelf: 'stretch', width: 104, overflow: 'hidden', backgroundColor: colors.accentSurface } as ViewStyle,
+  image: { alignSelf: 'stretch', width: 104, overflow: 'hidden', backgroundColor: theme.colors.accentSurface } as ViewStyle,
   roundedImage: { borderRadius: 12 },
   content: { flexGrow: 1, flexShrink: 1, flexBasis: 0, padding: 8 } as ViewStyle,
   header: { flexDirection: 'row', flexWrap: 'nowrap', alignItems: 'center', marginBottom: 4 } as ViewStyle,
   title: {
-    ...fonts.bold,
+    ...theme.fonts.bold,
     flexShrink: 1,
     fontSize: 16,
     fontWeight: 'bold',
     fontStyle: 'normal',
     letterSpacing: 0.4,
-    color: readableColor(dark ? colors.primary : colors.informative, colors.surface),
+    color: readableText(theme, theme.dark ? theme.colors.primary : theme.colors.informative),
   } as TextStyle,
   row: { flexDirection: 'row', flexWrap: 'nowrap', flexGrow: 1, marginTop: 4 } as ViewStyle,
   actions: { marginLeft: 'auto', marginTop: 'auto' } as ViewStyle,

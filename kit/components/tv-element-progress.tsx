@@ -1,18 +1,18 @@
 import { memo } from 'react';
 import { Image, TouchableOpacity, View } from 'react-native';
-import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvBodyText, TvCaption, TvText } from '../typography';
-import { readableColor } from '../utils/colors';
 import { TvIcon } from './tv-icon';
 import { TvProgressBar } from './tv-progress-bar';
 
 interface TvElementProgressProps {
   onPress?: () => void;
   image?: ImageSourcePropType;
+  imageSize?: number;
   iconName?: string;
   name?: string;
   subLabel?: string;
@@ -23,20 +23,21 @@ interface TvElementProgressProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const createStyles = ({ colors, fonts }: TvTheme) => ({
+/** The names of all rows line up, with and without a marker, whatever the size of the picture. */
+const NAME_START = 62;
+
+const createStyles = (theme: TvTheme) => ({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 15 } as ViewStyle,
-  image: { width: 32, height: 32 } as ImageStyle,
-  // The slot keeps its width when empty, so that the names of all rows line up.
-  marker: { width: 30 },
   texts: { flex: 1 },
   progress: { flexDirection: 'row', alignItems: 'center', marginTop: 4 } as ViewStyle,
   bar: { flex: 1, marginRight: 12 },
-  label: { ...fonts.bold, color: readableColor(colors.progressBar, colors.surface), fontWeight: 'bold' } as TextStyle,
+  label: { ...theme.fonts.bold, color: readableText(theme, theme.colors.progressBar), fontWeight: 'bold' } as TextStyle,
 });
 
 export const TvElementProgress = memo(function TvElementProgress({
   onPress,
   image,
+  imageSize = 32,
   iconName = '',
   name = '',
   subLabel = '',
@@ -55,8 +56,8 @@ export const TvElementProgress = memo(function TvElementProgress({
       accessibilityLabel={[name, subLabel, `${progress}%`].filter(Boolean).join(', ')}
       style={[styles.row, style]}
     >
-      <Image source={image} style={styles.image} resizeMode="contain" />
-      <View style={styles.marker}>
+      <Image source={image} style={{ width: imageSize, height: imageSize }} resizeMode="contain" />
+      <View style={{ width: NAME_START - imageSize }}>
         {iconName ? <TvIcon name={iconName} size={18} color={readableText(theme, theme.colors.informative, 18)} /> : null}
       </View>
       <View style={styles.texts}>
@@ -64,7 +65,7 @@ export const TvElementProgress = memo(function TvElementProgress({
         {subLabel ? <TvCaption>{subLabel}</TvCaption> : null}
         <View style={styles.progress}>
           <TvProgressBar progress={progress} progressColor={progressColor} barHeight={12} style={styles.bar} />
-          <TvText style={[styles.label, progressColor && { color: readableColor(progressColor, theme.colors.surface) }]}>{`${progress}%`}</TvText>
+          <TvText style={[styles.label, progressColor && { color: readableText(theme, progressColor) }]}>{`${progress}%`}</TvText>
         </View>
       </View>
       {showLinkIcon ? <TvIcon name="keyboard-arrow-right" size={32} /> : null}

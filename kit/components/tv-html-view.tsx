@@ -42,7 +42,7 @@ export const TvHtmlView = ({
   return (
     <View style={[styles.container, style]}>
       <Suspense fallback={<PlainText html={html} />}>
-        <HtmlBody html={html} bold={bold} styleSheets={styleSheets} rendererProps={rendererProps} />
+        <HtmlBody html={html} bold={bold} styleSheets={styleSheets} {...rendererProps} />
       </Suspense>
     </View>
   );

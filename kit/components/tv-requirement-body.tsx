@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import type { FlatListProps } from 'react-native';
 import { STATUS_VALUES } from '../constants/advancements';
 import { isPropNilOrEmpty } from '../utils/records';
+import { useStableCallback } from '../utils/use-stable-callback';
 import { TvRequirmentItem } from './tv-requirement-item';
 import type { TvRequirementItemProps } from './tv-requirement-item';
 import type { CommentActions, Requirement, RequirementComment, RequirementPair } from './requirement-types';
@@ -68,6 +69,13 @@ export const TvRequirementBody = <T extends Requirement = Requirement>({
   ...listProps
 }: TvRequirementBodyProps<T>) => {
   const [head] = group;
+  // Rows are drawn anew only when they change themselves, whatever functions the caller makes on the way.
+  const changeSelection = useStableCallback(onChangeSelection);
+  const postComment = useStableCallback(onPostComment);
+  const postPhoto = useStableCallback(onPostPhoto);
+  const editComment = useStableCallback(onEditComment);
+  const deleteComment = useStableCallback(onDeleteComment);
+  const deletePhoto = useStableCallback(onDeletePhoto);
   const isParentEditable = head !== undefined && isParentEditableCheck(head);
   const renderItem = useCallback(
     ({ item }: { item: RequirementPair<T> }) => {
@@ -81,12 +89,12 @@ export const TvRequirementBody = <T extends Requirement = Requirement>({
           isSelected={currentSelection[keyExtractor(item)] === true}
           item={item}
           keyExtractor={keyExtractor as TvRequirementItemProps['keyExtractor']}
-          onChangeSelection={onChangeSelection}
-          onPostComment={onPostComment}
-          onPostPhoto={onPostPhoto}
-          onEditComment={onEditComment}
-          onDeleteComment={onDeleteComment}
-          onDeletePhoto={onDeletePhoto}
+          onChangeSelection={changeSelection}
+          onPostComment={postComment}
+          onPostPhoto={postPhoto}
+          onEditComment={editComment}
+          onDeleteComment={deleteComment}
+          onDeletePhoto={deletePhoto}
           renderComments={renderComments}
           renderPhotos={renderPhotos}
           viewerMemberId={viewerMemberId}
@@ -94,9 +102,9 @@ export const TvRequirementBody = <T extends Requirement = Requirement>({
       );
     },
     [
-      Component, ItemComponent, comments, commentsLoading, currentSelection, customComponentOn, isParentEditable,
-      itemProps, keyExtractor, onChangeSelection, onDeleteComment, onDeletePhoto, onEditComment, onPostComment,
-      onPostPhoto, renderComments, renderPhotos, viewerMemberId,
+      Component, ItemComponent, changeSelection, comments, commentsLoading, currentSelection, customComponentOn,
+      deleteComment, deletePhoto, editComment, isParentEditable, itemProps, keyExtractor, postComment, postPhoto,
+      renderComments, renderPhotos, viewerMemberId,
     ]
   );
   return (

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
@@ -46,7 +46,7 @@ const toParagraph = (html: string) => (BLOCK.test(html) ? html : `<p>${html}</p>
 /** Level with the number beside it, and close to the button below. */
 const NAME_STYLES = { p: { marginTop: 9, marginBottom: 4 } };
 
-const TvRequirementItem = ({
+const TvRequirementItem = memo(function TvRequirementItem({
   item,
   keyExtractor,
   isSelected = false,
@@ -66,7 +66,7 @@ const TvRequirementItem = ({
   onEditComment = doNothing,
   onDeleteComment = doNothing,
   onDeletePhoto = doNothing,
-}: TvRequirementItemProps) => {
+}: TvRequirementItemProps) {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'requirement', createRequirementStyles);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
@@ -143,6 +143,6 @@ const TvRequirementItem = ({
       ) : null}
     </View>
   );
-};
+});
 
 export { TvRequirementItem as TvRequirmentItem };
