@@ -7,6 +7,7 @@ export interface BadgeRowProps {
   /** A shipped picture; wins over the address. */
   image?: ImageSourcePropType;
   imageUrl?: string | null;
+  imageSize?: number;
   progress?: number;
   progressColor?: string;
   /** Marks a favourite. */
@@ -21,6 +22,7 @@ export const BadgeRow = ({
   subLabel = '',
   image,
   imageUrl,
+  imageSize,
   progress,
   progressColor,
   bookmark = false,
@@ -30,6 +32,7 @@ export const BadgeRow = ({
   <TvElementProgress
     iconName={bookmark ? 'bookmark' : undefined}
     image={image ?? (imageUrl ? { uri: imageUrl } : undefined)}
+    imageSize={imageSize}
     name={name}
     onPress={onPress}
     progress={progress}

@@ -43,6 +43,7 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
   return (
     <BadgeRow
       image={getRankImage(rank.id, nightMode)}
+      imageSize={48}
       imageUrl={rank.imageUrl200 as string | undefined}
       name={rank.name}
       onPress={onPress}

@@ -105,6 +105,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       ) : null}
       {working && !loading ? (
         <BadgeRow
+          imageSize={48}
           image={getRankImage(working.id, styles.nightMode)}
           name={working.name}
           onPress={() => navigate('RankDetails', { id: working.id })}
