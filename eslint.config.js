@@ -17,7 +17,7 @@ const order = [
 
 module.exports = [
   ...expo,
-  { ignores: ['dist/**', 'node_modules/**', '.expo/**', 'catalogue/tables/**'] },
+  { ignores: ['dist/**', 'node_modules/**', '.expo/**', 'tools/offline-worker.js'] },
   {
     files: ['**/*.{ts,tsx}'],
     rules: {

@@ -36,7 +36,7 @@ export const ensureInstalled = () => {
   writeFileSync(stamp, wanted);
 };
 
-const SOURCES = ['app', 'kit', 'catalogue', 'shared', 'gallery', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+const SOURCES = ['tools/offline-worker.js', 'app', 'kit', 'catalogue', 'shared', 'gallery', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
 
 const stateOf = (path, lines) => {
   const info = statSync(path);
@@ -46,6 +46,19 @@ const stateOf = (path, lines) => {
     lines.push(`${path}:${info.size}:${info.mtimeMs}`);
   }
   return lines;
+};
+
+const filesBelow = (folder, path = '') =>
+  readdirSync(join(folder, path), { withFileTypes: true }).flatMap((entry) =>
+    entry.isDirectory() ? filesBelow(folder, `${path}/${entry.name}`) : [`${path}/${entry.name}`],
+  );
+
+/** Writes the worker that keeps scripts and fonts in the browser; pictures join when first seen. */
+const writeOfflineWorker = (folder) => {
+  const files = filesBelow(folder).filter((name) => /^\/(_expo|assets)\/.*\.(js|ttf|css)$/.test(name));
+  const version = createHash('sha256').update(JSON.stringify(files)).update(readFileSync(join(folder, 'index.html'))).digest('hex').slice(0, 16);
+  const worker = readFileSync(join(root, 'tools/offline-worker.js'), 'utf8');
+  writeFileSync(join(folder, 'offline-worker.js'), worker.replace('__VERSION__', version).replace('__FILES__', JSON.stringify(files)));
 };
 
 /** Exports the browser build into `folder`, unless the sources are those of the last export. */
@@ -61,5 +74,6 @@ export const buildWeb = (folder = 'dist/web', env = {}) => {
     ...env,
   });
   if (code !== 0) process.exit(code);
+  writeOfflineWorker(join(root, folder));
   writeFileSync(stamp, wanted);
 };

@@ -41,7 +41,7 @@ export interface BadgeLook {
 }
 
 /** Edge of even width with round corners around whatever is drawn, and a soft shadow below it. */
-const edging = (color: string, width: number): string =>
+export const edging = (color: string, width: number): string =>
   `<filter id="edge" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB">` +
   `<feGaussianBlur in="SourceAlpha" stdDeviation="${width}"/>` +
   `<feComponentTransfer result="wide"><feFuncA type="linear" slope="9" intercept="-0.9"/></feComponentTransfer>` +

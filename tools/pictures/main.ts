@@ -10,7 +10,7 @@ import sharp from 'sharp';
 
 import { families } from './families';
 import type { Picture } from './families/family';
-import { PICTURES, writeTables } from './tables';
+import { PICTURES, ROOT, writeTables } from './tables';
 
 /** What was drawn here, by fingerprint: tells our own drawings from files somebody put in their place. */
 const RECORD = path.join(__dirname, 'drawn.json');
@@ -20,9 +20,17 @@ const fingerprint = (content: Buffer): string => createHash('sha256').update(con
 const readRecord = (): Record<string, string> =>
   fs.existsSync(RECORD) ? (JSON.parse(fs.readFileSync(RECORD, 'utf8')) as Record<string, string>) : {};
 
-const draw = async ({ file, svg, quality = 80 }: Picture): Promise<string> => {
-  const target = path.join(PICTURES, `${file}.webp`);
-  const content = await sharp(Buffer.from(svg)).webp({ quality, alphaQuality: 85, effort: 6 }).toBuffer();
+const targetOf = ({ file }: Picture): string => (path.extname(file) ? path.join(ROOT, file) : path.join(PICTURES, `${file}.webp`));
+
+const folderOf = ({ file }: Picture): string => path.basename(path.extname(file) ? path.dirname(file) : file.split('/')[0] ?? '');
+
+const draw = async (picture: Picture): Promise<string> => {
+  const { file, svg, quality = 70 } = picture;
+  const target = targetOf(picture);
+  const image = sharp(Buffer.from(svg));
+  const content = await (
+    file.endsWith('.png') ? image.png({ palette: true, quality: 95 }) : file.endsWith('.jpg') ? image.jpeg({ quality: 90 }) : image.webp({ quality, alphaQuality: 70, effort: 6 })
+  ).toBuffer();
   fs.mkdirSync(path.dirname(target), { recursive: true });
   fs.writeFileSync(target, content);
   return fingerprint(content);
@@ -34,11 +42,11 @@ const main = async (): Promise<void> => {
   const folders = words.filter((word) => !word.startsWith('--'));
   const drawn = readRecord();
 
-  const isWanted = ({ file }: Picture): boolean => {
-    if (folders.length > 0 && !folders.includes(file.split('/')[0] ?? '')) return false;
-    const target = path.join(PICTURES, `${file}.webp`);
+  const isWanted = (picture: Picture): boolean => {
+    if (folders.length > 0 && !folders.includes(folderOf(picture))) return false;
+    const target = targetOf(picture);
     if (!fs.existsSync(target)) return true;
-    return redraw && drawn[file] === fingerprint(fs.readFileSync(target));
+    return redraw && drawn[picture.file] === fingerprint(fs.readFileSync(target));
   };
 
   const wanted = families().filter(isWanted);

@@ -41,6 +41,10 @@ export const starPath = (x: number, y: number, outer: number, inner: number, poi
     return `${fixed(x + Math.cos(angle) * radius)} ${fixed(y + Math.sin(angle) * radius)}`;
   }).join('L')}Z`;
 
+/** Evenly strewn places in a field, the same ones every time. */
+export const strewn = (count: number, width: number, height: number): (readonly [number, number])[] =>
+  Array.from({ length: count }, (_, index) => [((0.5 + index * 0.7548777) % 1) * width, ((0.5 + index * 0.5698403) % 1) * height] as const);
+
 export const polygonPath = (x: number, y: number, radius: number, corners: number, start = -90): string =>
   `M${Array.from({ length: corners }, (_, index) => {
     const angle = ((start + (index * 360) / corners) * Math.PI) / 180;

@@ -1,4 +1,7 @@
-/** One file to draw, named by its place below `shared/assets/images-webp/` without the ending. */
+/**
+ * One file to draw, named by its place below `shared/assets/images-webp/` without the ending; a name
+ * with an ending is a path from the project's root and keeps that format.
+ */
 export interface Picture {
   file: string;
   svg: string;

@@ -41,6 +41,11 @@ const rank = ({ form, ...look }: RankLook): string =>
 /** On dark ground the same badge wears a light rim, so that its form stays visible. */
 const byNight = (look: RankLook): RankLook => ({ ...look, ground: lighter(look.ground, 0.12), rim: mixed(look.rim, cream, 0.75) });
 
+export const rankBadge = (id: number): string => {
+  const look = looks[id];
+  return look ? rank(look) : '';
+};
+
 export const ranks = (): Picture[] => [
   ...Object.entries(looks).map(([id, look]) => ({ file: `ranks/rank-${id}`, svg: rank(look) })),
   ...[8, 9, 10, 13, 14, 15, 16, 17, 18].flatMap((id) => {

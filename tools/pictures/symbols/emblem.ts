@@ -1,13 +1,12 @@
 import { darker, thread } from '../colors';
-import { area, around, box, dot, mirrored, placed, starPath } from '../svg';
+import { area, around, box, dot, mirrored, placed, starPath, turned } from '../svg';
 
-const { gold, yellow, white, cream, green, darkGreen, brown } = thread;
+const { gold, yellow, white, sand, green, darkGreen, brown } = thread;
 
 /** Four long points and four short ones, each with a light and a dark side. */
 export const compassStar = (light: string = yellow, dark: string = gold): string =>
-  around(4, area('M50 50L61 39L50 61Z', darker(dark, 0.2)) + area('M50 50L39 39L50 22Z', light) + area('M50 50L61 39L50 22Z', dark)) +
-  around(4, area('M50 50L42 42L50 4Z', light) + area('M50 50L58 42L50 4Z', dark)) +
-  dot(50, 50, 5, white);
+  turned(45, around(4, area('M50 50L43 43L50 20Z', dark) + area('M50 50L57 43L50 20Z', darker(dark, 0.18)))) +
+  around(4, area('M50 50L41 41L50 2Z', light) + area('M50 50L59 41L50 2Z', dark));
 
 export const pine = (light: string = green, dark: string = darkGreen): string =>
   box(45, 80, 10, 16, brown, 2) +
@@ -18,11 +17,11 @@ export const pine = (light: string = green, dark: string = darkGreen): string =>
 export const emblem = (ground: string): string =>
   `<clipPath id="emblem"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#emblem)">${
     dot(50, 50, 50, ground) +
-    area(starPath(50, 42, 70, 16, 12, -90), 'rgba(255,255,255,0.13)') +
-    area('M-4 78L18 52L30 62L44 50L58 64L78 48L104 76V104H-4Z', darker(ground, 0.35)) +
+    area(starPath(50, 35, 70, 16, 12, -90), 'rgba(255,255,255,0.13)') +
+    area('M-4 80L16 58L28 68L46 60L60 70L80 56L104 78V104H-4Z', darker(ground, 0.35)) +
     area('M-4 84C14 68 34 72 50 76S84 78 104 70V104H-4Z', green) +
     area('M-4 94C20 82 40 86 60 88S90 90 104 84V104H-4Z', darkGreen)
-  }${placed(5, 50, 0.36, pine())}${placed(59, 50, 0.36, pine())}${placed(21, 65, 0.24, pine())}${placed(13.5, 3, 0.73, compassStar(white, cream))}</g>`;
+  }${placed(5, 50, 0.36, pine())}${placed(59, 50, 0.36, pine())}${placed(21, 65, 0.24, pine())}${placed(18, 3, 0.64, compassStar(white, sand))}</g>`;
 
 export const laurel = (leaf: string = green): string =>
   mirrored(

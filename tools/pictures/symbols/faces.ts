@@ -12,6 +12,7 @@ export interface Person {
   hairColor: string;
   shirt: string;
   scarf?: string;
+  /** Empty for a figure that stands in a scene. */
   ground: string;
   extras?: readonly Extra[];
   hatColor?: string;
@@ -68,7 +69,7 @@ export const person = ({ skin, hair, hairColor, shirt, scarf, ground, extras = [
   const hat = extras.map((extra) => hats[extra]?.(hatColor) ?? '').join('');
   const eyes = grown ? 5.6 : 7;
   return (
-    box(0, 0, 240, 240, ground) + dot(120, 108, 104, lighter(ground, 0.25)) +
+    (ground ? box(0, 0, 240, 240, ground) + dot(120, 108, 104, lighter(ground, 0.25)) : '') +
     behind(hair, hairColor, 110) +
     area('M24 250C24 196 66 180 120 180S216 196 216 250Z', shirt) + mirrored(line('M66 206V240', darker(shirt, 0.25), 4), 120) +
     area('M98 150H142V186C136 204 104 204 98 186Z', shade) +
