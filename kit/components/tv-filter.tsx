@@ -100,6 +100,7 @@ export const TvFilter = ({
       interactionsRef={overlayRef}
       overlayStyle={styles.overlay}
       onDismiss={dismiss}
+      anchorLabel={anchor ? undefined : label || 'Filter'}
       anchor={
         anchor ?? (
           <TvAnchor containerStyle={[styles.anchor, !isDirty && isAnySelected && styles.active]}>

@@ -38,6 +38,8 @@ export interface TvOverlayProps {
   interactionsRef?: ((handle: OverlayHandle) => void) | null;
   /** The anchor reports presses (or its focus) itself, so its wrapper must not. */
   anchorHandlesPress?: boolean;
+  /** Names an anchor without text to a screen reader. */
+  anchorLabel?: string;
 }
 
 const createStyles = ({ colors, borderRadius, zIndex, shadow, dark, alpha }: TvTheme) => ({
@@ -100,6 +102,7 @@ export const TvOverlay = memo(function TvOverlay({
   theme: partialTheme,
   interactionsRef,
   anchorHandlesPress = anchor.type === TvButton || anchor.type === TvIconButton,
+  anchorLabel,
 }: TvOverlayProps) {
   const theme = useTvThemeMode(partialTheme);
   const [isOpen, setIsOpen] = useState(false);
@@ -167,6 +170,7 @@ export const TvOverlay = memo(function TvOverlay({
           disabled={disabled}
           onLayout={onAnchorLayout}
           accessibilityRole="button"
+          accessibilityLabel={anchorLabel}
           aria-expanded={isOpen}
           style={({ pressed }) => ({ opacity: pressed ? 0.8 : 1 })}
         >

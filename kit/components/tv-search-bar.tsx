@@ -90,6 +90,8 @@ export const TvSearchBar = ({
   // A pick takes the focus from the field before the bar is drawn anew: leaving must report what was picked.
   const latestQuery = useRef(initialQuery);
   const [picked, setPicked] = useState<number | null>(null);
+  /** The hint that the arrow keys have reached. */
+  const [reached, setReached] = useState(-1);
   const lastReported = useRef<string | null>(null);
   const [overlay, overlayRef] = useInteractions<OverlayHandle>();
   const [field, fieldRef] = useInteractions<FieldHandle>();
@@ -113,6 +115,7 @@ export const TvSearchBar = ({
     setQuery(text);
     (showHints ? delayedQueryChange : delayedSearch).call(text);
     setPicked(null);
+    setReached(-1);
     if (immediate) report(text);
   };
   const leave = () => {
@@ -122,10 +125,18 @@ export const TvSearchBar = ({
   const pick = (text: string, position: number) => {
     setQuery(text);
     setPicked(position);
+    setReached(-1);
     report(text);
     overlay.close?.();
   };
 
+  const shown = filterHints && query ? filterHintsBy(hints, query) : hints;
+  const pressKey = ({ nativeEvent: { key } }: { nativeEvent: { key: string } }) => {
+    const hint = shown[reached];
+    if (key === 'ArrowDown') setReached(Math.min(reached + 1, shown.length - 1));
+    if (key === 'ArrowUp') setReached(Math.max(reached - 1, -1));
+    if (key === 'Enter' && hint !== undefined) pick(hint, reached);
+  };
   const input = (
     <TvSearchInput
       query={query}
@@ -134,13 +145,13 @@ export const TvSearchBar = ({
       size={size}
       interactionsRef={fieldRef}
       onBlur={leave}
+      onKeyPress={showHints ? pressKey : undefined}
       {...inputProps}
       styles={styles}
     />
   );
   if (!showHints || hints.length === 0) return input;
 
-  const shown = filterHints && query ? filterHintsBy(hints, query) : hints;
   return (
     <TvOverlay
       anchor={input}
@@ -160,7 +171,7 @@ export const TvSearchBar = ({
               hintIndex={position}
               text={hint}
               onSelect={pick}
-              selected={position === picked}
+              selected={position === (reached < 0 ? picked : reached)}
               styles={styles}
             />
           ))}
