@@ -9,6 +9,7 @@ import { getTheme, RootProviders } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
 import { configureGoogleSignIn } from './platform/google-sign-in';
+import { hideSplashScreen, keepSplashScreen } from './platform/splash-screen';
 import { isNavReadyRef, navigationRef } from './services/navigation-ref';
 import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-support';
 import { appInitialization } from './state/app/initialization';
@@ -20,6 +21,7 @@ import { sameValue } from './utils/same-value';
 
 // Warnings go to the console; a sheet over the screens would be in the way.
 LogBox.ignoreAllLogs();
+keepSplashScreen();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
 
@@ -84,14 +86,13 @@ const onReady = () => {
 /** Development builds may run effects twice; the start-up must not. */
 let isStarted = false;
 
-export const App = () => {
-  // Not waited for: the loading root has no text, and by the first screen with text they are there.
-  useKitFonts();
+const Application = () => {
   const theme = useKitTheme();
   const onStateChange = useRouteTracking();
   useEffect(() => {
     if (isStarted) return;
     isStarted = true;
+    hideSplashScreen();
     void store.dispatch(appInitialization());
     new AppStateSupport();
   }, []);
@@ -110,3 +111,6 @@ export const App = () => {
     </RootProviders>
   );
 };
+
+/** On phones a text drawn before its font is there keeps the system's font for good. */
+export const App = () => (useKitFonts() ? <Application /> : null);

@@ -41,7 +41,7 @@ type Tables = Record<string, Record<string, unknown>[]>;
 
 const { key } = StorageKey.lookups;
 /** The store is asked while the user waits for the first screen. */
-const STORE_TIMEOUT = 5000;
+const STORE_TIMEOUT = 3000;
 
 const withTextIds = <Result extends Entry>(table: Record<string, unknown>[] | undefined): Result[] =>
   (table ?? []).map((entry) => ({ ...entry, id: String(entry.id) }) as Result);

@@ -1,5 +1,5 @@
 import { IntlMessageFormat } from 'intl-messageformat';
-import { formatDate as formatDatePattern, parseDateToUTC } from 'app/utils/dates';
+import { formatPattern, parseDateToUTC, toDate } from 'app/utils/dates';
 import { defaultLocale, getTranslations } from './translations';
 import type { Texts } from './texts';
 
@@ -29,7 +29,9 @@ const formatters = {
   getPluralRules: () => pluralRules,
 } as unknown as NonNullable<ConstructorParameters<typeof IntlMessageFormat>[3]>['formatters'];
 
-const toDate = (date: Date | string | number): Date => (date instanceof Date ? date : new Date(date));
+/** The platform's formatter throws at a moment that is none, which would close the screen. */
+const write = (locale: string, moment: number, options: Intl.DateTimeFormatOptions): string =>
+  Number.isNaN(moment) ? 'Invalid Date' : new Intl.DateTimeFormat(locale, options).format(moment);
 
 /** Texts, dates and times of one language. */
 export const createFormatter = (language: string): Formatter => {
@@ -64,11 +66,11 @@ export const createFormatter = (language: string): Formatter => {
       }
     },
     formatDate: (date, local = true, format) => {
-      if (local) return formatDatePattern(date, typeof format === 'string' ? format : 'MM/DD/YYYY');
+      if (local) return formatPattern(date, typeof format === 'string' ? format : 'MM/DD/YYYY');
       const options = typeof format === 'object' ? format : undefined;
-      return new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' }).format(parseDateToUTC(date));
+      return write(locale, parseDateToUTC(date), { ...options, timeZone: 'UTC' });
     },
     formatTime: (date, options = { hour: 'numeric', minute: 'numeric' }) =>
-      new Intl.DateTimeFormat(locale, options).format(toDate(date)),
+      write(locale, toDate(date).getTime(), options),
   };
 };

@@ -1,7 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { KeyValueStore } from './key-value-store.types';
+import { splitLargeTexts } from './split-large-texts';
 
-export const keyValueStore: KeyValueStore = {
+/** At most three bytes each, so an entry stays well below the two megabytes that Android reads. */
+const MOST_CHARACTERS = 500_000;
+
+const phoneStore: KeyValueStore = {
   keys: () => AsyncStorage.getAllKeys(),
   getMany: async (keys) => {
     if (keys.length === 0) return [];
@@ -13,3 +17,5 @@ export const keyValueStore: KeyValueStore = {
     if (keys.length > 0) await AsyncStorage.multiRemove(keys);
   },
 };
+
+export const keyValueStore: KeyValueStore = splitLargeTexts(phoneStore, MOST_CHARACTERS);

@@ -27,12 +27,13 @@ const cipherFor = (passPhrase: string, salt: Uint8Array) => {
   return cbc(joined(first, second), third);
 };
 
-/** Encrypts the JSON text of a value in the salted format of `openssl enc -aes-256-cbc -md md5`. */
-export const encrypt = (value: unknown, passPhrase: string): string => {
+/** The salted format of `openssl enc -aes-256-cbc -md md5`. */
+export const encryptText = (text: string, passPhrase: string): string => {
   const salt = randomBytes(SALT_LENGTH);
-  const plain = new TextEncoder().encode(JSON.stringify(value));
-  return toBase64(joined(MARKER, salt, cipherFor(passPhrase, salt).encrypt(plain)));
+  return toBase64(joined(MARKER, salt, cipherFor(passPhrase, salt).encrypt(new TextEncoder().encode(text))));
 };
+
+export const encrypt = (value: unknown, passPhrase: string): string => encryptText(JSON.stringify(value), passPhrase);
 
 export const decrypt = (text: string, passPhrase: string): unknown => {
   const bytes = fromBase64(text);

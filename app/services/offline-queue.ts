@@ -1,4 +1,6 @@
 import { StorageKey } from 'app/config/storage-keys';
+import { isBrowser } from 'app/platform/platform-name';
+import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from './storage';
 
 /** A write made without a network, waiting on the device until its owner is online again. */
@@ -12,7 +14,13 @@ export interface OfflineRequest {
 }
 
 const { key } = StorageKey.offlineRequests;
-let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** Other tabs of a browser write to the same queue, so it is read anew at every turn there. */
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
+  runExclusively(key, async () => {
+    if (isBrowser) await storage.rereadNames(key);
+    return work();
+  });
 
 const nextId = async (): Promise<number> => {
   const ids = (await storage.listIds(key)).map(Number);
@@ -20,26 +28,22 @@ const nextId = async (): Promise<number> => {
 };
 
 /** Ids are whole seconds. Writes of the same second take the following ones, so none replaces another. */
-export const queueRequest = (request: Omit<OfflineRequest, 'id'>): Promise<void> => {
-  const write = async (): Promise<void> => {
+export const queueRequest = (request: Omit<OfflineRequest, 'id'>): Promise<void> =>
+  inTurn(async () => {
     const id = await nextId();
     await storage.saveRecord({ key, id, data: { ...request, id } satisfies OfflineRequest });
-  };
-  const turn = lastTurn.then(write, write);
-  lastTurn = turn;
-  return turn;
-};
+  });
 
 export const isOwner = (request: OfflineRequest, userId: unknown): boolean => String(request.userId) === String(userId);
 
 /** One user's writes in the order in which they were made. */
 export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => {
-  await lastTurn.catch(() => undefined);
-  const requests = await storage.loadAllRecords<OfflineRequest>(key);
+  const requests = await inTurn(() => storage.loadAllRecords<OfflineRequest>(key));
   return requests.filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
 };
 
-export const removeFromQueue = ({ id }: OfflineRequest): Promise<void> => storage.removeRecord({ key, id });
+export const removeFromQueue = ({ id }: OfflineRequest): Promise<void> =>
+  inTurn(() => storage.removeRecord({ key, id }));
 
 /** For the deletion of an account: its unsent writes have no one left to belong to. */
 export const dropQueueOf = async (userId: string | number): Promise<void> => {

@@ -176,16 +176,32 @@ export class RecordStore {
     return this.opening;
   }
 
-  private async readNames(): Promise<void> {
+  /** For keys that another page of the application writes too. No write of the key may be under way. */
+  async rereadNames(key: string): Promise<void> {
+    await this.open();
+    const ids = this.names.get(key) ?? new Map<string, string>();
+    for (const name of ids.values()) this.texts.delete(name);
+    this.count -= ids.size;
+    this.names.delete(key);
+    await this.readNames(key);
+  }
+
+  private async readNames(onlyKey?: string): Promise<void> {
     const found = (await this.store.keys())
       .map((name) => ({ name, parts: name.split(SEPARATOR) }))
       .filter(({ parts }) => parts[0] === PREFIX && parts.length > 3)
       .map(({ name, parts }) => ({ name, key: parts[1] ?? '', number: Number(parts[2]), id: parts.slice(3).join(SEPARATOR) }))
+      .filter(({ key }) => onlyKey === undefined || key === onlyKey)
       .sort((one, other) => one.number - other.number);
+    const replaced: string[] = [];
     for (const { name, key, number, id } of found) {
+      const older = this.names.get(key)?.get(id);
+      if (older !== undefined && older !== name) replaced.push(older);
       this.register(key, id, name);
       this.lastNumber = Math.max(this.lastNumber, number);
     }
+    // Two tabs of a browser may have written the same new record: the later one holds.
+    if (replaced.length > 0) await this.store.removeMany(replaced);
   }
 
   private register(key: string, id: string, name: string): void {

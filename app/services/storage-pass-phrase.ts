@@ -1,4 +1,5 @@
 import { credentialStore } from 'app/platform/credential-store';
+import { runExclusively } from 'app/platform/run-exclusively';
 import { randomBytes } from 'app/platform/random-bytes';
 import { toBase64 } from './base64';
 
@@ -17,7 +18,7 @@ const readOrMake = async (): Promise<string> => {
 export const getStoragePassPhrase = (): Promise<string> => {
   const configured = process.env.EXPO_PUBLIC_SECURE_KEY;
   if (configured) return Promise.resolve(configured);
-  preparing ??= readOrMake().catch((error: unknown) => {
+  preparing ??= runExclusively(ENTRY_NAME, readOrMake).catch((error: unknown) => {
     // A store that is locked for the moment must not lead to a second phrase: try again next time.
     preparing = undefined;
     throw error;

@@ -1,6 +1,6 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { keyValueStore } from 'app/platform/key-value-store';
-import { decrypt, encrypt } from './encryption';
+import { decrypt, encrypt, encryptText } from './encryption';
 import {
   RecordStore,
   type ReadOptions,
@@ -53,9 +53,9 @@ export class LocalStorage extends RecordStore {
   }
 
   async saveSecure<Data>({ data, ...address }: Omit<WriteOptions, 'data'> & { data: Data }): Promise<Data> {
-    const captured = JSON.stringify(data);
-    const passPhrase = await this.getPassPhrase();
-    await this.saveRecord({ ...address, data: encrypt(JSON.parse(captured), passPhrase) });
+    // Made before the first pause: a caller that goes on changing its record must not change what is stored.
+    const text = JSON.stringify(data);
+    await this.saveRecord({ ...address, data: encryptText(text, await this.getPassPhrase()) });
     return data;
   }
 

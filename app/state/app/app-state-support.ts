@@ -1,4 +1,5 @@
-import { Appearance } from 'react-native';
+import { onColourSchemeChange } from 'app/platform/colour-scheme';
+import type { ColourScheme } from 'app/platform/colour-scheme';
 import { onConnectivityChange } from 'app/platform/connectivity';
 import { onForegroundChange } from 'app/platform/foreground-state';
 import { isTablet } from 'app/platform/device-facts';
@@ -71,7 +72,7 @@ export class AppStateSupport {
     onConnectivityChange(this._handleNetInfoChange);
     onForegroundChange(this._handleAppStateChange);
     store.subscribe(this.onStoreUpdate);
-    Appearance.addChangeListener(({ colorScheme }) => this._handleAppearanceChange(colorScheme));
+    onColourSchemeChange(this._handleAppearanceChange);
   }
 
   onStoreUpdate = (): void => {
@@ -120,7 +121,7 @@ export class AppStateSupport {
     if (store.getState().device.isTablet) store.dispatch(deviceOrientation(orientation));
   };
 
-  _handleAppearanceChange = (colorScheme: 'light' | 'dark' | 'unspecified' | null | undefined): void => {
-    store.dispatch(setColorScheme(colorScheme === 'dark' || colorScheme === 'light' ? colorScheme : null));
+  _handleAppearanceChange = (colorScheme: ColourScheme): void => {
+    store.dispatch(setColorScheme(colorScheme));
   };
 }

@@ -1,3 +1,4 @@
+import { runExclusively } from 'app/platform/run-exclusively';
 import { httpClient } from 'app/services/http-client';
 import { getAdvancements } from '../advancements/thunks';
 import type { AppThunk } from '../types';
@@ -22,18 +23,15 @@ export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
   }
 };
 
-/**
- * Sends what the signed-in user recorded offline, one request at a time and in its order. The client takes each record
- * out of the queue when it has been tried, so a stop in the middle neither loses nor repeats a write.
- */
-export const appOfflineFetch = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Resolves whether anything failed. */
+const replayQueue = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   let queue: Awaited<ReturnType<typeof httpClient.fetchOffline>>;
   try {
     queue = await httpClient.fetchOffline();
   } catch {
-    return; // The records stay for a later replay.
+    return false; // The records stay for a later replay.
   }
-  if (queue.total === 0 || getState().app.offlineLoading) return;
+  if (queue.total === 0) return false;
   dispatch({ type: APP_OFFLINE_FETCH_REQ, total: queue.total });
   for (const request of queue.fetchRequest) {
     try {
@@ -43,7 +41,16 @@ export const appOfflineFetch = (): AppThunk<Promise<void>> => async (dispatch, g
       dispatch({ type: APP_OFFLINE_FETCH_FAIL_INC });
     }
   }
-  const hasFailures = (getState().app.offlineFail ?? 0) > 0;
   dispatch({ type: APP_OFFLINE_FETCH_FINISH });
+  return (getState().app.offlineFail ?? 0) > 0;
+};
+
+/**
+ * Sends what the signed-in user recorded offline, one request at a time and in its order. The client takes each record
+ * out of the queue when it has been tried, so a stop in the middle neither loses nor repeats a write. Another tab that
+ * comes online at the same moment waits, and then finds the queue empty.
+ */
+export const appOfflineFetch = (): AppThunk<Promise<void>> => async (dispatch) => {
+  const hasFailures = await runExclusively('offlineReplay', () => dispatch(replayQueue()));
   if (hasFailures) await dispatch(forceSync());
 };

@@ -16,7 +16,7 @@ export { deviceOrientation, setColorScheme, setToken } from './actions';
 export * from './authentication-types';
 
 /** No part of the device may keep the user on the loading screen. */
-const LONGEST_READ = 5000;
+const LONGEST_READ = 3000;
 
 const readOr = async <Value>(fallback: Value, read: () => Promise<Value>): Promise<Value> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -33,10 +33,12 @@ const readOr = async <Value>(fallback: Value, read: () => Promise<Value>): Promi
 };
 
 const getStoreDetails = async (): Promise<StoreDetails> => {
-  const details = (await readOr(undefined, () => lookupsApi.getItunesStoreDetails(appConfig.itunesId))) ?? {};
   const askPlayStore = getPlayStoreVersion;
-  if (!askPlayStore) return details;
-  return { ...details, version: await readOr('', () => askPlayStore(String(appConfig.appId))) };
+  const [details = {}, playStore = {}] = await Promise.all([
+    readOr(undefined, () => lookupsApi.getItunesStoreDetails(appConfig.itunesId)),
+    askPlayStore && readOr('', () => askPlayStore(String(appConfig.appId))).then((version) => ({ version })),
+  ]);
+  return { ...details, ...playStore };
 };
 
 /** The version without its build number, as the stores name it. */

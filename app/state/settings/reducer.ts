@@ -1,5 +1,5 @@
-import { Appearance } from 'react-native';
 import { API_DEFAULT } from 'app/config/environments';
+import { readColourScheme } from 'app/platform/colour-scheme';
 import { availableLocales, defaultLocale, getDeviceLanguage } from 'app/i18n/translations';
 import { digestReducerObject } from '../reducer-tables';
 import {
@@ -19,7 +19,7 @@ export const settingInitial: SettingsState = {
     isPushNotificationsEnabled: true,
     isAutoNightModeEnabled: true,
     isOfflineModeEnabled: false,
-    isNightModeEnabled: Appearance.getColorScheme() === 'dark',
+    isNightModeEnabled: readColourScheme() === 'dark',
     isTouchIdEnabled: false,
     apiType: API_DEFAULT,
     summary: { 2019: noSummary(), 2020: noSummary(), 2021: noSummary(), 2022: noSummary() },

@@ -1,6 +1,7 @@
 import { API_DEFAULT } from 'app/config/environments';
 import { featureFlags } from 'app/config/feature-flags';
 import { StorageKey } from 'app/config/storage-keys';
+import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from 'app/services/storage';
 import type { AppThunk } from '../types';
 import {
@@ -20,12 +21,7 @@ const appRecord = { key: StorageKey.appSettings.key };
 const userRecord = (id: string) => ({ key: StorageKey.userSettings.key, id });
 
 /** One after the other, so that a write is built on the result of the one before it. */
-let pending: Promise<unknown> = Promise.resolve();
-const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => {
-  const turn = pending.then(work);
-  pending = turn.catch(() => undefined);
-  return turn;
-};
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => runExclusively('settings', work);
 
 const readStored = async <Settings>(record: { key: string; id?: string }): Promise<Partial<Settings> | undefined> => {
   try {

@@ -44,9 +44,10 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (!user.isAdult) {
     dispatch(setUserProgram(defaultProgram));
     void dispatch(start(userLoaders.loadMyScoutsEvents, id));
-    const scoutData = dispatch(getScoutData(id));
+    // The screens fill as it arrives: a slow service must not keep a youth on the loading screen.
+    void dispatch(getScoutData(id));
     dispatch({ type: LOAD_USER_DATA_SUCCESS });
-    return scoutData;
+    return;
   }
   const openDefaultScout = async (): Promise<void> => {
     try {

@@ -1,0 +1,57 @@
+import type { KeyValueStore } from './key-value-store.types';
+
+const MARK = '\u0001';
+
+/**
+ * Android reads no entry above two megabytes, however it got in. Larger texts lie in several entries, and the entry of
+ * their own name says which. Parts are never changed: a write that is cut off leaves the text that was there before.
+ */
+export const splitLargeTexts = (store: KeyValueStore, largest: number): KeyValueStore => {
+  /** Entries with parts, by the name of the text. Filled by every listing of the keys. */
+  const partNames = new Map<string, Set<string>>();
+  const note = (part: string): void => {
+    const name = part.slice(0, part.indexOf(MARK));
+    partNames.set(name, (partNames.get(name) ?? new Set()).add(part));
+  };
+  let version = Date.now();
+
+  const dropParts = async (names: readonly string[], kept: readonly string[] = []): Promise<void> => {
+    const old = names.flatMap((name) => [...(partNames.get(name) ?? [])]).filter((part) => !kept.includes(part));
+    if (old.length === 0) return;
+    await store.removeMany(old);
+    for (const part of old) partNames.get(part.slice(0, part.indexOf(MARK)))?.delete(part);
+  };
+
+  const join = async (head: string | null): Promise<string | null> => {
+    if (!head?.startsWith(MARK)) return head;
+    const parts = await store.getMany(head.slice(1).split('\n'));
+    return parts.includes(null) ? null : parts.join('');
+  };
+
+  return {
+    keys: async () => {
+      const names = await store.keys();
+      names.filter((name) => name.includes(MARK)).forEach(note);
+      return names.filter((name) => !name.includes(MARK));
+    },
+    getMany: async (names) => Promise.all((await store.getMany(names)).map(join)),
+    set: async (name, text) => {
+      const parts: string[] = [];
+      if (text.length > largest) {
+        version += 1;
+        for (let start = 0; start < text.length; start += largest) {
+          const part = [name, version, parts.length].join(MARK);
+          note(part);
+          parts.push(part);
+          await store.set(part, text.slice(start, start + largest));
+        }
+      }
+      await store.set(name, parts.length > 0 ? MARK + parts.join('\n') : text);
+      await dropParts([name], parts);
+    },
+    removeMany: async (names) => {
+      await store.removeMany(names);
+      await dropParts(names);
+    },
+  };
+};
