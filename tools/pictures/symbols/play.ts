@@ -1,7 +1,7 @@
 import { darker, thread } from '../colors';
 import { area, around, box, dot, line, mirrored, oval, placed, ring, starPath, turned } from '../svg';
 
-const { white, cream, sand, tan, yellow, gold, orange, red, darkRed, navy, blue, sky, ice, green, darkGreen, lime, brown, darkBrown, silver, grey, steel, teal, pink, purple, violet, black } = thread;
+const { white, cream, tan, yellow, gold, orange, red, darkRed, navy, blue, sky, green, lime, brown, darkBrown, silver, grey, steel, teal, pink, purple, violet, black } = thread;
 
 const arrow = (feathers: string): string => box(47, 12, 6, 80, brown, 2) + area('M50 -2L62 18H38Z', silver) + mirrored(area('M48 70L34 80V98L48 88Z', feathers));
 
