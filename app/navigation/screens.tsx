@@ -24,13 +24,13 @@ export const screens = {
 
   // The adult's Scouts tab
   ScoutsMain: lazyScreen(() => import('app/views/scouts/scouts-main').then((module) => module.ScoutsMain)),
-  SearchScout: unbuilt('SearchScout'),
-  ConnectScout: unbuilt('ConnectScout'),
+  SearchScout: lazyScreen(() => import('app/views/parent-connection/search-scout').then((module) => module.SearchScout)),
+  ConnectScout: lazyScreen(() => import('app/views/parent-connection/connect-scout').then((module) => module.ConnectScout)),
   Unit: unbuilt('Unit'),
 
   // One scout
   ScoutMain: lazyScreen(() => import('app/views/scout/scout-main').then((module) => module.ScoutMain)),
-  Passbook: unbuilt('Passbook'),
+  Passbook: lazyScreen(() => import('app/views/passbook/passbook').then((module) => module.Passbook)),
   ManageFundraisers: unbuilt('ManageFundraisers'),
   StoreFront: unbuilt('StoreFront'),
   StoreFrontProducts: unbuilt('StoreFrontProducts'),
@@ -38,7 +38,7 @@ export const screens = {
   StoreFrontCheckoutInfo: unbuilt('StoreFrontCheckoutInfo'),
   Leadership: unbuilt('Leadership'),
   MyUnit: unbuilt('MyUnit'),
-  UpdateProfile: unbuilt('UpdateProfile'),
+  UpdateProfile: lazyScreen(() => import('app/views/profile/update-profile').then((module) => module.UpdateProfile)),
   RosterContact: unbuilt('RosterContact'),
   MyLeaders: unbuilt('MyLeaders'),
   MeritBadgesList: unbuilt('MeritBadgesList'),
@@ -75,11 +75,11 @@ export const screens = {
   PaypalView: unbuilt('PaypalView'),
 
   // The adult's Account tab
-  AccountMain: unbuilt('AccountMain'),
+  AccountMain: lazyScreen(() => import('app/views/account/account-main').then((module) => module.AccountMain)),
   MyPaymentLogs: unbuilt('MyPaymentLogs'),
   NotificationsCenter: unbuilt('NotificationsCenter'),
-  Safeguarding: unbuilt('Safeguarding'),
-  CompletedTraining: unbuilt('CompletedTraining'),
+  Safeguarding: lazyScreen(() => import('app/views/training/safeguarding').then((module) => module.Safeguarding)),
+  CompletedTraining: lazyScreen(() => import('app/views/training/completed-training').then((module) => module.CompletedTraining)),
   ScoutForums: unbuilt('ScoutForums'),
 
   // Settings

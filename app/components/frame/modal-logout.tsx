@@ -14,11 +14,12 @@ export interface ModalLogoutProps {
 
 export const ModalLogout = ({ title = '', note, onPress, onClose }: ModalLogoutProps) => {
   const translate = useTranslate();
-  const { BACKGROUND, ANDROID_GREEN_BUTTON } = useAppTheme();
+  const { BACKGROUND, ANDROID_GREEN_BUTTON, nightMode } = useAppTheme();
   const button = {
     color: 'clear',
     uppercase: platformName === 'android',
-    labelStyle: { color: ANDROID_GREEN_BUTTON },
+    // The green can't be read on the dark card.
+    labelStyle: { color: nightMode ? '#80CBC4' : ANDROID_GREEN_BUTTON },
   } as const;
   return (
     <View accessibilityLabel="logout-modal" style={[styles.card, { backgroundColor: BACKGROUND }]} testID="logout-modal">

@@ -82,5 +82,4 @@ export const settings: Texts = {
   'onboarding.switchScouts.description': '¿Más de un scout en la familia? La pestaña Scouts los muestra a todos. Toca un scout y luego el programa o la unidad que quieras ver.',
   'login.switchUser': 'Cambiar de usuario',
   'logout.logoutModalDescription': '¿Seguro que quieres cerrar la sesión? Tus datos se borrarán de este dispositivo.',
-  'feedback.title': 'Enviar comentarios',
 };

@@ -8,16 +8,16 @@ export interface Slide {
   isLastSlide?: true;
 }
 
-const slide = (key: string, picture: string): Slide => ({
+const slide = (key: string): Slide => ({
   title: `onboarding.${key}.title`,
   description: `onboarding.${key}.description`,
-  image: onboardingPictures[picture],
+  image: onboardingPictures[key],
 });
 
 export const slides: readonly Slide[] = [
-  slide('advancement', 'advancement'),
-  slide('pathToZenith', 'path-to-zenith'),
-  slide('events', 'events'),
-  slide('scoutConnection', 'scout-connection'),
-  { ...slide('switchScouts', 'switch-scouts'), isLastSlide: true },
+  slide('advancement'),
+  slide('pathToZenith'),
+  slide('events'),
+  slide('scoutConnection'),
+  { ...slide('switchScouts'), isLastSlide: true },
 ];

@@ -50,7 +50,7 @@ export const Tutorial = () => {
   return (
     <ThemeProvider theme={themes.defaultTheme.darkTheme}>
       <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
-        <Backdrop source={onboardingPictures['slide-background']}>
+        <Backdrop source={onboardingPictures.slideBackground}>
           <View style={[styles.tour, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
             <TvCarousel data={slides} renderSlide={renderSlide} showIndicators showNavigation slideStyle={{ height }} />
           </View>

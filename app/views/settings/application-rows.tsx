@@ -83,6 +83,7 @@ export const DefaultYouth = (props: SettingsRowProps) => {
   return (
     <Accordion
       bodyStyle={styles.wide}
+      labelStyle={styles.inLine}
       icon={isParent ? 'people' : 'list'}
       label={capitalize(translate(isYouth ? 'settings.defaultProgram' : 'settings.defaultProfile'))}
     >
@@ -110,7 +111,7 @@ export const DefaultYouth = (props: SettingsRowProps) => {
 export const AppLanguage = ({ language, updateSettings }: SettingsRowProps) => {
   const translate = useTranslate();
   return (
-    <Accordion icon="language" label={capitalize(translate('settings.language'))}>
+    <Accordion icon="language" labelStyle={styles.inLine} label={capitalize(translate('settings.language'))}>
       {language.availableLocales.map((locale) => (
         <View key={locale} style={styles.language}>
           <AppText>{capitalize(translate(`language.${locale}`))}</AppText>
@@ -126,6 +127,8 @@ export const AppLanguage = ({ language, updateSettings }: SettingsRowProps) => {
 
 const styles = StyleSheet.create({
   warning: { paddingVertical: 8, paddingHorizontal: 16 },
+  /** As far in as the labels of the rows around it. */
+  inLine: { marginHorizontal: 0 },
   wide: { paddingHorizontal: 0 },
   language: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },
 });

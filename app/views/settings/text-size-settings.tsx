@@ -41,7 +41,7 @@ export const TextSizeSettings = () => {
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (
     <Layout
-      leftAction={<HeaderButton color="#FFFFFF" icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
       title={translate('textSizeSettings.sceneTitle')}
     >
       <ScrollView contentContainerStyle={styles.column}>

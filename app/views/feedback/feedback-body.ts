@@ -1,0 +1,41 @@
+import { capitalizeFirstLetter } from 'kit/utils/text';
+
+/** What one open form holds; each rating stands under its own name. */
+export interface FeedbackAnswers {
+  comments?: string;
+  issue?: string;
+  [rating: string]: string | number | undefined;
+}
+
+export interface FeedbackSender {
+  deviceOs?: string;
+  deviceModel?: string;
+  appVersion?: string;
+  userId?: string | null;
+}
+
+const listContent = (ratings: readonly [string, unknown][]): string =>
+  ratings.map(([name, value]) => ` ${capitalizeFirstLetter(name)}: ${String(value)} \n`).join('');
+
+/** The mail as support reads it. */
+export const feedbackBody = (answers: FeedbackAnswers, sender: FeedbackSender, issueTitle: string): string => {
+  const { comments = '', issue, ...rest } = answers;
+  const ratings = Object.entries(rest);
+  const lines = [
+    '',
+    `Device OS: ${sender.deviceOs ?? ''}`,
+    `Device Model: ${sender.deviceModel ?? ''}`,
+    `App Version: ${sender.appVersion ?? ''}`,
+    `Ref: ${sender.userId ?? ''}`,
+    '',
+    ...(issue ? [`${issueTitle}: ${issue}`] : []),
+    '',
+    'Comments:',
+    comments,
+    '',
+    ratings.length > 0 ? 'Rating:' : '',
+    listContent(ratings),
+  ];
+  const [first, ...others] = lines;
+  return [first, ...others.map((line) => `  ${line}`), ' '.repeat(8)].join('\n');
+};

@@ -1,0 +1,76 @@
+import { useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import type { FunctionComponent } from 'react';
+import { shallowEqual } from 'react-redux';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { feedbackMailConfig, sendFeedback } from 'app/services/feedback';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppSelector } from 'app/state/hooks';
+import type { RootState } from 'app/state/types';
+import { feedbackBody } from './feedback-body';
+import type { FeedbackAnswers } from './feedback-body';
+
+export interface FeedbackScreenProps {
+  screenProps: {
+    feedback: FeedbackAnswers;
+    onFeedback: (value: string | number, name: string) => void;
+    goTo: (route: string, params?: object) => void;
+  };
+}
+
+export const feedbackLayoutSelector = ({ device, user }: RootState) => ({
+  deviceOs: device.os,
+  deviceModel: device.model,
+  appVersion: device.appVersion,
+  userId: user.id,
+});
+
+/** Frame, answers and the "done" of a feedback screen; the screen itself only shows its fields. */
+export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps>): FunctionComponent<object> => {
+  const FeedbackLayout = () => {
+    const translate = useTranslate();
+    const { name: route } = useRoute();
+    const { goBack, navigate, openModal } = useNavigate();
+    const sender = useAppSelector(feedbackLayoutSelector, shallowEqual);
+    const [feedback, setFeedback] = useState<FeedbackAnswers>(() =>
+      route === 'Issue' ? { issue: translate('feedback.issue.radioLabels.user') } : {},
+    );
+    const onFeedback = useCallback(
+      (value: string | number, name: string) => setFeedback((answers) => ({ ...answers, [name]: value })),
+      [],
+    );
+    const done = () => {
+      if (!feedback.comments) {
+        openModal('StateDialog', {
+          variant: 'warning',
+          title: translate('feedback.commentError'),
+          actionLabel: translate('global.ok'),
+        });
+        return;
+      }
+      const subject = translate(`feedback.main.routeList.${route.toLowerCase()}`);
+      const body = feedbackBody(feedback, sender, translate('feedback.issue.contentTitle'));
+      void sendFeedback(subject, body, () =>
+        openModal('StateDialog', {
+          variant: 'error',
+          title: 'Error',
+          message: translate('feedback.mailerError', { recipient: feedbackMailConfig.recipients[0] }),
+          actionLabel: translate('global.ok'),
+        }),
+      );
+    };
+    return (
+      <Layout
+        id="feedback"
+        leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+        rightAction={route === 'Feedback' ? undefined : <HeaderButton label={translate('global.done')} onPress={done} />}
+        title={translate('feedback.sceneTitle')}
+      >
+        <Screen screenProps={{ feedback, onFeedback, goTo: navigate }} />
+      </Layout>
+    );
+  };
+  return FeedbackLayout;
+};
