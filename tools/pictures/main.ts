@@ -10,6 +10,7 @@ import sharp from 'sharp';
 
 import { families } from './families';
 import type { Picture } from './families/family';
+import { needsDrawing } from './needs-drawing';
 import { PICTURES, ROOT, writeTables } from './tables';
 
 /** What was drawn here, by fingerprint: tells our own drawings from files somebody put in their place. */
@@ -45,8 +46,7 @@ const main = async (): Promise<void> => {
   const isWanted = (picture: Picture): boolean => {
     if (folders.length > 0 && !folders.includes(folderOf(picture))) return false;
     const target = targetOf(picture);
-    if (!fs.existsSync(target)) return true;
-    return redraw && drawn[picture.file] === fingerprint(fs.readFileSync(target));
+    return needsDrawing({ present: fs.existsSync(target) ? fingerprint(fs.readFileSync(target)) : undefined, drawn: drawn[picture.file], redraw });
   };
 
   const wanted = families().filter(isWanted);

@@ -12,7 +12,7 @@ export const LoginHero = ({ children }: { children?: ReactNode }) => {
   const { height } = useWindowDimensions();
   const size = Math.min(LOGO, Math.round(height * 0.26));
   return (
-    <ImageBackground source={rebBackground} resizeMode="cover" style={[styles.hero, { paddingTop: top }]}>
+    <ImageBackground source={rebBackground} resizeMode="cover" imageStyle={styles.picture} style={[styles.hero, { paddingTop: top }]}>
       {children}
       <View style={styles.logo}>
         <Image source={circleWhiteLogo} style={{ width: size, height: size }} resizeMode="contain" accessible={false} />
@@ -23,5 +23,7 @@ export const LoginHero = ({ children }: { children?: ReactNode }) => {
 
 const styles = StyleSheet.create({
   hero: { backgroundColor: RED_DARK, overflow: 'hidden' },
+  // Without a size of its own a shipped picture keeps its full one in the browser and shows its corner only.
+  picture: { width: '100%', height: '100%' },
   logo: { alignItems: 'center', paddingVertical: 12 },
 });
