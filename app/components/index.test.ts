@@ -17,7 +17,7 @@ const MEMBERS =
 
 /** Join the library with their feature; take a name off this list when its member is there. */
 const NOT_BUILT_YET =
-  'ProgramsList RibbonProfile ScoutsList Training MeritBadgeGrid LogLevels ' +
+  'MeritBadgeGrid LogLevels ' +
   'LogTotals MilestoneImage WpBlock GenderTag Notifications';
 
 test('the library holds exactly its members, but for those whose feature is still to come', () => {

@@ -266,6 +266,9 @@ export const AppComponents = {
   get Time() {
     return (require('./frame/time') as typeof import('./frame/time')).Time;
   },
+  get Training() {
+    return (require('./persons/training') as typeof import('./persons/training')).Training;
+  },
   get UserContentSummary() {
     return (require('./frame/user-content-summary') as typeof import('./frame/user-content-summary')).UserContentSummary;
   },

@@ -34,7 +34,8 @@ export interface OrganizationPosition {
   [key: string]: unknown;
 }
 
-export type ProfilePosition = PositionRecord & Omit<OrganizationPosition, 'positions'>;
+export type ProfilePosition = PositionRecord &
+  Pick<OrganizationPosition, 'organizationId' | 'organizationGuid' | 'organizationName' | 'inUnitSubscription'>;
 
 export interface ProfileAddress {
   id?: string | number;

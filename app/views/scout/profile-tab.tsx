@@ -8,6 +8,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getScoutData } from 'app/state/user/thunks';
 import { usePictureChange } from 'app/views/profile/use-picture-change';
+import { useRefresh } from 'app/views/profile/use-refresh';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { AdditionalInfo } from './additional-info';
 import { BasicInfo } from './basic-info';
@@ -23,12 +24,13 @@ export const ProfileTab = () => {
   const scout = useAppSelector(scoutProfileTabSelector);
   const { selectedUserId, program, viewYouthAsLeader } = scout;
   const { sheet, openSheet, picture } = usePictureChange(selectedUserId);
+  const { refreshing, refresh } = useRefresh(() => dispatch(getScoutData(selectedUserId, true, true)));
   return (
     <View style={styles.fill}>
       <ScrollViewRefresh
         contentContainerStyle={styles.content}
-        onRefresh={() => void dispatch(getScoutData(selectedUserId, true, true))}
-        refreshing={scout.loading}
+        onRefresh={refresh}
+        refreshing={refreshing || scout.loading}
       >
         <RibbonProfile
           editable

@@ -1,0 +1,20 @@
+import { newDayBeginOfDay } from 'app/utils/dates';
+
+export type TrainingStatus = 'valid' | 'expiring' | 'expired';
+
+const DAY = 24 * 60 * 60 * 1000;
+const WARNING_DAYS = 60;
+const NO_EXPIRY = 100;
+
+/** Calendar days to the day written "MM/DD/YYYY"; a day of a clock change is still one day. */
+export const getDaysLeft = (expirationDate?: string | null): number => {
+  if (!expirationDate) return NO_EXPIRY;
+  const [month, day, year] = [expirationDate.slice(0, 2), expirationDate.slice(3, 5), expirationDate.slice(6)].map(Number);
+  const expiry = new Date(year ?? 0, (month ?? 1) - 1, day);
+  return Math.round((expiry.getTime() - newDayBeginOfDay().getTime()) / DAY);
+};
+
+export const getTrainingStatus = (daysLeft: number): TrainingStatus => {
+  if (daysLeft <= 0) return 'expired';
+  return daysLeft <= WARNING_DAYS ? 'expiring' : 'valid';
+};

@@ -1,0 +1,109 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvIcon, TvIconButton } from 'kit';
+import { Flag } from 'app/components/flags';
+import { Layout } from 'app/components/frame/layout';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { CardLink } from 'app/components/library/card-link';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
+import { RibbonProfile } from 'app/components/persons/ribbon-profile';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import type { ProfileEntry } from 'app/state/profiles/types';
+import { getProfile } from 'app/state/profiles/thunks';
+import { loadCompletedTraining, loadSgtTraining } from 'app/state/training/thunks';
+import { getMyScouts } from 'app/state/user/thunks';
+import { usePictureChange } from 'app/views/profile/use-picture-change';
+import { useRefresh } from 'app/views/profile/use-refresh';
+import { getOwnPersonGuid } from 'app/views/training/own-person-guid';
+import { ActivePositions } from './active-positions';
+import { BasicInfo } from './basic-info';
+
+const NO_ENTRY: ProfileEntry = {};
+
+const LINKS = [
+  { flag: ['parentProfile', 'paymentLogs'], text: 'profile.paymentLogs', route: 'MyPaymentLogs', icon: 'monetization-on' },
+  { flag: ['parentProfile', 'safeguarding'], text: 'profile.safeguarding', route: 'Safeguarding' },
+  { flag: ['parentProfile', 'scoutForums'], text: 'profile.scoutForums', route: 'ScoutForums' },
+  { flag: ['parentProfile', 'myCompletions'], text: 'profile.myCompletions', route: 'CompletedTraining' },
+];
+const POSITIONS = ['parentProfile', 'activePositions'];
+
+/** The signed-in adult's own page, whichever scout is being viewed. */
+export const AccountMain = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const { NAV } = useAppTheme();
+  const userId = useAppSelector(({ user }) => user.id) ?? '';
+  const personGuid = useAppSelector(getOwnPersonGuid);
+  const { profile = {}, positions, loading = false } = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
+  const scouts = useAppSelector(({ user }) => user.scouts?.length) ?? 0;
+  const { sheet, openSheet, picture } = usePictureChange(userId);
+  const { refreshing, refresh } = useRefresh(async () => {
+    await dispatch(getProfile(userId));
+    await dispatch(getMyScouts());
+  });
+
+  useEffect(() => {
+    void dispatch(loadCompletedTraining(personGuid));
+    void dispatch(loadSgtTraining(personGuid));
+  }, [dispatch, personGuid]);
+
+  return (
+    <Layout
+      headerBackgroundColor={NAV}
+      id="profile"
+      leftAction={
+        <TvIconButton
+          accessibilityLabel={translate('global.settings')}
+          color="#FFFFFF"
+          name="settings"
+          onPress={() => navigate('Settings')}
+          testID="open-settings"
+        />
+      }
+      skipBorderRadius
+      title={profile.firstName ? `${profile.firstName}'s ${translate('global.account')}` : translate('profile.sceneTitle')}
+    >
+      <View style={styles.fill}>
+        <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing || loading}>
+          <RibbonProfile
+            editable
+            gender={profile.gender}
+            onEdit={openSheet}
+            picture={picture || getProfileImageUrl(profile, 'small')}
+            userId={userId}
+          >
+            <BasicInfo
+              fullName={profile.fullName}
+              onEditPress={() => navigate('UpdateProfile', { parent: true })}
+              scouts={scouts}
+            />
+          </RibbonProfile>
+          <Flag name={POSITIONS}>
+            <ActivePositions positions={positions} />
+          </Flag>
+          {LINKS.map(({ flag, text, route, icon }) => (
+            <Flag key={route} name={flag}>
+              <CardLink
+                left={icon ? <TvIcon containerStyle={styles.icon} name={icon} /> : undefined}
+                onPress={() => navigate(route)}
+                title={translate(text)}
+              />
+            </Flag>
+          ))}
+        </ScrollViewRefresh>
+        {sheet}
+      </View>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  icon: { marginRight: 12 },
+  content: { paddingBottom: 32, width: '100%', maxWidth: 720, alignSelf: 'center' },
+});

@@ -1,0 +1,36 @@
+import { checkProfileForm, toProfileForm } from './profile-form';
+
+const profile = {
+  profile: { userId: '202', firstName: 'Rowan', gender: 'X', nickName: 'Ro' },
+  emails: [{ email: 'rowan@example.org' }],
+  addresses: [
+    { isPrimary: true, address: ['1 Road', null, null] as [string, null, null], city: 'Fernhill', state: 'CA', zipCode: { code: ' 90001 ' } },
+  ],
+};
+
+test('saves only what may be changed, and an emptied field as empty', () => {
+  expect(checkProfileForm({ ...toProfileForm(profile), nickName: '' })).toEqual({
+    address1: '1 Road',
+    address2: '',
+    city: 'Fernhill',
+    email: 'rowan@example.org',
+    nickName: '',
+    state: 'CA',
+    zip: '90001',
+  });
+});
+
+test.each([
+  [{ address1: '' }, false],
+  [{ city: '' }, false],
+  [{ state: '' }, false],
+  [{ zip: '  ' }, false],
+  [{ email: 'rowan@' }, false],
+  [{ email: '' }, true],
+])('with %j it can be saved: %s', (changes, canSave) => {
+  expect(checkProfileForm({ ...toProfileForm(profile), ...changes }) !== null).toBe(canSave);
+});
+
+test('a profile without an address has to get one first', () => {
+  expect(checkProfileForm(toProfileForm({ profile: profile.profile }))).toBeNull();
+});

@@ -1,0 +1,42 @@
+import { isEmail } from 'app/components/forms/is-email';
+import type { PersonProfile } from 'app/state/profiles/types';
+import type { ProfileDetails } from 'app/state/profiles/update-profile';
+
+export interface ProfileForm extends Partial<ProfileDetails> {
+  firstName?: string;
+  lastName?: string;
+  memberID?: string;
+  dateOfBirth?: string;
+  gender?: string;
+}
+
+const GENDERS: Partial<Record<string, string>> = { F: 'Female', M: 'Male' };
+
+export const toProfileForm = ({ profile = {}, addresses = [], emails = [] }: PersonProfile): ProfileForm => {
+  const [address] = addresses;
+  return {
+    email: emails[0]?.email ?? '',
+    firstName: profile.firstName,
+    lastName: profile.lastName,
+    memberID: profile.memberId === undefined ? undefined : String(profile.memberId),
+    dateOfBirth: profile.dateOfBirth,
+    gender: GENDERS[profile.gender ?? ''] ?? '',
+    nickName: profile.nickName,
+    homePhone: profile.homePhone,
+    workPhone: profile.workPhone,
+    mobilePhone: profile.mobilePhone,
+    address1: address?.address[0] ?? '',
+    address2: address?.address[1] ?? '',
+    state: address?.state ?? '',
+    city: address?.city ?? '',
+    zip: address?.zipCode.code ?? '',
+  };
+};
+
+/** What may be saved, or null while something is missing or wrong. */
+export const checkProfileForm = (form: ProfileForm): ProfileDetails | null => {
+  const { address1, address2, city, email, nickName, homePhone, mobilePhone, state, workPhone } = form;
+  const zip = form.zip?.trim();
+  if (!address1 || !city || !state || !zip || (email && !isEmail(email))) return null;
+  return { address1, address2, city, email, nickName, homePhone, mobilePhone, state, workPhone, zip };
+};

@@ -1,0 +1,154 @@
+import { useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { KeyboardTypeOptions } from 'react-native';
+import { TvButton, TvCaption, TvCard, TvSubtitle2 } from 'kit';
+import { FormField } from 'app/components/forms/form-field';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import type { ProfileEntry } from 'app/state/profiles/types';
+import { update_profile } from 'app/state/profiles/update-profile';
+import { LIST_STATES } from 'app/utils/states';
+import { capitalize } from 'kit/utils/text';
+import { checkProfileForm, toProfileForm } from './profile-form';
+import type { ProfileForm } from './profile-form';
+
+type FieldName = keyof ProfileForm;
+
+interface FieldOptions {
+  keyboardType?: KeyboardTypeOptions;
+  required?: boolean;
+}
+
+const STATES = LIST_STATES.map(({ key, label }) => ({ value: key, label }));
+const PERSONAL: readonly (readonly [FieldName, FieldName])[] = [
+  ['firstName', 'lastName'],
+  ['nickName', 'memberID'],
+  ['gender', 'dateOfBirth'],
+];
+const NO_ENTRY: ProfileEntry = {};
+
+const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry }) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { goBack, openModal } = useNavigate();
+  const [form, setForm] = useState(() => toProfileForm(entry));
+  const profileDetails = checkProfileForm(form);
+
+  const save = () => {
+    if (!profileDetails) return;
+    dispatch(
+      update_profile({
+        userId,
+        profileDetails,
+        onSuccess: (answer) =>
+          openModal('StateDialog', {
+            variant: 'confirmation',
+            message: answer?.message ?? '',
+            actionLabel: translate('global.done'),
+            onAction: goBack,
+          }),
+        onError: ({ message }) =>
+          openModal('StateDialog', {
+            variant: 'error',
+            title: translate('scouts.errors.oh-no'),
+            message: message || '',
+            actionLabel: 'Close',
+          }),
+      }),
+    );
+  };
+
+  const change = (name: FieldName) => (value: string | number | null) =>
+    setForm((current) => ({ ...current, [name]: String(value ?? '') }));
+  const labelOf = (name: FieldName) => capitalize(translate(`updateProfile.formFields.${name}.label`));
+  const fixed = (name: FieldName) => (
+    <FormField containerStyle={styles.field} disabled label={labelOf(name)} name={name} onChange={change(name)} type="text" value={form[name]} />
+  );
+  const text = (name: FieldName, { keyboardType, required }: FieldOptions = {}) => (
+    <FormField
+      containerStyle={styles.field}
+      keyboardType={keyboardType}
+      label={labelOf(name)}
+      name={name}
+      onChange={change(name)}
+      placeholder={name === 'nickName' ? labelOf(name) : translate(`updateProfile.formFields.${name}.placeholder`)}
+      required={required}
+      type="text"
+      underline
+      value={form[name]}
+    />
+  );
+  const title = (name: string) => (
+    <TvSubtitle2 style={styles.title}>{translate(`updateProfile.sectionTitles.${name}`)}</TvSubtitle2>
+  );
+  return (
+    <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      {title('personalInfo')}
+      <TvCard>
+        {PERSONAL.map((names) => (
+          <View key={names[0]} style={styles.pair}>
+            {names.map((name) => (
+              <View key={name} style={styles.half}>
+                {name === 'nickName' ? text(name) : fixed(name)}
+              </View>
+            ))}
+          </View>
+        ))}
+      </TvCard>
+      {title('contactInfo')}
+      <TvCard>
+        {text('email', { keyboardType: 'email-address' })}
+        {text('homePhone', { keyboardType: 'phone-pad' })}
+        {text('mobilePhone', { keyboardType: 'phone-pad' })}
+        {text('workPhone', { keyboardType: 'phone-pad' })}
+      </TvCard>
+      {title('addressInfo')}
+      <TvCard>
+        {text('address1', { required: true })}
+        {text('address2')}
+        <TvCaption style={styles.selectLabel}>{labelOf('state')}</TvCaption>
+        <FormField
+          containerStyle={styles.select}
+          label={labelOf('state')}
+          name="state"
+          onChange={change('state')}
+          type="select"
+          value={form.state}
+          values={STATES}
+        />
+        {text('city', { required: true })}
+        {text('zip', { keyboardType: 'number-pad', required: true })}
+      </TvCard>
+      <TvButton disabled={!profileDetails} label="Save" onPress={save} style={styles.save} testID="profile-save" />
+    </ScrollView>
+  );
+};
+
+/** Edits the viewed person's contacts; from the account screen always the user's own. */
+export const UpdateProfile = () => {
+  const translate = useTranslate();
+  const { parent = false } = (useRoute().params ?? {}) as { parent?: boolean };
+  const userId = useAppSelector(({ user }) => (parent ? user.id : user.selectedProfile)) ?? '';
+  const entry = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
+  return (
+    <Layout id="updateProfile" leftAction={<GoBackBtn label={translate('global.goBack')} />} title={translate('updateProfile.title')}>
+      {/* A profile that arrives later, or another person's, fills the form anew. */}
+      <ProfileEditor entry={entry} key={`${userId}-${Boolean(entry.profile)}`} userId={userId} />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 16, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  title: { marginTop: 16, marginHorizontal: 8 },
+  pair: { flexDirection: 'row' },
+  half: { flex: 1 },
+  field: { paddingHorizontal: 16 },
+  select: { paddingHorizontal: 0, paddingTop: 0 },
+  selectLabel: { marginLeft: 16, marginTop: 12 },
+  save: { marginVertical: 24, alignSelf: 'center', minWidth: 200 },
+});

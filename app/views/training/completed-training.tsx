@@ -1,0 +1,34 @@
+import { Training } from 'app/components/persons/training';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getCompletedTraining } from 'app/state/training/thunks';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { getOwnPersonGuid } from './own-person-guid';
+import { TrainingScreen } from './training-screen';
+
+/** The courses an adult has finished, as the account screen read them from the device. */
+export const CompletedTraining = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { data = [], loading = false, error } = useAppSelector(({ training }) => training.completed) ?? {};
+  const personGuid = useAppSelector(getOwnPersonGuid);
+  return (
+    <TrainingScreen
+      error={error ? `completedTraining.error.${String(error)}` : undefined}
+      id="completedTraining"
+      loading={loading}
+      onRefresh={() => dispatch(getCompletedTraining(personGuid))}
+      title={capitalizeFirstLetter(translate('completedTraining.sceneTitle'))}
+    >
+      {data.map(({ courseName, courseDescription, completionDate, expirationDate }, index) => (
+        <Training
+          completionDate={completionDate}
+          description={courseDescription}
+          expirationDate={expirationDate}
+          key={`${courseName ?? ''}-${index}`}
+          name={courseName}
+        />
+      ))}
+    </TrainingScreen>
+  );
+};

@@ -1,0 +1,39 @@
+import { useCallback, useEffect } from 'react';
+import { Training } from 'app/components/persons/training';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getSgtTraining } from 'app/state/training/thunks';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { getOwnPersonGuid } from './own-person-guid';
+import { TrainingScreen } from './training-screen';
+
+/** An adult's safeguarding courses, asked for anew on every visit. */
+export const Safeguarding = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { data = [], loading = false, error } = useAppSelector(({ training }) => training.sgt) ?? {};
+  const link = useAppSelector(({ training }) => training.link);
+  const personGuid = useAppSelector(getOwnPersonGuid);
+  const read = useCallback(() => dispatch(getSgtTraining(personGuid)), [dispatch, personGuid]);
+  useEffect(() => {
+    // The failure shows from the state.
+    read().catch(() => undefined);
+  }, [read]);
+  const code = error || link?.error;
+  return (
+    <TrainingScreen
+      error={code ? `sgt.error.${String(code)}` : undefined}
+      id="safeguarding"
+      isOpening={link?.loading}
+      loading={loading}
+      onRefresh={read}
+      title={capitalizeFirstLetter(translate('sgt.sceneTitle'))}
+    >
+      {data
+        .filter(({ completionDate }) => completionDate)
+        .map((training) => (
+          <Training key={training.name} {...training} />
+        ))}
+    </TrainingScreen>
+  );
+};

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvAlert } from 'kit';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useRefresh } from 'app/views/profile/use-refresh';
+
+interface TrainingScreenProps {
+  id: string;
+  title: string;
+  /** Key of the text. */
+  error?: string;
+  loading: boolean;
+  isOpening?: boolean;
+  onRefresh: () => Promise<unknown>;
+  children: ReactNode;
+}
+
+/** The common frame of the lists of courses. */
+export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh, children }: TrainingScreenProps) => {
+  const translate = useTranslate();
+  const { refreshing, refresh } = useRefresh(onRefresh);
+  return (
+    <Layout id={id} leftAction={<GoBackBtn label={translate('global.goBack')} />} loading={isOpening} title={title}>
+      {error ? (
+        <View style={styles.alert}>
+          <TvAlert key={error} message={translate(error)} variant="error" />
+        </View>
+      ) : null}
+      <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing || loading}>
+        {children}
+      </ScrollViewRefresh>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  alert: { marginHorizontal: 16 },
+  content: { paddingVertical: 16, width: '100%', maxWidth: 720, alignSelf: 'center' },
+});
