@@ -50,6 +50,8 @@ export const zenithPath = (): Picture[] => [
   { file: 'zenith-path/medal-pending', svg: medal('#C3C9D2', '#9CA5B2', white) },
   { file: 'zenith-path/rank', svg: rankBadge(7) },
   { file: 'zenith-path/ptz-pdf', svg: paper },
+  { file: 'general/unit-zenith', svg: rankBadge(7) },
+  { file: 'shared/assets/images/general/unit-zenith.png', svg: rankBadge(7) },
   ...steps.flatMap((step) => [
     { file: `zenith-path/phone/${step.name}`, svg: scene(step, 900), quality: 72 },
     { file: `zenith-path/tablet/${step.name}`, svg: scene(step, 1400), quality: 72 },
