@@ -52,11 +52,30 @@ class SessionError extends Error {
   }
 }
 
+/** Tells, whenever it is asked, whether the user of this moment is still there. */
+const watchUser = (): (() => boolean) => {
+  const id = readClientState().user?.id;
+  return () => !id || String(readClientState().user?.id) === String(id);
+};
+
+/** What was asked for a user who has left meanwhile reaches nobody: it is neither shown to the next one nor stored. */
+const whileSignedIn = async <Answer>(work: () => Promise<Answer>): Promise<Answer> => {
+  const isThere = watchUser();
+  try {
+    const answer = await work();
+    if (isThere()) return answer;
+  } catch (error) {
+    if (isThere()) throw error;
+  }
+  return new Promise<never>(() => undefined);
+};
+
 const ensureSession = async (): Promise<void> => {
+  const isThere = watchUser();
   try {
     await checkSession();
   } catch {
-    if (readClientState().nativeNav?.root !== 'login') {
+    if (isThere() && readClientState().nativeNav?.root !== 'login') {
       const action = { type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' };
       getBoundStore()?.dispatch(action as never);
     }
@@ -135,9 +154,12 @@ const send = async (
 };
 
 const request = async (url: string, own: RequestInitFields, options: RequestOptions, auth: boolean, body: unknown) => {
-  if (auth) await ensureSession();
   const init = mergeDeep(own, options);
-  return send(url, auth ? { ...init, headers: authorized(init.headers) } : init, body);
+  if (!auth) return send(url, init, body);
+  return whileSignedIn(async () => {
+    await ensureSession();
+    return send(url, { ...init, headers: authorized(init.headers) }, body);
+  });
 };
 
 const write = async (

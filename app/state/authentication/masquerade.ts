@@ -12,6 +12,7 @@ import {
   UNDO_MASQUERADE_SUCCESS,
 } from './actions';
 import { fetchOwnProfile, loadOwnProfile } from './own-profile';
+import { refreshPromise } from './session-renewal';
 import { getOwnId } from './user-name';
 
 export const USER_ID = 'USER_ID';
@@ -28,18 +29,21 @@ export const masquerade =
   ({ userId = '', memberId = '', targetType }: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { settings, user } = getState();
-    const { masqueradeToken, isYouth: wasYouth = false } = user;
+    const { isYouth: wasYouth = false } = user;
     const { apiType } = settings.user;
-    if (targetType === MEMBER_ID && !masqueradeToken) {
+    if (targetType === MEMBER_ID && !user.masqueradeToken) {
       dispatch(masqueradeCancelled({ meta: { targetType } }));
       return;
     }
     dispatch(openLoaderModal());
     dispatch(masqueradeReq({ userId, memberId }));
     try {
+      // The request names its token itself, so a renewal that is due has to come first.
+      await refreshPromise();
+      const ownToken = getState().user.masqueradeToken ?? '';
       const member = await (targetType === USER_ID
-        ? getMasqueradeUserId(userId, apiType, masqueradeToken ?? '')
-        : getMasqueradeMemberId(memberId, apiType, masqueradeToken ?? ''));
+        ? getMasqueradeUserId(userId, apiType, ownToken)
+        : getMasqueradeMemberId(memberId, apiType, ownToken));
       dispatch(masqueradeSuccess({ user: member }));
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
       await dispatch(getUserData());

@@ -16,9 +16,9 @@ const KEPT = new Set<string>(
 
 const USER_KEYS = [...Object.values(StorageKey), PIN_TRIES].map(({ key }) => key).filter((key) => !KEPT.has(key));
 
-/** Lists belong to "user-1" or "parent-1", single records to "1-…", fetch dates to "ranks-1". */
-const belongsTo = (userId: string) => {
-  const owners = new Set([userId, `user-${userId}`, `parent-${userId}`]);
+/** Lists belong to "user-1" or "parent-1", single records to "1-…", fetch dates to "ranks-1", trainings to the person. */
+const belongsTo = (userId: string, personGuid?: string | null) => {
+  const owners = new Set([userId, `user-${userId}`, `parent-${userId}`, ...(personGuid ? [personGuid] : [])]);
   return (key: string, id: string): boolean =>
     owners.has(id) || id.startsWith(`${userId}-`) || (key === StorageKey.fetchDate.key && id.endsWith(`-${userId}`));
 };
@@ -29,7 +29,7 @@ const removeRecords = async (key: string, isRemoved: (key: string, id: string) =
 };
 
 /** Removes the person from the device. One record that cannot be removed doesn't keep the others. */
-export const removeUserData = async (userId: string): Promise<void> => {
+export const removeUserData = async (userId: string, personGuid?: string | null): Promise<void> => {
   await Promise.allSettled([
     keychain.deleteItem(StorageKey.userCredentials.key, userId),
     keychain.deleteItem(StorageKey.accessPin.key, userId),
@@ -37,7 +37,7 @@ export const removeUserData = async (userId: string): Promise<void> => {
   ]);
   const remaining = await storage.listIds(StorageKey.sessions.key).catch(() => [userId]);
   // Rosters, units and connected scouts are shared by the people of the device; the last one takes them along.
-  const isRemoved = remaining.length > 0 ? belongsTo(userId) : () => true;
+  const isRemoved = remaining.length > 0 ? belongsTo(userId, personGuid) : () => true;
   await Promise.allSettled(USER_KEYS.map((key) => removeRecords(key, isRemoved)));
   if (remaining.length === 0) await Promise.allSettled(USER_KEYS.map((key) => storage.removeRecord({ key })));
 };

@@ -57,11 +57,9 @@ const withoutError = { error: null };
 /** Handlers of the sign-in and sign-out actions, which write several top-level keys at once. */
 export const authRootHandlers: HandlerTable<RootState> = {
   [types.AUTHENTICATION_SUCCESS]: (tree, { user }: With<{ user: AuthenticatedUser }>) => {
-    const isSomeoneElse = Boolean(tree.user?.id) && String(tree.user.id) !== user.id;
     // What the slice holds of another user, such as his programme or his children, must not pass to this one.
-    const before = isSomeoneElse
-      ? { ...userInitial, logging: tree.user.logging, error: tree.user.error }
-      : tree.user;
+    const before =
+      String(tree.user.id) === user.id ? tree.user : { ...userInitial, logging: tree.user.logging, error: tree.user.error };
     return {
       ...tree,
       user: {

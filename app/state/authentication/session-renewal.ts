@@ -7,7 +7,6 @@ import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppDispatch, RootState } from '../types';
 import { REFRESH_SESSION, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
-import { isLeaving } from './leaving-users';
 import { authStrategies, REMOTE } from './strategies';
 import type { AuthenticatedUser } from './types';
 import { getOwnId } from './user-name';
@@ -24,7 +23,7 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState)
   // Neither another user nor a newer session of the same one may get this result.
   const isWanted = (): boolean => {
     const now = getState().user;
-    return getOwnId(now) === id && now.sessionRefreshDate === sessionRefreshDate && !isLeaving(id);
+    return getOwnId(now) === id && now.sessionRefreshDate === sessionRefreshDate;
   };
 
   const signInAgain = async (): Promise<AuthenticatedUser> => {

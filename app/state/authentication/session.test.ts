@@ -39,7 +39,7 @@ const portal = async (url: string, init: { body?: string; headers?: Record<strin
   const isRefused = name && !init.body?.includes(`"${name}"`);
   const body = isRefused
     ? { message: 'Wrong password' }
-    : { account: { userId: IDS[name ?? ''] }, token: `t-${Math.random()}`, grantType: 'password-portal', profile: {} };
+    : { account: { userId: IDS[name ?? ''] }, token: `t-${Math.random()}`, personGuid: `guid-${IDS[name ?? '']}`, grantType: 'password-portal', profile: {} };
   return { status: isRefused ? 401 : 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
 };
 const signInsSent = () => fetchMock.mock.calls.filter(([url]) => String(url).includes('/authenticate')).length;
@@ -109,7 +109,8 @@ describe('renewal', () => {
     await settle();
     age(211);
     dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
-    await httpClient.get('https://x.example/data');
+    void httpClient.get('https://x.example/data');
+    await settle();
     await settle();
     expect(fetchMock.mock.calls.filter(([url]) => String(url).includes('/robin/authenticate'))).toHaveLength(2);
     expect(getState().user).toMatchObject({ id: '1', token: getState().user.masqueradeToken });
@@ -117,20 +118,24 @@ describe('renewal', () => {
     expect(secrets()).toEqual(['userCredentials_1']);
   });
 
-  test('a renewal that answers after the sign-out writes nothing', async () => {
+  test.each([
+    ['a renewal', 211],
+    ['a request', 1],
+  ])('%s that is answered after the sign-out writes nothing and is heard by nobody', async (_name, minutes) => {
     await signIn('robin');
-    age(211);
+    age(minutes);
     let answer: () => void = () => undefined;
     fetchMock.mockImplementation(async (url, init) => {
       await new Promise<void>((resolve) => { answer = resolve; });
       return portal(url, init);
     });
-    const request = httpClient.get('https://x.example/data').catch(() => 'failed');
+    const listener = jest.fn();
+    httpClient.get('https://x.example/data').then(listener, listener);
     await settle();
     await dispatch(logout());
     answer();
-    await request;
     await settle();
+    expect(listener).not.toHaveBeenCalled();
     expect(secrets()).toEqual([]);
     expect(await storage.listIds(StorageKey.user.key)).toEqual([]);
     expect(getState().user.token).toBeNull();
@@ -173,8 +178,9 @@ describe('access PIN', () => {
 });
 
 describe('people of one device', () => {
-  test('the settings of one never reach the other', async () => {
+  test('the settings of one never reach the other, nor the member he acts as', async () => {
     await signIn('robin');
+    dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
     await dispatch(updateUserSettings({ isPinSet: true, isPinEnabled: true, fontSize: 1.4, pinBlocked: true }));
     await signIn('rowan');
     expect((await settingsOf('12')).isPinSet).toBeUndefined();
@@ -189,12 +195,14 @@ describe('people of one device', () => {
     const save = (key: string, ...ids: string[]) => Promise.all(ids.map((id) => storage.saveRecord({ key, id, data: [1] })));
     await save('ranks', 'user-1', 'user-12', '1-7', '12-7', 'all');
     await save('events', 'parent-1', 'parent-12');
+    await save('completedTraining', 'guid-1', 'guid-12');
     await save('youthRoster', 'unit-1');
     await save('offlineRequests', '1700000000');
 
     await dispatch(logout());
     expect(await storage.listIds('ranks')).toEqual(['user-12', '12-7', 'all']);
     expect(await storage.listIds('events')).toEqual(['parent-12']);
+    expect(await storage.listIds('completedTraining')).toEqual(['guid-12']);
     expect(await storage.listIds('youthRoster')).toEqual(['unit-1']);
     expect(await storage.listIds('user')).toEqual(['12']);
     expect(secrets()).toEqual(['userCredentials_12']);

@@ -15,8 +15,8 @@ import {
   LOGOUT_USER_SUCCESS,
   SOFT_LOGOUT,
 } from './actions';
-import { endLeaving, startLeaving } from './leaving-users';
 import { removeUserData } from './remove-user-data';
+import { readUser } from './strategies';
 import { getOwnId } from './user-name';
 
 export { cleanAuthError, clearState } from './actions';
@@ -50,12 +50,15 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   const loadedIds = Object.keys(profiles).filter((id) => id in usersLoaded);
   dispatch(setNavRoot('loading'));
   await Promise.allSettled(lastRequests.map((request) => dispatch(request())));
-  startLeaving(userId);
+  // First out of the state: answers that still arrive for him are dropped then, not stored again.
+  dispatch(clearState());
   try {
-    if (userId) await removeUserData(userId);
+    // While he acts as another member the slice holds that member's guid, and the stored record his own.
+    const stored = user.masquerade ? await readUser(userId).catch(() => undefined) : user;
+    if (userId) await removeUserData(userId, stored?.personGuid);
     const isHere = (getState().sessions ?? []).some(({ id }) => String(id) === actedFor);
     // What was read while acting as another member, unless he uses this device himself.
-    if (actedFor !== userId && !isHere) await removeUserData(actedFor);
+    if (actedFor !== userId && !isHere) await removeUserData(actedFor, user.personGuid);
     setUserContext({});
     void leaveGoogle().catch(() => undefined);
     await dispatch(removeUsersLoaded(loadedIds));
@@ -65,7 +68,6 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
     dispatch({ type: LOGOUT_USER_SUCCESS, userId });
     dispatch(setNavRoot('login'));
     dispatch(clearState());
-    endLeaving(userId);
   }
 };
 

@@ -49,6 +49,7 @@ const toUser = (id: string, username: string | undefined, body: SessionRecord): 
 const keep = async (user: AuthenticatedUser, secret: string, { isWanted }: Credentials): Promise<AuthenticatedUser> => {
   if (isWanted?.() === false) throw { message: 'signedOut' };
   await keychain.set(StorageKey.userCredentials.key, user.id, secret);
+  if (isWanted?.() === false) throw { message: 'signedOut' };
   // The sign-in holds without these two; the next one writes them again.
   void storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
   void resetPinTries(user.id).catch(() => undefined);
@@ -73,7 +74,7 @@ const withProvider: Strategy = async (credentials) => {
   return keep(toUser(id, username, body), authenticationToken, credentials);
 };
 
-const readUser = (userId: string) => storage.loadSecure<AuthenticatedUser>({ key: StorageKey.user.key, id: userId });
+export const readUser = (userId: string) => storage.loadSecure<AuthenticatedUser>({ key: StorageKey.user.key, id: userId });
 
 const withBiometrics: Strategy = async ({ userId = '' }) => {
   await biometrics.authenticate('Trevana App is Requesting your Fingerprint');

@@ -20,7 +20,7 @@ export const setFavorites =
     dispatch({ type: 'SET_FAVORITES', userId: id, selectedProfile, advancement, advancementId });
     try {
       const favorites = await favoritesStore.toggleFavorite(id ?? '', selectedProfile ?? '', advancement, advancementId);
-      dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
+      if (getState().user.selectedProfile === selectedProfile) dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
     } catch {
       // The screen goes on showing what it showed.
       dispatch({ type: 'SET_FAVORITES_FAILURE', advancement, favorites: getState().favorites[advancement] ?? [] });

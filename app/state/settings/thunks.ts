@@ -3,6 +3,7 @@ import { featureFlags } from 'app/config/feature-flags';
 import { StorageKey } from 'app/config/storage-keys';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from 'app/services/storage';
+import { getOwnId } from '../authentication/user-name';
 import type { AppThunk } from '../types';
 import {
   SETTINGS_APP_LOAD_FAILURE,
@@ -74,12 +75,14 @@ export const updateUserSettings =
   (dispatch, getState) =>
     inTurn(async () => {
       const { settings: current, user } = getState();
-      const id = userId || user.id;
+      // Settings are those of the person at the device, also while he acts as another member.
+      const ownId = getOwnId(user);
+      const id = userId || ownId;
       if (!id) {
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
         return;
       }
-      const isOwn = String(user.id) === String(id);
+      const isOwn = ownId === String(id);
       const memory = isOwn ? current.user : settingInitial.user;
       const stored = await readStored<UserSettings>(userRecord(id));
       const settings: Partial<UserSettings> = { ...memory, ...stored };

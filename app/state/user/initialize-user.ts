@@ -1,9 +1,8 @@
-import { StorageKey } from 'app/config/storage-keys';
 import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
-import { storage } from 'app/services/storage';
 import { loadOwnProfile } from '../authentication/own-profile';
 import { refreshPromise } from '../authentication/session-renewal';
+import { readUser } from '../authentication/strategies';
 import type { AuthenticatedUser } from '../authentication/types';
 import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
@@ -19,7 +18,7 @@ export const loadUser =
   async (dispatch) => {
     try {
       await Promise.all([dispatch(loadAppSettings()), dispatch(loadUserSettings(userId))]);
-      const user = await storage.loadSecure<AuthenticatedUser>({ key: StorageKey.user.key, id: userId });
+      const user = await readUser(userId);
       dispatch({ type: LOAD_USER_SUCCESS, user });
       return user;
     } catch (error) {
@@ -47,8 +46,12 @@ const openMainNavigator = (): AppThunk => (dispatch, getState) => {
 export const initializeUser =
   (userId: string, skipLocalUnlock = false, checkBlocked = true): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // Somebody else may be picked meanwhile; his data must not open behind this user's unlock.
+    let isLoaded = false;
+    const isReplaced = () => isLoaded && String(getState().user.id) !== userId;
     try {
       await dispatch(loadUser(userId));
+      isLoaded = true;
       addBreadcrumb('USER', 'Initializing user');
       const { device, settings } = getState();
       const { accountBlocked, isPinEnabled, isPinSet, isTouchIdEnabled, pinBlocked } = settings.user;
@@ -63,15 +66,19 @@ export const initializeUser =
         return;
       }
       await refreshPromise();
-      dispatch(loggedUserProfileLoaded(await dispatch(loadOwnProfile(userId))));
+      const profile = await dispatch(loadOwnProfile(userId));
+      if (isReplaced()) return;
+      dispatch(loggedUserProfileLoaded(profile));
       setUserContext({ id: userId, username: getState().user.username ?? undefined });
       await dispatch(loadUserData());
+      if (isReplaced()) return;
       addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
       if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
       // Its outcome is in the user slice.
       void dispatch(getMyScouts()).catch(() => undefined);
       dispatch(openMainNavigator());
     } catch {
+      if (isReplaced()) return;
       addBreadcrumb('USER', 'User load failed. Going to login blocked screen.');
       dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
     }

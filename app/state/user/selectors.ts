@@ -2,6 +2,7 @@ import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
 import { createSelector } from 'app/utils/create-selector';
 import { parseBool } from 'kit/utils/text';
+import { getOwnId } from '../authentication/user-name';
 import type { PersonProfile, PersonRecord, ProfileEntry, ProfileProgram, ProfilesState } from '../profiles/types';
 import type { RootState } from '../types';
 import type { UserRole } from './role-types';
@@ -121,5 +122,5 @@ export const getLeaderRoleOrganizationById = (state: RootState, guid?: string): 
 
 export const getUserCredentials = async ({ user }: RootState) => ({
   username: user.username,
-  password: await keychain.get(StorageKey.userCredentials.key, user.id ?? ''),
+  password: await keychain.get(StorageKey.userCredentials.key, getOwnId(user)),
 });

@@ -52,7 +52,10 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   const openDefaultScout = async (): Promise<void> => {
     try {
       // The default scout's programmes are in his profile, which comes with the list.
-      await dispatch(loadMyScouts());
+      await dispatch(loadMyScouts()).catch((error: unknown) => {
+        // Without a stored list it was fetched instead, and the slice has it.
+        if (!getState().user.scouts) throw error;
+      });
       dispatch(setUserProgram(defaultProgram, undefined, defaultYouth));
       if (defaultYouth) void dispatch(getScoutData(defaultYouth));
       void dispatch(start(userLoaders.loadMyScoutsEvents, id));
@@ -66,7 +69,8 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
 /** The same from the services, after a sign-in. */
 export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
-  const { defaultProgram, defaultYouth } = settings.user;
+  // The defaults are those of the person at the device, not of the member he acts as.
+  const { defaultProgram, defaultYouth } = user.masquerade ? {} : settings.user;
   const { id } = user;
   if (!id) {
     dispatch({ type: GET_USER_DATA_FAILURE });
