@@ -69,8 +69,8 @@ export const Onboarding = () => {
 };
 
 const styles = StyleSheet.create({
-  picture: { position: 'absolute' },
-  app: { width: '100%', height: undefined, aspectRatio: 269 / 674 },
+  picture: { position: 'absolute', aspectRatio: 269 / 674 },
+  app: { width: '100%', height: '100%' },
   content: { position: 'absolute', justifyContent: 'space-between', alignItems: 'center' },
   hello: { color: '#FFFFFF', fontSize: 44, lineHeight: 52, fontWeight: 'bold', textAlign: 'center' },
   foot: { alignItems: 'center', alignSelf: 'stretch', paddingHorizontal: 24, paddingTop: 24, marginBottom: -16, paddingBottom: 16 },

@@ -23,10 +23,10 @@ const SlideView = ({ slide: { title, description, image, isLastSlide }, isTablet
       <TvH2 style={styles.title}>{translate(title)}</TvH2>
       {image ? (
         <View style={isTablet ? styles.pictureArea : styles.pictureBehind}>
-          <Image accessible={false} resizeMode="contain" source={image} style={isTablet ? styles.pictureTablet : styles.picture} />
+          <Image accessible={false} resizeMode="contain" source={image} style={styles.picture} />
         </View>
       ) : null}
-      <View style={[styles.words, isTablet ? undefined : styles.wordsOverPicture]}>
+      <View style={styles.words}>
         <ScrollView style={styles.scroll}>
           <TvText style={styles.description}>{translate(description)}</TvText>
         </ScrollView>
@@ -64,12 +64,10 @@ const styles = StyleSheet.create({
   tour: { flex: 1 },
   slide: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'space-between', paddingBottom: 48 },
   title: { color: '#FFFFFF', fontSize: 26, lineHeight: 34, fontWeight: 'bold', textAlign: 'center', marginTop: 16 },
-  pictureBehind: { position: 'absolute', top: 72, left: 0, right: 0 },
-  picture: { width: '100%', height: undefined, aspectRatio: 0.75 },
-  pictureArea: { flex: 1, alignSelf: 'stretch', alignItems: 'center', marginVertical: 16 },
-  pictureTablet: { flex: 1, aspectRatio: 0.75 },
-  words: { alignSelf: 'center', alignItems: 'center', width: '100%', maxWidth: 640, paddingHorizontal: 20, paddingVertical: 16, maxHeight: '60%' },
-  wordsOverPicture: { backgroundColor: 'rgba(8, 24, 48, 0.86)', borderRadius: 16 },
+  pictureBehind: { position: 'absolute', top: 72, left: 0, right: 0, aspectRatio: 0.75 },
+  picture: { width: '100%', height: '100%' },
+  pictureArea: { flex: 1, aspectRatio: 0.75, marginVertical: 16 },
+  words: { alignSelf: 'center', alignItems: 'center', width: '100%', maxWidth: 640, paddingHorizontal: 20, paddingVertical: 16, maxHeight: '60%', backgroundColor: 'rgba(8, 24, 48, 0.86)', borderRadius: 16 },
   scroll: { flexGrow: 0, alignSelf: 'stretch' },
   description: { color: '#FFFFFF', fontSize: 16, lineHeight: 23, textAlign: 'center' },
   done: { minWidth: 200, marginTop: 16 },
