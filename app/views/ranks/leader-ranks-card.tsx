@@ -16,7 +16,7 @@ import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
 const RankColumn = ({ rank, labelKey, size }: Column & { size: number }) => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const label = translate(labelKey);
+  const label = capitalizeFirstLetter(translate(labelKey));
   return (
     <TouchableOpacity
       accessibilityLabel={[rank?.name, label].filter(Boolean).join(', ')}

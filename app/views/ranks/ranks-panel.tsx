@@ -4,6 +4,7 @@ import { AppText } from 'app/components/library/app-text';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { Grid } from 'app/components/library/grid';
 import { RankBadge } from 'app/components/library/rank-badge';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { LastRefresh } from 'app/components/frame/last-refresh';
 import { useFlag } from 'app/components/flags';
 import { getRankImage } from 'app/components/rank-image';
@@ -49,10 +50,12 @@ interface TileProps {
 const RankTile = ({ rank, styles, isHead = false }: TileProps) => {
   const { navigate } = useNavigate();
   const program = useAppSelector(programSelector);
+  const { STATUS_COLORS } = useAppTheme();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
   if (!exists(rank) || rank.status === DISABLED) return null;
   return (
     <RankBadge
+      details={!isHead}
       hideLogo={false}
       image={getRankImage(rank.id, styles.nightMode)}
       imageStyle={isHead ? styles.rankHeadImage : styles.rankImage}
@@ -60,6 +63,8 @@ const RankTile = ({ rank, styles, isHead = false }: TileProps) => {
       onPress={hasDetails ? () => navigate('RankDetails', { id: rank.id }) : undefined}
       opaque={!rank.dateEarned}
       program={program}
+      progress={Math.round(rank.progress)}
+      progressColor={STATUS_COLORS[rank.status]}
       style={isHead ? styles.rankHeadBadge : styles.badge}
     />
   );
