@@ -13,6 +13,12 @@ export const AppContainers = {
   get ListRefresh() {
     return (require('./frame/list-refresh') as typeof import('./frame/list-refresh')).ListRefresh;
   },
+  get ApproveAdvancement() {
+    return (require('./advancement/approve-advancement') as typeof import('./advancement/approve-advancement')).ApproveAdvancement;
+  },
+  get SummaryBanner() {
+    return (require('./advancement/summary-banner') as typeof import('./advancement/summary-banner')).SummaryBanner;
+  },
   get EnvMessage() {
     return (require('./frame/env-message') as typeof import('./frame/env-message')).EnvMessage;
   },

@@ -19,25 +19,27 @@ export const FormFieldAddress = (row: AddressFieldConfig & StyledRow) => {
   return (
     <View style={[styles.container, row.containerStyle]}>
       <FormIcon {...row} />
-      {valueKeys.map((part) => (
-        <View key={part} style={styles.addressValueContainer}>
-          <FormLabel {...row} label={translate(`formField.labels.${part}`)} size="small" />
-          <TextInput
-            allowFontScaling={false}
-            editable={!disabled}
-            onChangeText={(text) => {
-              setParts((held) => ({ ...held, [part]: text }));
-              onChange(text, part);
-            }}
-            placeholder={translate(`formField.placeholder.${part}`)}
-            placeholderTextColor={styles.placeholder}
-            style={[styles.value, row.valueStyle]}
-            underlineColorAndroid="transparent"
-            value={parts[part] ?? ''}
-            {...getTestId('formField', 'address', part)}
-          />
-        </View>
-      ))}
+      <View style={styles.addressContainer}>
+        {valueKeys.map((part) => (
+          <View key={part} style={styles.addressValueContainer}>
+            <FormLabel {...row} label={translate(`formField.labels.${part}`)} size="small" />
+            <TextInput
+              allowFontScaling={false}
+              editable={!disabled}
+              onChangeText={(text) => {
+                setParts((held) => ({ ...held, [part]: text }));
+                onChange(text, part);
+              }}
+              placeholder={translate(`formField.placeholder.${part}`)}
+              placeholderTextColor={styles.placeholder}
+              style={[styles.value, row.valueStyle]}
+              underlineColorAndroid="transparent"
+              value={parts[part] ?? ''}
+              {...getTestId('formField', 'address', part)}
+            />
+          </View>
+        ))}
+      </View>
     </View>
   );
 };

@@ -28,7 +28,7 @@ export const FormFieldButton = (row: ButtonFieldConfig & StyledRow) => {
         )}
       </View>
       {note ? (
-        <AppText numberOfLines={numberOfLines} size="small" style={noteStyle}>
+        <AppText numberOfLines={numberOfLines} size="small" style={[row.icon && !children ? styles.underIcon : undefined, noteStyle]}>
           {note}
         </AppText>
       ) : null}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { CheckBox } from '../library/check-box';
-import { FormIcon, FormLabel } from './form-parts';
+import { FormIcon, FormLabel, LabelTouch } from './form-parts';
 import type { CheckBoxFieldConfig, StyledRow } from './form-field.types';
 
 export const FormFieldCheckBox = (row: CheckBoxFieldConfig & StyledRow) => {
@@ -10,7 +10,7 @@ export const FormFieldCheckBox = (row: CheckBoxFieldConfig & StyledRow) => {
     <CheckBox
       checked={checked}
       color={left ? checkboxColor : color}
-      containerStyle={row.checkboxContainerStyle}
+      containerStyle={[left && styles.leftCheckBox, row.checkboxContainerStyle]}
       disabled={disabled}
       id={label}
       name={name}
@@ -20,7 +20,9 @@ export const FormFieldCheckBox = (row: CheckBoxFieldConfig & StyledRow) => {
   return (
     <View style={[styles.container, row.containerStyle]}>
       {left ? box : <FormIcon {...row} />}
-      <FormLabel {...row} />
+      <LabelTouch disabled={disabled} onPress={() => onChange(!checked, name)} styles={styles}>
+        <FormLabel {...row} />
+      </LabelTouch>
       {left ? null : box}
     </View>
   );

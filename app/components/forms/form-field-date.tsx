@@ -1,10 +1,10 @@
 import { useEffect, useImperativeHandle, useState } from 'react';
 import type { Ref } from 'react';
-import { View } from 'react-native';
 import { TvDatePicker } from 'kit';
 import { useFormatDate, useFormatTime, useTranslate } from 'app/i18n/utils-provider';
 import { addCurrentTimeToDate, toDate } from 'app/utils/dates';
 import { getTestId } from '../library/test-ids';
+import { KitField } from './form-parts';
 import type { DateFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 
 const readDate = (value: DateFieldConfig['value']): Date | undefined => {
@@ -58,7 +58,7 @@ export const FormFieldDate = ({
   };
 
   return (
-    <View style={[styles.fieldContainer, containerStyle]}>
+    <KitField containerStyle={containerStyle} styles={styles}>
       <TvDatePicker
         {...getTestId('formField', 'date', id ?? name)}
         formatter={format}
@@ -69,6 +69,6 @@ export const FormFieldDate = ({
         placeholder={placeholder || translate('global.selectDate')}
         value={shown}
       />
-    </View>
+    </KitField>
   );
 };

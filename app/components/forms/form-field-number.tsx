@@ -1,10 +1,9 @@
 import { useImperativeHandle, useState } from 'react';
 import type { Ref } from 'react';
-import { View } from 'react-native';
 import { TvHelperText, TvInputText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getTestId } from '../library/test-ids';
-import { FormIcon } from './form-parts';
+import { FormIcon, KitField } from './form-parts';
 import type { NumberFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 import { countDecimals, readNumber } from './number-text';
 
@@ -53,7 +52,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
   useImperativeHandle(ref, () => ({ validate }));
 
   return (
-    <View style={[styles.fieldContainer, row.containerStyle]}>
+    <KitField containerStyle={row.containerStyle} styles={styles}>
       <TvInputText
         {...getTestId('formField', 'number', id ?? name)}
         editable={!disabled}
@@ -69,6 +68,6 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
         value={text}
       />
       {message === undefined ? null : <TvHelperText variant="error">{message}</TvHelperText>}
-    </View>
+    </KitField>
   );
 };

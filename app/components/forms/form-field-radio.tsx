@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { FormIcon, FormLabel } from './form-parts';
+import { FormIcon, FormLabel, LabelTouch } from './form-parts';
 import type { RadioFieldConfig, StyledRow } from './form-field.types';
 import { RadioButton } from './radio-button';
 
 export const FormFieldRadio = (row: RadioFieldConfig & StyledRow) => {
-  const { position = 'left', selected, disabled, onSelect, keyName, color, checkboxContainerStyle, styles } = row;
+  const { position = 'left', selected = false, disabled, onSelect, keyName = '', color, checkboxContainerStyle, styles } = row;
   const button = (
     <RadioButton
       color={color}
-      containerStyle={checkboxContainerStyle}
+      containerStyle={[position === 'left' && styles.leftRadio, checkboxContainerStyle]}
       disabled={disabled}
       keyName={keyName}
       onSelect={onSelect}
@@ -18,7 +18,9 @@ export const FormFieldRadio = (row: RadioFieldConfig & StyledRow) => {
   return (
     <View style={[styles.container, row.containerStyle]}>
       {position === 'left' ? button : <FormIcon {...row} />}
-      <FormLabel {...row} />
+      <LabelTouch disabled={disabled} onPress={() => onSelect?.(!selected, keyName)} styles={styles}>
+        <FormLabel {...row} />
+      </LabelTouch>
       {position === 'left' ? null : button}
     </View>
   );

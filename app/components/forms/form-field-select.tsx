@@ -1,14 +1,14 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCaption, TvDropdown, TvDropdownItem, TvText } from 'kit';
-import { FormIcon } from './form-parts';
+import { FormIcon, KitField } from './form-parts';
 import type { SelectFieldConfig, StyledRow } from './form-field.types';
 
 export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldConfig & StyledRow) {
   const { values, value = '', onChange, disabled = false, name = '', label = '', containerStyle } = row;
   const [selected, setSelected] = useState(value);
   return (
-    <View style={[row.styles.fieldContainer, containerStyle]}>
+    <KitField containerStyle={containerStyle} styles={row.styles}>
       <TvDropdown
         disabled={disabled}
         helper={<TvCaption style={styles.caption}>{label}</TvCaption>}
@@ -32,7 +32,7 @@ export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldCon
           </TvDropdownItem>
         ))}
       </TvDropdown>
-    </View>
+    </KitField>
   );
 });
 

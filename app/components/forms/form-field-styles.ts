@@ -2,6 +2,8 @@ import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
 
+const ICON_SIZE = 20;
+
 export interface RowFlags {
   underline?: boolean;
   overline?: boolean;
@@ -45,8 +47,13 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       fieldContainer: { ...row, paddingHorizontal: Math.max(0, theme.PADDING_HORIZONTAL - 16), paddingVertical: 4 },
 
       iconContainer: { marginRight: theme.PADDING_HORIZONTAL, alignItems: 'center', justifyContent: 'center' },
-      icon: { color: theme.FORM_FIELD_TEXT, fontSize: 20 },
-      labelContainer: { flex: 1 },
+      icon: { color: theme.FORM_FIELD_TEXT, fontSize: ICON_SIZE },
+      underIcon: { marginLeft: ICON_SIZE + theme.PADDING_HORIZONTAL },
+      // A box or button at the left stands where other rows have their icon.
+      leftCheckBox: { marginLeft: -15, marginRight: theme.PADDING_HORIZONTAL - 15 },
+      leftRadio: { marginLeft: -6, marginRight: theme.PADDING_HORIZONTAL - 6 },
+      labelTouch: { flex: 1, flexDirection: 'row', alignSelf: 'stretch', alignItems: 'center' },
+      labelContainer: { flex: 1, paddingVertical: 8 },
       labelContainerSmall: { flexDirection: 'column' },
       label: { fontSize: scaled(theme.FONT_LARGE_SIZE), color: theme.FORM_FIELD_TEXT },
       labelBold: { fontSize: scaled(theme.FONT_LARGE_SIZE), color: theme.FORM_FIELD_TEXT, fontWeight: 'bold' },
@@ -63,12 +70,12 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       value: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28 },
       valueZipCode: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28, flex: 1, minWidth: 0 },
       valuePhone: phonePart,
-      valuePhoneArea: { minWidth: 36, width: 40 },
-      valuePhonePrefix: { minWidth: 36, width: 48 },
-      valuePhoneNumber: { minWidth: 48, width: 60 },
-      valuePhoneExt: { minWidth: 36, width: 48 },
+      valuePhoneArea: { minWidth: 36, width: scaled(40) },
+      valuePhonePrefix: { minWidth: 36, width: scaled(48) },
+      valuePhoneNumber: { minWidth: 48, width: scaled(60) },
+      valuePhoneExt: { minWidth: 36, width: scaled(48) },
       valuePhoneSeparator: { fontSize: theme.FONT_LARGE_SIZE, color: theme.FORM_FIELD_TEXT, paddingHorizontal: 2 },
-      areaCodeContainer: { flexDirection: 'row', alignItems: 'center' },
+      areaCodeContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
       pickerContainer: { width: 125, height: 24 },
       phoneContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 28 },
       valueMultiline: {
@@ -81,7 +88,9 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       valueMultilineContainer: { paddingVertical: 8 },
 
       valueContainer: { flex: 1, flexDirection: 'column', justifyContent: 'center', paddingVertical: 8 },
-      addressValueContainer: { flex: 1, paddingVertical: 8, marginRight: 8 },
+      // In large text a part that finds no room moves to the next line.
+      addressContainer: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+      addressValueContainer: { flexGrow: 1, flexBasis: scaled(68), paddingVertical: 8, marginRight: 8 },
       zipContainer: { flexDirection: 'row', alignItems: 'center' },
       line: { flexDirection: 'row', alignItems: 'center' },
       hyphen: { marginHorizontal: 8, color: theme.FORM_FIELD_TEXT },

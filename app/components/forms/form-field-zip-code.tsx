@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { getTestId } from '../library/test-ids';
 import { FormIcon, FormLabel } from './form-parts';
@@ -9,6 +10,7 @@ const NO_CODE: ZipCode = {};
 
 export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
   const { value = NO_CODE, onChange, name = '', showExtension = false, placeholder = '', disabled = false, styles } = row;
+  const translate = useTranslate();
   const [source, setSource] = useState(value);
   const [held, setHeld] = useState<ZipCode>({ ...value });
   if (source !== value) {
@@ -51,7 +53,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
               <TextInput
                 {...common}
                 onChangeText={edit('ext')}
-                placeholder="Extension"
+                placeholder={translate('formField.placeholder.zipExtension')}
                 returnKeyType="next"
                 value={held.ext ?? ''}
                 {...getTestId('formField', 'zipCode', row.id ?? name, 'ext')}

@@ -1,7 +1,12 @@
-import { View } from 'react-native';
-import { TvBodyText } from 'kit';
+import { useMemo } from 'react';
+import type { ReactNode } from 'react';
+import { Pressable, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { TvBodyText, ThemeContext } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { useAppTheme } from '../library/use-app-theme';
 import type { FormFieldStyles } from './form-field-styles';
 import type { CommonFieldConfig } from './form-field.types';
 
@@ -28,6 +33,41 @@ export const FormLabel = ({
         </AppText>
       ) : null}
     </View>
+  );
+};
+
+interface LabelTouchProps {
+  onPress: () => void;
+  disabled?: boolean;
+  styles: FormFieldStyles;
+  children: ReactNode;
+}
+
+/** Lets the label of a check box or radio button do what the small box does; keyboard and screen reader use the box. */
+export const LabelTouch = ({ onPress, disabled, styles, children }: LabelTouchProps) => (
+  <Pressable accessible={false} disabled={disabled} onPress={onPress} style={styles.labelTouch} tabIndex={-1}>
+    {children}
+  </Pressable>
+);
+
+interface KitFieldProps {
+  containerStyle?: StyleProp<ViewStyle>;
+  styles: FormFieldStyles;
+  children: ReactNode;
+}
+
+/** The row of a kit field: its ground is that of the other rows, by night too. */
+export const KitField = ({ containerStyle, styles, children }: KitFieldProps) => {
+  const { FORM_FIELD_BACKGROUND } = useAppTheme();
+  const theme = useTvThemeMode();
+  const rowTheme = useMemo(
+    () => ({ ...theme, colors: { ...theme.colors, surface: FORM_FIELD_BACKGROUND } }),
+    [theme, FORM_FIELD_BACKGROUND],
+  );
+  return (
+    <ThemeContext.Provider value={rowTheme}>
+      <View style={[styles.fieldContainer, containerStyle]}>{children}</View>
+    </ThemeContext.Provider>
   );
 };
 

@@ -4,7 +4,7 @@ import { TvActivityIndicator, TvCaption, TvDropdown, TvDropdownItem } from 'kit'
 import { useTranslate } from 'app/i18n/utils-provider';
 import { debounce } from 'app/utils/debounce';
 import { getTestId } from '../library/test-ids';
-import { FormIcon } from './form-parts';
+import { FormIcon, KitField } from './form-parts';
 import type { RemoteSearchSelectFieldConfig, StyledRow } from './form-field.types';
 import { listEntries, needsSearch, remoteChoiceReducer } from './remote-search-choice';
 
@@ -62,7 +62,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
   };
 
   return (
-    <View style={[row.styles.fieldContainer, row.containerStyle]}>
+    <KitField containerStyle={row.containerStyle} styles={row.styles}>
       <TvDropdown
         allowNewOption
         disabled={disabled}
@@ -92,7 +92,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
           />
         ))}
       </TvDropdown>
-    </View>
+    </KitField>
   );
 });
 

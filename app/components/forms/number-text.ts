@@ -1,9 +1,8 @@
 /** The number a typed text stands for; nothing when it is none. Some keypads offer only the comma. */
 export const readNumber = (text: string): number | undefined => {
   const written = text.trim().replace(',', '.');
-  if (written === '' || written === '.') return undefined;
-  const number = Number(written);
-  return Number.isFinite(number) ? number : undefined;
+  // `Number` alone would also take "1e9" and "0x10".
+  return /^-?(\d+\.?\d*|\.\d+)$/.test(written) ? Number(written) : undefined;
 };
 
 export const countDecimals = (text: string): number => /[.,](\d*)$/.exec(text)?.[1]?.length ?? 0;

@@ -65,7 +65,7 @@ export const OptionListModal = ({
             />
           )}
           <FlatList
-            ListEmptyComponent={<AppText style={{ padding: 16, color: FORM_FIELD_TEXT }}>No matches</AppText>}
+            ListEmptyComponent={<AppText style={{ padding: 16, color: FORM_FIELD_TEXT }}>{translate('formField.noMatches')}</AppText>}
             data={filterOptions(options, filter)}
             initialNumToRender={14}
             keyExtractor={({ key }) => key}

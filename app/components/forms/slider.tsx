@@ -52,8 +52,6 @@ export const SliderField = ({
   );
 };
 
-export { SliderField as Slider };
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   slider: { flex: 1, height: 40, marginHorizontal: 8 },

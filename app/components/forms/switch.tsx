@@ -27,5 +27,3 @@ export const ToggleSwitch = ({ value = false, onChange, disabled = false, color,
     />
   );
 };
-
-export { ToggleSwitch as Switch };

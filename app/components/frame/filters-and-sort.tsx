@@ -80,7 +80,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
   };
   // Between the two buttons, or, where there is no room between them, over the one that opened the panel.
   const closeSide = !filterInline ? 'center' : open === 'sort' ? 'flex-end' : 'flex-start';
-  const rowStyle = [styles.row, filterInline ? styles.rowInline : undefined, buttonContainerStyle];
+  const rowStyle = [styles.row, filterInline ? styles.rowInline : styles.rowBelow, buttonContainerStyle];
 
   return (
     <>
@@ -158,6 +158,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 38 },
   rowInline: { marginLeft: 8 },
+  rowBelow: { marginTop: 4 },
   gap: { flex: 1 },
   veil: { backgroundColor: '#00000030' },
   top: { justifyContent: 'flex-end' },

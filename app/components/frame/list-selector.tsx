@@ -14,7 +14,7 @@ const NO_ITEMS: SelectableItem[] = [];
 export const ListSelect = ({ items = NO_ITEMS, selected, handleSelect, itemStyle, checkboxStyle }: ListSelectProps) => (
   <List
     data={items}
-    extraData={{ selected }}
+    extraData={selected}
     itemStyle={itemStyle}
     renderItem={(item: SelectableItem) => (
       <ItemSelect checkboxStyle={checkboxStyle} handleSelect={handleSelect} item={item} selected={selected} />

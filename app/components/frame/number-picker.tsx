@@ -7,6 +7,7 @@ import { isNumber } from 'app/utils/validation';
 import { readNumber } from '../forms/number-text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { onGround } from '../library/on-ground';
 import { getTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -80,7 +81,7 @@ export const NumberPicker = ({
       style={disabled && styles.disabled}
       {...getTestId('numberPicker', title, part)}
     >
-      <Icon name={icon} size={Math.floor(56 * FONT_SIZE_SCALE)} style={{ color }} />
+      <Icon name={icon} size={Math.floor(56 * FONT_SIZE_SCALE)} style={{ color: onGround(color, theme, 3) }} />
     </TouchableOpacity>
   );
 

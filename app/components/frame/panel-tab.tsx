@@ -80,12 +80,13 @@ export const PanelTab = ({
   contents = NO_CONTENTS,
   children,
   titleWidth,
-  nightMode = false,
+  nightMode,
   headerStyle,
   tabsListContainerStyle,
   ...titleStyles
 }: PanelTabProps) => {
-  const { BACKGROUND, WHITE, PRIMARY } = useAppTheme();
+  const theme = useAppTheme();
+  const { BACKGROUND, WHITE, PRIMARY } = theme;
   const [selected, setSelected] = useState(() => forceSelectedIndex ?? startIndex(titles, initialTab));
   const [forced, setForced] = useState(forceSelectedIndex);
   if (forced !== forceSelectedIndex) {
@@ -116,7 +117,7 @@ export const PanelTab = ({
       <View onLayout={centre} style={[styles.header, { backgroundColor: BACKGROUND }, headerStyle]}>
         <List
           data={titles}
-          extraData={{ selected }}
+          extraData={selected}
           horizontal
           itemStyle={[styles.item, titleWidth ? { width: titleWidth } : undefined]}
           listProps={{
@@ -129,7 +130,7 @@ export const PanelTab = ({
           }}
           renderItem={({ label }: TabRecord, index: number) => (
             <TabTitle
-              color={nightMode ? WHITE : PRIMARY}
+              color={nightMode ?? theme.nightMode ? WHITE : PRIMARY}
               index={index}
               label={label}
               onPress={press}

@@ -75,8 +75,6 @@ export const Select = ({ values, selected, onChange, name = '', style, disabled 
   );
 };
 
-export { Select as Picker };
-
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
   text: { flexShrink: 1 },

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { usesNativeDriver } from 'app/platform/animation';
 import { AppText } from '../library/app-text';
 import { ImageLoad } from '../library/image-load';
 import { useAppTheme } from '../library/use-app-theme';
+import { useLoop } from '../library/use-loop';
 import { programLogos } from './program-logos';
 
 const SIZES = {
@@ -34,12 +33,7 @@ export const ProgramSpinner = ({
   style,
 }: ProgramSpinnerProps) => {
   const theme = useAppTheme(true);
-  const [turn] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 1500, easing: Easing.linear, useNativeDriver: usesNativeDriver }),
-    ).start();
-  }, [turn]);
+  const turn = useLoop(1, 1500, Easing.linear);
 
   const { ring, inner, logo } = SIZES[size];
   const programColor = programCode ? theme.programColors[programCode]?.PROGRAM_PRIMARY : undefined;

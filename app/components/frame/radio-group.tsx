@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { RadioButton } from '../forms/radio-button';
 import { AppText } from '../library/app-text';
+import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface RadioOption<Value> {
@@ -39,7 +40,8 @@ export const RadioGroup = <Value,>({
   labelStyle,
 }: RadioGroupProps<Value>) => {
   const translate = useTranslate();
-  const { PRIMARY, FORM_FIELD_ERROR_TEXT } = useAppTheme();
+  const theme = useAppTheme();
+  const { PRIMARY, FORM_FIELD_ERROR_TEXT } = theme;
   const [value, setValue] = useState(defaultValue);
 
   const choose = (_selected: boolean, keyName: string) => {
@@ -51,7 +53,7 @@ export const RadioGroup = <Value,>({
 
   return (
     <View accessibilityLabel={label} accessibilityRole="radiogroup" style={containerStyle}>
-      <AppText style={[styles.label, { color: PRIMARY }, labelStyle]}>{label}</AppText>
+      <AppText style={[styles.label, { color: onGround(PRIMARY, theme) }, labelStyle]}>{label}</AppText>
       <View style={[styles.row, radioGroupContainerStyle]}>
         {options.map((option) => (
           <View key={option.keyName} style={styles.option}>
@@ -63,7 +65,9 @@ export const RadioGroup = <Value,>({
               selected={option.value === value}
               style={option.style}
             />
-            <AppText size="large">{option.label}</AppText>
+            <Pressable accessible={false} onPress={() => choose(true, option.keyName)} tabIndex={-1}>
+              <AppText size="large">{option.label}</AppText>
+            </Pressable>
           </View>
         ))}
       </View>

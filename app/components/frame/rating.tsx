@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface RatingProps {
@@ -28,10 +29,11 @@ export const Rating = ({
   labelStyle,
   starsStyle,
 }: RatingProps) => {
-  const { GRAY, FORM_FIELD_BORDER, STAR_RATING_EMPTY, STAR_RATING_SELECTED } = useAppTheme();
+  const theme = useAppTheme();
+  const { GRAY, FORM_FIELD_BORDER, STAR_RATING_EMPTY, STAR_RATING_SELECTED } = theme;
   return (
     <View style={[styles.row, containerStyle]}>
-      {label ? <AppText style={[styles.label, { color: GRAY }, labelStyle]}>{label}</AppText> : null}
+      {label ? <AppText style={[styles.label, { color: onGround(GRAY, theme) }, labelStyle]}>{label}</AppText> : null}
       <View accessibilityLabel={label} accessibilityRole="radiogroup" style={[styles.stars, starsStyle]}>
         {Array.from({ length: maxStars }, (_, index) => index + 1).map((star) => {
           const filled = star <= initialRate;

@@ -7,6 +7,7 @@ import { capitalize } from 'kit/utils/text';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
 import { AppText } from '../library/app-text';
+import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 import { FiltersAndSort, isSorted } from './filters-and-sort';
 import type { FiltersAndSortProps } from './filters-and-sort';
@@ -38,7 +39,7 @@ export const SearchBar = memo(function SearchBar({
   ...buttons
 }: SearchBarProps) {
   const translate = useTranslate();
-  const { BLUE, PADDING_HORIZONTAL } = useAppTheme();
+  const theme = useAppTheme();
   const { filters = [], sortOptions = [], selectedSort, filterInline = false } = buttons;
 
   const search = (text: string) =>
@@ -61,7 +62,7 @@ export const SearchBar = memo(function SearchBar({
   const panels = filters.length > 0 || sortOptions.length > 0 ? <FiltersAndSort {...buttons} /> : null;
 
   return (
-    <View style={[styles.bar, { paddingHorizontal: PADDING_HORIZONTAL }, style]}>
+    <View style={[styles.bar, { paddingHorizontal: theme.PADDING_HORIZONTAL }, style]}>
       <View style={[styles.searchRow, containerStyle]}>
         <View style={styles.field}>
           <TvSearchBar onSearch={search} placeholder={placeholder || capitalize(translate('global.search'))} />
@@ -70,7 +71,7 @@ export const SearchBar = memo(function SearchBar({
       </View>
       {filterInline ? null : panels}
       {legend ? (
-        <AppText accessibilityLiveRegion="polite" id="search-legend" style={[styles.legend, { color: BLUE }]}>
+        <AppText accessibilityLiveRegion="polite" id="search-legend" style={[styles.legend, { color: onGround(theme.BLUE, theme) }]}>
           {legend}
         </AppText>
       ) : null}

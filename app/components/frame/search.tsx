@@ -5,6 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { onGround } from '../library/on-ground';
 import { getTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -61,7 +62,7 @@ export const Search = <Entry, OnSelect>({
           style={styles.cancel}
           testID="search-cancel"
         >
-          <AppText bold style={{ color: theme.LIGHT_BLUE }} textTransform="upperCase">
+          <AppText bold style={{ color: onGround(theme.LIGHT_BLUE, theme) }} textTransform="upperCase">
             {translate('global.cancel')}
           </AppText>
         </TouchableOpacity>

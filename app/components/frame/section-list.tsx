@@ -1,3 +1,4 @@
+import { useCallback } from 'react';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { SectionList as NativeSectionList, View } from 'react-native';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
@@ -47,11 +48,14 @@ export const SectionListWrapper = <Item,>({
   horizontal = false,
 }: SectionListProps<Item>) => {
   const { BACKGROUND, COMPONENT_SEPARATOR } = useAppTheme();
+  // A new component here would build every line anew with each drawing.
+  const Separator = useCallback(
+    () => <View style={[{ height: 1, backgroundColor: COMPONENT_SEPARATOR }, separatorStyle]} />,
+    [COMPONENT_SEPARATOR, separatorStyle],
+  );
   return (
     <NativeSectionList<Item, ListSection<Item>>
-      ItemSeparatorComponent={() => (
-        <View style={[{ height: 1, backgroundColor: COMPONENT_SEPARATOR }, separatorStyle]} />
-      )}
+      ItemSeparatorComponent={Separator}
       ListEmptyComponent={emptyComponent}
       ListHeaderComponent={header}
       contentContainerStyle={contentStyle}

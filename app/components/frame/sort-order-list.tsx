@@ -77,7 +77,7 @@ export const SortOrderList = memo(function SortOrderList({
       renderItem={({ item }) => drawOption(item as SortOption)}
     />
   ) : (
-    <List data={sortOptions} extraData={{ selected }} renderItem={drawOption} />
+    <List data={sortOptions} extraData={selected} renderItem={drawOption} />
   );
 });
 

@@ -4,7 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { TvActivityIndicator } from 'kit';
+import { useAppTheme } from '../library/use-app-theme';
 import { mergeDeep } from 'app/utils/merge-deep';
+import { common } from 'app/utils/theme/get-app-theme';
 
 export interface TabOptions extends MaterialTopTabNavigationOptions {
   navigatorStyle?: StyleProp<ViewStyle>;
@@ -47,6 +49,8 @@ export const LazyPlaceholder = () => (
   </View>
 );
 
+const { FONT_FAMILY } = common();
+
 /** How tabs look and behave; those not visited yet are built on the first visit. */
 export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
   tabBarScrollEnabled: true,
@@ -55,7 +59,7 @@ export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
   tabBarActiveTintColor: nightMode ? '#65ADFF' : '#003D89',
   tabBarInactiveTintColor: nightMode ? '#FFFFFF' : '#00000066',
   tabBarStyle: { backgroundColor: 'transparent' },
-  tabBarLabelStyle: { fontSize: 14, fontWeight: '500' },
+  tabBarLabelStyle: { fontFamily: FONT_FAMILY, fontSize: 14, fontWeight: '500' },
   tabBarIndicatorStyle: { backgroundColor: nightMode ? '#65ADFF' : '#007BEE' },
   navigatorStyle: {},
   sceneContainerStyle: { backgroundColor: nightMode ? '#2F2F2F' : '#F2F2F2' },
@@ -72,7 +76,9 @@ const inScrollView = (Component: ComponentType<never>): ComponentType<never> => 
 };
 
 /** A row of top tabs inside a screen; back returns to the tab visited before. */
-export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode = false }: TabNavigatorProps) => {
+export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: given }: TabNavigatorProps) => {
+  const theme = useAppTheme();
+  const nightMode = given ?? theme.nightMode;
   const Navigator = TabsNavigator.Navigator as ComponentType<NavigatorProps>;
   const Screen = TabsNavigator.Screen as ComponentType<ScreenProps>;
   const { navigatorStyle, sceneContainerStyle, ...screenOptions } = useMemo(

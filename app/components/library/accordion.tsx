@@ -5,6 +5,7 @@ import type { ImageSourcePropType, StyleProp, TextStyle, ViewStyle } from 'react
 import { AppText } from './app-text';
 import { CircleImage } from './circle-image';
 import { Icon } from './icon';
+import { onGround } from './on-ground';
 import { getTestId } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
@@ -53,7 +54,7 @@ const DefaultHeader = ({
   collapseIconStyle,
 }: AccordionHeader) => {
   const theme = useAppTheme();
-  const ringColor = numberHeaderBorderColor ?? theme.BLUE;
+  const ringColor = onGround(numberHeaderBorderColor ?? theme.BLUE, theme);
   return (
     <View style={headerStyle}>
       {icon ? (

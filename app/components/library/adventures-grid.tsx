@@ -8,6 +8,7 @@ import { Badge } from './badge';
 import { EmptyBadge } from './empty-badge';
 import { Grid } from './grid';
 import { isMissing } from './is-missing';
+import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
 /** An adventure that a rank's requirement links to; the empty record stands for "start a new one". */
@@ -45,7 +46,7 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
               icon="add"
               name={capitalize(translate('global.startNew'))}
               onPress={() => navigation.navigate('AdventuresList', { rankName: den, filters: ['elective'] })}
-              styles={{ name: { color: theme.BLUE } }}
+              styles={{ name: { color: onGround(theme.BLUE, theme) } }}
             />
           </View>
         );

@@ -1,9 +1,9 @@
-import { memo, useEffect, useState } from 'react';
+import { memo } from 'react';
 import { Animated, Easing, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { usesNativeDriver } from 'app/platform/animation';
 import { useAppTheme } from './use-app-theme';
+import { useLoop } from './use-loop';
 
 export interface AnimatedLoaderProps {
   style?: StyleProp<ViewStyle>;
@@ -12,23 +12,12 @@ export interface AnimatedLoaderProps {
 }
 
 const SWINGS = [0, 1, -0.6, 0.35, -0.2, 0];
+const gently = Easing.inOut(Easing.quad);
 
 /** A compass whose needle swings until it has found its way, over and over. */
 export const AnimatedLoader = memo(function AnimatedLoader({ style, autoSize = true }: AnimatedLoaderProps) {
   const { DARK_BLUE, TREVANA_RED, WHITE, GRAY } = useAppTheme();
-  const [swing] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const loop = Animated.loop(
-      Animated.timing(swing, {
-        toValue: SWINGS.length - 1,
-        duration: 2400,
-        easing: Easing.inOut(Easing.quad),
-        useNativeDriver: usesNativeDriver,
-      }),
-    );
-    loop.start();
-    return () => loop.stop();
-  }, [swing]);
+  const swing = useLoop(SWINGS.length - 1, 2400, gently);
   const rotate = swing.interpolate({ inputRange: SWINGS.map((_, step) => step), outputRange: SWINGS.map((turn) => `${turn * 180}deg`) });
   const size = autoSize ? ({ width: '100%', height: '100%' } as const) : { width: 120, height: 120 };
   return (

@@ -6,7 +6,9 @@ import { AppText } from './app-text';
 import type { AppTextSize } from './app-text';
 import { ImageLoad } from './image-load';
 import { ProgressBar } from './progress-bar';
+import { onGround } from './on-ground';
 import { getTestId } from './test-ids';
+import { useAppTheme } from './use-app-theme';
 
 export interface BadgeProps {
   name?: string;
@@ -54,6 +56,7 @@ const BadgeFooter = ({
   labelSize = 'small',
 }: BadgeProps) => {
   const { translate, formatDate } = useUtils();
+  const theme = useAppTheme();
   const date = dateCompleted || dateAwarded;
   if (!date && typeof progress === 'number') {
     return (
@@ -72,7 +75,7 @@ const BadgeFooter = ({
   }
   const isNotStarted = enableLabel && status === 'NOT_STARTED';
   if (!date && !isNotStarted) return null;
-  const color = progressColor ? { color: progressColor } : undefined;
+  const color = progressColor ? { color: onGround(progressColor, theme) } : undefined;
   return (
     <AppText bold size={labelSize} style={[styles.centred, color, footerTitleStyle]}>
       {date ? formatDate(date, true, 'MM / DD / YYYY') : translate('myAdvancements.notStarted')}

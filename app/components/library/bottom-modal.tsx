@@ -23,6 +23,8 @@ export const BottomModal = ({ visible, onClose, cardStyle, children }: BottomMod
         accessibilityLabel={translate('global.close')}
         accessibilityRole="button"
         onPress={onClose}
+        // The keyboard has the button in the sheet.
+        tabIndex={-1}
         style={[styles.backdrop, { backgroundColor: colors.backdrop }]}
       />
       <TvCard
@@ -48,6 +50,7 @@ const styles = StyleSheet.create({
   sheet: {
     position: 'absolute',
     bottom: 0,
+    left: 0,
     width: '100%',
     borderRadius: 0,
     borderTopLeftRadius: 16,

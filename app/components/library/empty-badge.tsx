@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { AppText } from './app-text';
 import { Icon } from './icon';
+import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
 export interface EmptyBadgeProps {
@@ -28,7 +29,9 @@ export const EmptyBadge = memo(function EmptyBadge({
   onPress,
   name = '',
 }: EmptyBadgeProps) {
-  const { BLUE, DISABLED, TEXT } = useAppTheme();
+  const theme = useAppTheme();
+  const { DISABLED, TEXT } = theme;
+  const BLUE = onGround(theme.BLUE, theme);
   const circle = { width: size - 2, height: size - 2, backgroundColor: DISABLED, borderColor: BLUE };
   return (
     <TouchableOpacity

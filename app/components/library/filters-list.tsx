@@ -77,6 +77,7 @@ const Filters = <Filter extends FilterRecord>({
             {group.map((filter) => (
               <FormFieldCheckBox
                 checkboxColor={theme.TEXT}
+                checkboxContainerStyle={styles.box}
                 checked={filter.selected ?? false}
                 containerStyle={styles.field}
                 key={filter.key ?? filter.name}
@@ -111,5 +112,6 @@ export const FiltersList = memo(Filters) as typeof Filters;
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap' },
   field: { width: '50%', paddingHorizontal: 0 },
+  box: { marginRight: -7 },
   results: { alignItems: 'center', marginTop: 14 },
 });

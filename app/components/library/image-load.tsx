@@ -14,14 +14,16 @@ const keepsRatio = (style: ImageLoadProps['style']) => StyleSheet.flatten(style)
 
 /** A picture that gives way to the empty badge when it is missing or can't be loaded. */
 export const ImageLoad = memo(function ImageLoad({ source, id = '', style, ...props }: ImageLoadProps) {
-  const [failed, setFailed] = useState<ImageLoadProps['source']>();
-  const shown = isMissing(source) || source === failed ? generalImages.emptyBadge : (source as ImageSourcePropType);
+  // Another source is a new chance, also one that failed earlier.
+  const [last, setLast] = useState({ source, failed: false });
+  if (last.source !== source) setLast({ source, failed: false });
+  const shown = isMissing(source) || last.failed ? generalImages.emptyBadge : (source as ImageSourcePropType);
   return (
     <Image
       {...props}
       accessibilityLabel={id}
       accessible
-      onError={() => setFailed(source)}
+      onError={() => setLast({ source, failed: true })}
       source={shown}
       style={[keepsRatio(style) && styles.ownSize, style]}
       testID={id}

@@ -17,7 +17,7 @@ export const panelStyles: Record<PanelType, (theme: AppTheme) => PanelStyles> = 
   white: (theme) => {
     const padding = { paddingHorizontal: theme.PANEL_CHILDREN_PADDING_HORIZONTAL };
     return {
-      card: { paddingTop: 16 },
+      card: { paddingVertical: 16 },
       titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
       title: { fontWeight: 'bold', ...padding },
       titleWithSubtitle: { fontWeight: 'normal', ...padding },
@@ -28,6 +28,7 @@ export const panelStyles: Record<PanelType, (theme: AppTheme) => PanelStyles> = 
   },
   gray: (theme) => ({
     card: { backgroundColor: theme.PANEL_GRAY_TITLE_BACKGROUND },
+    titleRow: { paddingHorizontal: theme.PANEL_CHILDREN_PADDING_HORIZONTAL, paddingVertical: 8 },
     title: { color: theme.PANEL_GRAY_TITLE_COLOR, fontSize: theme.PANEL_GRAY_TITLE_FONT_SIZE },
     body: { backgroundColor: theme.BACKGROUND },
   }),

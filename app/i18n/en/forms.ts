@@ -35,5 +35,6 @@ export const forms: Texts = {
   'sorting.properties.dateCompleted': 'Date Completed',
   'sorting.properties.lastUpdated': 'Last Updated',
   'sorting.properties.dateEarned': 'Date Earned',
+  'formField.noMatches': 'No matches',
   'refresh.action': 'Refresh',
 };

@@ -33,5 +33,6 @@ export const forms: Texts = {
   'sorting.properties.dateCompleted': 'Fecha de finalización',
   'sorting.properties.lastUpdated': 'Última actualización',
   'sorting.properties.dateEarned': 'Fecha de obtención',
+  'formField.noMatches': 'Sin resultados',
   'refresh.action': 'Actualizar',
 };
