@@ -9,6 +9,7 @@ import { getTheme, RootProviders } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
 import { configureGoogleSignIn } from './platform/google-sign-in';
+import { keepTextSize } from './platform/plain-text';
 import { hideSplashScreen, keepSplashScreen } from './platform/splash-screen';
 import { isNavReadyRef, navigationRef } from './services/navigation-ref';
 import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-support';
@@ -22,6 +23,7 @@ import { sameValue } from './utils/same-value';
 // Warnings go to the console; a sheet over the screens would be in the way.
 LogBox.ignoreAllLogs();
 keepSplashScreen();
+keepTextSize();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
 

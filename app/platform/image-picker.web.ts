@@ -9,9 +9,13 @@ const cropped = async (file: File, { width, height }: NonNullable<PickImageOptio
   canvas.height = height;
   const scale = Math.max(width / picture.width, height / picture.height);
   const [drawnWidth, drawnHeight] = [picture.width * scale, picture.height * scale];
-  canvas
-    .getContext('2d')
-    ?.drawImage(picture, (width - drawnWidth) / 2, (height - drawnHeight) / 2, drawnWidth, drawnHeight);
+  const context = canvas.getContext('2d');
+  if (context) {
+    // The result has no transparency, and what was clear would turn black.
+    context.fillStyle = '#FFFFFF';
+    context.fillRect(0, 0, width, height);
+    context.drawImage(picture, (width - drawnWidth) / 2, (height - drawnHeight) / 2, drawnWidth, drawnHeight);
+  }
   return new Promise((resolve, reject) =>
     canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('The picture cannot be read'))), 'image/jpeg', 0.8),
   );

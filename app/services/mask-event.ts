@@ -33,9 +33,10 @@ const toRecord = (value: object): object => {
   return value instanceof Error ? { ...value, name: value.name, message: value.message } : value;
 };
 
-const headerRecord = (headers: Headers): Record<string, string> => {
+/** Lists of headers keep their content out of sight. */
+export const headerRecord = (headers?: Headers): Record<string, string> => {
   const record: Record<string, string> = {};
-  headers.forEach((value, name) => {
+  headers?.forEach((value, name) => {
     record[name] = value;
   });
   return record;

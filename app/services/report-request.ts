@@ -1,13 +1,6 @@
 import { captureApiError, getUrlPart, includeHttpClientError } from './error-reporting';
 import type { ApiError } from './http-errors';
-
-const toRecord = (headers: Headers | undefined): Record<string, string> => {
-  const record: Record<string, string> = {};
-  headers?.forEach?.((value, name) => {
-    record[name] = value;
-  });
-  return record;
-};
+import { headerRecord } from './mask-event';
 
 /** Tells the developers about a failed request, without its query, which may carry a session token. */
 export const reportFailure = (
@@ -36,7 +29,7 @@ export const reportFailure = (
       sessionRefreshDate,
       requestHeader: request.headers,
       requestBody,
-      responseHeader: toRecord(response.headers),
+      responseHeader: headerRecord(response.headers),
       responseBody: response.body ?? {},
       statusText: response.statusText,
       status,

@@ -1,5 +1,6 @@
 import { isValidElement } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
 import { useNavigate } from 'app/services/navigation-ref';
 import { TvBodyText, TvCardAlert } from 'kit';
 
@@ -30,7 +31,10 @@ export const StateDialog = ({
   onSecondaryAction,
 }: StateDialogProps) => {
   const { goBack } = useNavigate();
+  const navigation = useNavigation();
   const closeThen = (callback?: () => void) => () => {
+    // A second press while the dialog fades away must not save or delete twice.
+    if (!navigation.isFocused()) return;
     goBack();
     callback?.();
   };

@@ -1,0 +1,2 @@
+/** Browsers scale the page as a whole. */
+export const keepTextSize = (): void => undefined;

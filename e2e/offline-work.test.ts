@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import { afterEach, beforeEach, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { eventually, startJourney, type Journey } from './harness';
+
+const REQUIREMENTS = /\/ranks\/7\/requirements$/;
+let journey: Journey;
+
+beforeEach(async () => {
+  journey = await startJourney();
+  const { origin, page } = journey;
+  await page.goto(origin);
+  await page.getByTestId('username').first().fill('avery');
+  await page.getByTestId('password').first().fill('avery-trail');
+  await page.getByRole('button', { name: 'Log In' }).click();
+  await page.getByRole('button', { name: 'Maybe Later' }).click();
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await page.getByRole('button', { name: 'Skip Tour' }).click();
+});
+afterEach(() => journey.close());
+
+const openLastRank = async (page: Page): Promise<void> => {
+  await page.getByRole('tab', { name: /advancements/i }).first().click();
+  await page.getByText('See All').first().click();
+  await page.getByRole('button', { name: /Zenith Scout/ }).click();
+  await page.getByText('Rank Requirements').waitFor();
+};
+
+const completeOffline = async (page: Page, requirement: RegExp): Promise<void> => {
+  const row = page.getByRole('button', { name: requirement }).first();
+  await row.click();
+  await page.getByText('Submit', { exact: true }).first().click();
+  await page.getByText('Changes will be saved once you go online again.').waitFor();
+  await page.getByTestId('ok-button-testId').click();
+  await row.click();
+};
+
+const saved = async (): Promise<number[]> =>
+  (await journey.calls('POST', REQUIREMENTS)).flatMap(({ body }) =>
+    (body as { requirements: { id: number }[] }[]).flatMap(({ requirements }) => requirements.map(({ id }) => id)),
+  );
+
+test('work done offline is sent once and in order, with two tabs open and one reloaded meanwhile', async () => {
+  const { context, control, origin, page } = journey;
+  const other = await context.newPage();
+  await other.goto(origin);
+  await other.getByTestId('Events-tab').first().waitFor();
+  await page.bringToFront();
+  await openLastRank(page);
+  await context.setOffline(true);
+  await completeOffline(page, /^7/);
+  await completeOffline(page, /^6/);
+  assert.deepEqual(await saved(), []);
+
+  await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, delayMs: 1000, times: 2 }]);
+  await context.setOffline(false);
+  await eventually(saved, (ids) => ids.length === 1);
+  await page.reload();
+  await eventually(saved, (ids) => ids.length === 2);
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await page.waitForTimeout(2000);
+  assert.deepEqual(await saved(), [1518, 1517]);
+});
+
+test('a refused write is told, the screen stays usable, and no secret is reported or stored in clear', async () => {
+  const { context, control, page } = journey;
+  await openLastRank(page);
+  await context.setOffline(true);
+  await completeOffline(page, /^7/);
+  await completeOffline(page, /^6/);
+  await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, status: 500 }]);
+  await context.setOffline(false);
+  await page.getByText('Sync Failed!').waitFor();
+  await page.getByText('1 out of 2').waitFor();
+  await page.getByText('CLOSE', { exact: true }).click();
+  await page.getByRole('button', { name: /^6/ }).first().click();
+
+  const [{ headers } = { headers: {} as Record<string, string> }] = await journey.calls('POST', REQUIREMENTS);
+  const token = headers.authorization?.replace('Bearer ', '') ?? '';
+  assert.ok(token.length > 10);
+  const left = await page.evaluate(async () => {
+    const { reports, events } = (window as unknown as { __trevanaDevice: Record<string, unknown[]> }).__trevanaDevice;
+    const database = await new Promise<IDBDatabase>((resolve) => {
+      const request = indexedDB.open('trevana');
+      request.onsuccess = () => resolve(request.result);
+    });
+    const records = await new Promise<unknown[]>((resolve) => {
+      const request = database.transaction('records').objectStore('records').getAll();
+      request.onsuccess = () => resolve(request.result);
+    });
+    return { reports: JSON.stringify([reports, events]), records: JSON.stringify([records, { ...localStorage }]) };
+  });
+  assert.match(left.reports, /\[API\] POST 500/);
+  assert.match(left.records, /U2FsdGVk/);
+  for (const secret of [token, 'avery-trail']) {
+    assert.ok(!left.reports.includes(secret), 'a secret is in a report');
+    assert.ok(!left.records.includes(secret), 'a secret is stored in clear');
+  }
+});
