@@ -1,24 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { FunctionComponent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AppText } from 'app/components/library/app-text';
-import { Button } from 'app/components/library/button';
 import { Spinner } from 'app/components/library/spinner';
-import { useAppTheme } from 'app/components/library/use-app-theme';
-import { useTranslate } from 'app/i18n/utils-provider';
+import { ScreenBoundary, ScreenFailure } from './screen-failure';
 
 type Screen = FunctionComponent<object>;
-
-const NotLoaded = ({ onRetry }: { onRetry: () => void }) => {
-  const translate = useTranslate();
-  const { BACKGROUND } = useAppTheme();
-  return (
-    <View style={[styles.fill, { backgroundColor: BACKGROUND }]}>
-      <AppText size="large">{translate('app.error.timeOut')}</AppText>
-      <Button label={translate('global.tryAgain')} onPress={onRetry} />
-    </View>
-  );
-};
 
 /**
  * A screen whose code loads when it first shows. Without a connection the browser may fail to get it, so the user
@@ -46,13 +31,13 @@ export const lazyScreen = (load: () => Promise<FunctionComponent<never>>): Scree
     }, [state]);
     if (loaded) {
       const Loaded = loaded;
-      return <Loaded {...props} />;
+      return (
+        <ScreenBoundary>
+          <Loaded {...props} />
+        </ScreenBoundary>
+      );
     }
-    return state === 'failed' ? <NotLoaded onRetry={() => setState('loading')} /> : <Spinner />;
+    return state === 'failed' ? <ScreenFailure onRetry={() => setState('loading')} /> : <Spinner />;
   };
   return LazyScreen;
 };
-
-const styles = StyleSheet.create({
-  fill: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
-});

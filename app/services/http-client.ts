@@ -181,8 +181,8 @@ const write = async (
   return { saveOffline: true } satisfies SavedOffline;
 };
 
-/** Browsers finish a request of at most this size even when the page is reloaded meanwhile. */
-const MAX_KEPT_ALIVE = 60000;
+/** Browsers finish a request of up to 64 kB even when the page is reloaded meanwhile; a character may take three bytes. */
+const MAX_KEPT_ALIVE = 20000;
 
 /** Sends one queued write. It leaves the queue once it has been tried; without a session it was not. */
 const replay = async (queued: OfflineRequest): Promise<unknown> => {

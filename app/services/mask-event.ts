@@ -2,21 +2,24 @@ import { EVENTS_FILTER, EVENTS_KEYS_TO_HASH } from './report-filters';
 
 const MAX_DEPTH = 30;
 
-/** Addresses carry session tokens and names in their queries, in requests the client notes by itself too. */
-const withoutQueries = (text: string): string =>
-  text.includes('?') ? text.replace(/(\/[^\s?"']*)\?[^\s"']*/g, '$1') : text;
+/**
+ * Addresses carry session tokens and names in their queries, and login names in their paths, in requests the client
+ * notes by itself too.
+ */
+const withoutSecrets = (text: string): string =>
+  text.replace(/(\/[^\s?"']*)\?[^\s"']*/g, '$1').replace(/(\/users\/)(?!\d+(?:[/\s"']|$))[^/\s"']+/g, '$1***');
 
 const stars = (value: unknown): string => '*'.repeat(typeof value === 'string' ? value.length : 3);
 
 const masked = (value: unknown, ancestors: readonly object[]): unknown => {
-  if (typeof value === 'string') return withoutQueries(value);
+  if (typeof value === 'string') return withoutSecrets(value);
   if (typeof value !== 'object' || value === null) return value;
   if (value instanceof Date) return value;
   if (ancestors.includes(value) || ancestors.length > MAX_DEPTH) return '[omitted]';
   const within = [...ancestors, value];
   if (Array.isArray(value)) return value.map((element) => masked(element, within));
-  // Header lists keep their content out of sight; read as a record it is masked like the rest.
   const record = toRecord(value);
+  if (!record) return '[object]';
   return Object.fromEntries(
     Object.entries(record).map(([name, field]) => {
       const isSecret = EVENTS_KEYS_TO_HASH.has(name.toLowerCase()) && field !== undefined && field !== null && field !== '';
@@ -27,13 +30,17 @@ const masked = (value: unknown, ancestors: readonly object[]): unknown => {
   );
 };
 
-/** Errors too show nothing of themselves when they are listed field by field. */
-const toRecord = (value: object): object => {
+/**
+ * Errors and header lists show nothing of themselves when they are listed field by field. Other objects with a life of
+ * their own, such as those by which the client remembers its traces, lead to half the application: none is walked.
+ */
+const toRecord = (value: object): object | undefined => {
   if (typeof Headers !== 'undefined' && value instanceof Headers) return headerRecord(value);
-  return value instanceof Error ? { ...value, name: value.name, message: value.message } : value;
+  if (value instanceof Error) return { ...value, name: value.name, message: value.message };
+  const prototype: unknown = Object.getPrototypeOf(value);
+  return prototype === null || prototype === Object.prototype ? value : undefined;
 };
 
-/** Lists of headers keep their content out of sight. */
 export const headerRecord = (headers?: Headers): Record<string, string> => {
   const record: Record<string, string> = {};
   headers?.forEach((value, name) => {

@@ -1,0 +1,49 @@
+import { Component } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from 'app/components/library/app-text';
+import { Button } from 'app/components/library/button';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { captureException } from 'app/services/error-reporting';
+import { useNavigate } from 'app/services/navigation-ref';
+
+/** In place of a screen that could not be loaded or drawn. Its own way back is missing too, so one is here. */
+export const ScreenFailure = ({ onRetry }: { onRetry: () => void }) => {
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const { BACKGROUND } = useAppTheme();
+  return (
+    <View style={[styles.fill, { backgroundColor: BACKGROUND }]} accessibilityRole="alert">
+      <AppText size="large" style={styles.text}>
+        {translate('app.error.timeOut')}
+      </AppText>
+      <Button label={translate('global.tryAgain')} onPress={onRetry} />
+      <Button color="white" label={translate('global.goBack')} onPress={goBack} />
+    </View>
+  );
+};
+
+/** An error while drawing closes this screen alone, not the application. */
+export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    captureException(`[SCREEN] ${error instanceof Error ? error.message : String(error)}`);
+  }
+
+  private readonly retry = (): void => this.setState({ hasFailed: false });
+
+  override render(): ReactNode {
+    return this.state.hasFailed ? <ScreenFailure onRetry={this.retry} /> : this.props.children;
+  }
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  text: { textAlign: 'center' },
+});
