@@ -3,6 +3,7 @@ import { ControlsSection, FormsSection, PopupsSection } from './choices';
 import { FramesSection, NoticesSection, ProgressSection } from './panels';
 import { RequirementsSection } from './requirements';
 import { AppFormsSection } from './app-forms';
+import { AppAdvancementSection } from './app-advancement';
 import { AppPartsSection } from './app-parts';
 import { AppControlsSection, AppScreensSection } from './app-screens';
 import { LibraryBasicsSection } from './library-basics';
@@ -34,4 +35,5 @@ export const sections: GallerySection[] = [
   { name: 'app-forms', title: 'Application: form rows', component: AppFormsSection },
   { name: 'app-controls', title: 'Application: dialogs and controls', component: AppControlsSection },
   { name: 'app-parts', title: 'Application: further parts', component: AppPartsSection },
+  { name: 'app-advancement', title: 'Application: advancement', component: AppAdvancementSection },
 ];

@@ -6,6 +6,7 @@ import type { TouchableOpacityProps } from 'react-native';
 import { getStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
+import { readableColor } from '../utils/colors';
 
 export interface TvCheckboxProps extends Omit<TouchableOpacityProps, 'onPress' | 'disabled'> {
   selected: boolean;
@@ -56,7 +57,7 @@ export const TvCheckbox = ({ selected, disabled = false, onSelect, theme, color,
         <MaterialIcons
           name="check"
           size={current.fontSizes.xLarge}
-          color={disabled ? current.colors.accent : current.colors.label}
+          color={disabled ? current.colors.accent : readableColor(current.colors.label, color || current.colors.informative, 3)}
           style={styles.mark}
           aria-hidden
         />

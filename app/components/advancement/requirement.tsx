@@ -49,6 +49,10 @@ const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
 const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
 const ITEM_PROPS = { htmlProps: { transform: (text: string) => resolvePictures(transformTextForHTML(text)) } };
 
+/** The first words of a requirement tell a folded card from its neighbours; footnote marks only disturb there. */
+const toPlainText = (name?: string): string =>
+  removeHTMLTags(extractTextFromName((name ?? '').replace(/<sup>.*?<\/sup>/gi, '')).replace(/<br\/?>|<li>/gi, ' ')).trim();
+
 // A tick redraws its own row only.
 const Row = memo(TvRequirmentItem);
 const isAlwaysEditable = () => true;
@@ -118,7 +122,7 @@ export const Requirement = memo(function Requirement({
   const summary = useMemo(
     () => (
       <TvBodyText numberOfLines={2} style={styles.summary}>
-        {removeHTMLTags(extractTextFromName(requirement.name).replace(/<br\/?>|<li>/gi, ' ')).trim()}
+        {toPlainText(requirement.name)}
       </TvBodyText>
     ),
     [requirement.name],
@@ -198,6 +202,6 @@ export const Requirement = memo(function Requirement({
 
 const styles = StyleSheet.create({
   summary: { flexShrink: 1, marginHorizontal: 8 },
-  gridHeader: { flexDirection: 'row', alignItems: 'flex-start' },
+  gridHeader: { flexDirection: 'row', alignItems: 'center' },
   gridName: { flex: 1 },
 });

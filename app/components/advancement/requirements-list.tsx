@@ -4,7 +4,7 @@ import { TvCard, TvRequirementComments } from 'kit';
 import type { RequirementComment } from 'kit/components/requirement-types';
 import { useFlag } from 'app/components/flags';
 import { isEnabled } from 'app/config/feature-flags';
-import { useTranslate } from 'app/i18n/utils-provider';
+import { useUtils } from 'app/i18n/utils-provider';
 import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
 import { getRequirementAdventures } from 'app/state/advancements/requirement-adventures';
 import { requirementDisplay } from 'app/state/advancements/requirement-states';
@@ -70,7 +70,7 @@ export const RequirementsList = memo(function RequirementsList({
   isTablet = false,
   navigation,
 }: RequirementsListProps) {
-  const translate = useTranslate();
+  const { translate, formatDate } = useUtils();
   const dispatch = useAppDispatch();
   const hasCommentsFlag = Boolean(useFlag(COMMENTS_FLAG));
   const hasPhotosFlag = Boolean(useFlag(PHOTOS_FLAG));
@@ -81,8 +81,10 @@ export const RequirementsList = memo(function RequirementsList({
   const personGuid = useAppSelector(({ user }) => user.personGuid);
   const positions = useAppSelector(({ person }) => (personGuid ? person.positions[personGuid]?.positions : undefined));
   const dateOfBirth = useAppSelector(({ profiles, user }) => profiles[user.selectedProfile ?? '']?.profile?.dateOfBirth);
-  const comments = useAppSelector(
-    ({ advancements, user }) => advancements.comments[user.selectedProfile ?? '']?.[advancementType]?.[id] as RequirementComment[] | undefined,
+  const records = useAppSelector(({ advancements, user }) => advancements.comments[user.selectedProfile ?? '']?.[advancementType]?.[id]);
+  const comments = useMemo(
+    () => records?.map((record) => ({ ...record, date: record.date ? formatDate(record.date) : '' }) as RequirementComment) ?? NO_COMMENTS,
+    [formatDate, records],
   );
   const isBusy = useAppSelector(({ advancements }) => advancements.commentsLoading || advancements.addCommentsLoading);
   const commentActions = useRequirementComments(parentAdvancement, advancementType);
@@ -124,7 +126,7 @@ export const RequirementsList = memo(function RequirementsList({
             key={key}
             advancementName={name}
             applyGridContent={!isNilOrEmpty(node.meritBadges) || adventures.length > 0}
-            comments={comments ?? NO_COMMENTS}
+            comments={comments}
             commentsLoading={isBusy}
             disabled={disabled}
             disabledRequirements={disabledRequirements}
@@ -144,7 +146,8 @@ export const RequirementsList = memo(function RequirementsList({
       {footer ? <Note text={footer} /> : null}
       {hasCommentsFlag && canComment(advancementType, parentAdvancement) ? (
         <TvRequirementComments
-          comments={comments ?? NO_COMMENTS}
+          comments={comments}
+          containerStyle={styles.comments}
           loading={isBusy}
           renderComments
           renderPhotos={hasPhotosFlag}
@@ -161,6 +164,7 @@ const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
 const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
 
 const styles = StyleSheet.create({
-  list: { gap: 12, padding: 12 },
+  list: { gap: 12, padding: 16 },
   note: { paddingVertical: 4 },
+  comments: { padding: 16, borderRadius: 16 },
 });

@@ -30,7 +30,7 @@ const createStyles = (programCode: string | undefined, nightMode: boolean) => {
     badge: { flex: 1, paddingHorizontal: GRID_GUTTER_HORIZONTAL / 2, paddingVertical: GRID_GUTTER_VERTICAL / 2 } as ViewStyle,
     rankColumn: { justifyContent: 'center' } as ViewStyle,
     grid: { alignSelf: 'stretch' } as ViewStyle,
-    note: inset as TextStyle,
+    note: {} as TextStyle,
     workingBadge: inset as ViewStyle,
     pathToZenithLink: { marginHorizontal: 12, marginVertical: 8 } as ViewStyle,
     pathToZenithImage: { width: '100%', resizeMode: 'contain' } as ImageStyle,

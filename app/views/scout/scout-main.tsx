@@ -1,4 +1,5 @@
 import { useCallback, useMemo } from 'react';
+import { SummaryBanner } from 'app/components/advancement/summary-banner';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -41,6 +42,7 @@ export const ScoutMain = () => {
         skipBorderRadius
         title={translate('profile.sceneTitle')}
       >
+        <SummaryBanner />
         <ScoutNavigation nightMode={nightMode} programCode={programCode} />
       </Layout>
     </ScoutContext.Provider>

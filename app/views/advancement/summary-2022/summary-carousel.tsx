@@ -43,6 +43,7 @@ export const SummaryCarousel = ({ summary, look, onClose }: SummaryCarouselProps
       <Carousel
         data={slides}
         onIndexChange={changeIndex}
+        paginationStyle={styles.dots}
         renderItem={({ item: Slide }) => (
           <View style={{ width, height, paddingTop: STATUSBAR_HEIGHT }}>
             <Slide advancements={summary.advancements} firstName={summary.firstName} look={look} onClose={onClose} />
@@ -55,5 +56,7 @@ export const SummaryCarousel = ({ summary, look, onClose }: SummaryCarouselProps
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
+  // Over the slides, which fill the screen.
+  dots: { position: 'absolute', bottom: 16, left: 0, right: 0 },
   background: { position: 'absolute', top: 0, left: 0, opacity: 0.1 },
 });

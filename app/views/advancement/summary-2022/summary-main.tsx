@@ -27,8 +27,8 @@ export const SummaryMain = ({ fullName, look, onStart, onClose }: SummaryMainPro
         {look.picture ? <Image accessible={false} resizeMode="contain" source={look.picture} style={styles.picture} /> : null}
       </View>
       <LinearGradient colors={look.footer} style={styles.actions}>
-        <Button color="blue" label={translate('summary2022.seeProgress')} onPress={onStart} size="big" />
-        <Button color="whiteBorder" label={translate('global.skip')} onPress={onClose} size="big" style={styles.skip} />
+        <Button color="blue" label={translate('summary2022.seeProgress')} onPress={onStart} size="big" style={styles.button} />
+        <Button color="whiteBorder" label={translate('global.skip')} onPress={onClose} size="big" style={[styles.button, styles.skip]} />
       </LinearGradient>
     </View>
   );
@@ -40,5 +40,6 @@ const styles = StyleSheet.create({
   pictureBox: { flex: 1 },
   picture: { width: '100%', height: '100%' },
   actions: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 24, paddingTop: 64, paddingBottom: 24, gap: 8 },
+  button: { width: '100%', maxWidth: 480, alignSelf: 'center' },
   skip: { borderWidth: 0 },
 });

@@ -41,15 +41,16 @@ export const SummaryShare = ({ advancements, firstName, look, onClose }: Summary
       <View style={styles.content}>
         <View collapsable={false} ref={card} style={styles.card}>
           <LinearGradient colors={look.card} style={styles.ground}>
-            {look.picture ? (
-              <Image accessible={false} onLoadEnd={() => setIsReady(true)} resizeMode="contain" source={look.picture} style={styles.picture} />
-            ) : null}
             <AppText bold numberOfLines={1} style={styles.name} textTransform="upperCase">
               {firstName}
             </AppText>
             <AppText bold style={styles.year}>
               {String(SUMMARY_YEAR)}
             </AppText>
+            {/* The scout stands before the year, and behind the counts. */}
+            {look.picture ? (
+              <Image accessible={false} onLoadEnd={() => setIsReady(true)} resizeMode="contain" source={look.picture} style={styles.picture} />
+            ) : null}
             {Object.entries(advancements).map(([type, entries]) => (
               <View key={type} style={styles.line}>
                 <SummaryAdvancementsAmount amount={entries.length} look={look} size="small" />
