@@ -1,61 +1,188 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { startJourney } from './harness';
+import type { Page } from 'playwright-core';
+import type { TestDevice } from '../app/platform/test-hook';
+import { eventually, startJourney, type Call, type Journey } from './harness';
 
-test('a person signs in, sets an access PIN and unlocks with it; three wrong PINs lock until the password is given', async () => {
-  const { calls, close, complaints, context, origin, page } = await startJourney();
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
-  const enter = (id: string, text: string) => page.getByTestId(id).last().fill(text);
-  const says = (text: string) => page.getByText(text).last().waitFor();
-  try {
-    await page.goto(origin);
-    await enter('username', 'robin');
-    await enter('password', 'not-the-password');
-    await press('log in');
-    await says('The user name or password is wrong.');
-    assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
-    await press('Ok');
-    await enter('password', 'robin-trail');
-    await press('log in');
+declare const __trevanaDevice: TestDevice;
 
-    await press('Set Access PIN');
-    await enter('setPIN', '0123');
-    await enter('confirmPIN', '123');
-    await press('Confirm PIN');
-    await says('PIN & Confirmation PIN should match');
-    await press('Ok');
-    await enter('confirmPIN', '0123');
-    await press('Confirm PIN');
-    await page.getByTestId('confirmPIN').waitFor({ state: 'detached' });
+const MINUTE = 60_000;
+const TOBY = /(?<!\d)207(?!\d)|toby/i;
+const PIN = '0908172635';
 
-    const before = (await calls('GET', /persons/)).length;
-    await page.reload();
-    await page.getByTestId('loginPIN').waitFor();
-    assert.equal((await calls('GET', /persons/)).length, before, 'nothing is read before the unlock');
-    await enter('loginPIN', '0123');
-    await press('done');
-    await page.getByText('My Scouts').last().waitFor();
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
+const enter = (page: Page, id: string, text: string) => page.getByTestId(id).last().fill(text);
+const says = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
+const passwordOf = (name: string) => `${name}-trail`;
 
-    await page.reload();
-    await page.getByTestId('loginPIN').waitFor();
-    await context.setOffline(true);
-    for (const message of ['please try again', 'one more try', 'Enter password to unlock']) {
-      await enter('loginPIN', '123');
-      await press('done');
-      await says(message);
-      await press('Ok');
+const signIn = async (page: Page, name: string) => {
+  await enter(page, 'username', name);
+  await enter(page, 'password', passwordOf(name));
+  await press(page, 'log in');
+};
+
+/** All that the browser keeps of the page, as one text. */
+const readDevice = async (page: Page): Promise<string> => JSON.stringify(await page.context().storageState({ indexedDB: true }));
+
+/** Runs one journey; the browser must have nothing to complain about at its end. */
+const journey = (name: string, steps: (journey: Journey) => Promise<void>) =>
+  test(name, async () => {
+    const started = await startJourney();
+    try {
+      await started.page.goto(started.origin);
+      await steps(started);
+      assert.deepEqual(started.complaints, []);
+    } finally {
+      await started.close();
     }
-    await says('Change User');
-    assert.equal(await page.getByText('Offline Mode', { exact: true }).count(), 0, 'no way past a blocked PIN');
+  });
 
-    await context.setOffline(false);
-    await page.reload();
-    await says('Enter password to unlock');
-    await enter('password', 'robin-trail');
-    await press('log in');
-    await page.getByText('My Scouts').last().waitFor();
-    assert.deepEqual(complaints, []);
-  } finally {
-    await close();
+journey('an access PIN guards the data; three wrong ones lock, offline and after a reload, until the password is given', async ({
+  calls,
+  context,
+  page,
+}) => {
+  await enter(page, 'username', 'robin');
+  await enter(page, 'password', 'not-the-password');
+  await press(page, 'log in');
+  await says(page, 'The user name or password is wrong.');
+  assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
+  await press(page, 'Ok');
+  await signIn(page, 'robin');
+
+  await press(page, 'Set Access PIN');
+  await enter(page, 'setPIN', PIN);
+  await enter(page, 'confirmPIN', PIN.slice(1));
+  await press(page, 'Confirm PIN');
+  await says(page, 'PIN & Confirmation PIN should match');
+  await press(page, 'Ok');
+  await enter(page, 'confirmPIN', PIN);
+  await press(page, 'Confirm PIN');
+  await page.getByTestId('confirmPIN').waitFor({ state: 'detached' });
+
+  const before = (await calls('GET', /persons/)).length;
+  await page.reload();
+  await page.getByTestId('loginPIN').waitFor();
+  assert.equal((await calls('GET', /persons/)).length, before, 'nothing is read before the unlock');
+  await enter(page, 'loginPIN', PIN);
+  await press(page, 'done');
+  await says(page, 'My Scouts');
+
+  await page.reload();
+  await page.getByTestId('loginPIN').waitFor();
+  await context.setOffline(true);
+  for (const message of ['please try again', 'one more try', 'Enter password to unlock']) {
+    await enter(page, 'loginPIN', PIN.slice(1));
+    await press(page, 'done');
+    await says(page, message);
+    await press(page, 'Ok');
   }
+  await says(page, 'Change User');
+  await page.reload();
+  await says(page, 'Enter password to unlock');
+  assert.equal(await page.getByText('Offline Mode', { exact: true }).count(), 0, 'no way past a blocked PIN');
+
+  await context.setOffline(false);
+  await enter(page, 'password', passwordOf('robin'));
+  await press(page, 'log in');
+  await says(page, 'My Scouts');
+});
+
+journey('an old session is renewed once for all requests; a refused renewal leads to the password and back in', async ({
+  calls,
+  control,
+  page,
+}) => {
+  const renewals = async () => (await calls('POST', /authenticate/)).length;
+  const grow = (minutes: number) =>
+    page.evaluate((moment) => __trevanaDevice.setTime(moment), Date.now() + minutes * MINUTE + 1000);
+  await signIn(page, 'avery');
+  await press(page, 'maybe later');
+  await says(page, 'Get Started');
+  await page.reload();
+  await says(page, 'Avery Reed');
+
+  const reads = (await calls('GET', /203/)).length;
+  await grow(211);
+  await press(page, 'Refresh');
+  const answered = await eventually(() => calls('GET', /203/), ({ length }) => length >= reads + 3);
+  assert.equal(await renewals(), 2, 'one sign-in, one renewal');
+  assert.deepEqual(answered.slice(reads).filter(({ status }) => status !== 200), []);
+
+  await control('faults', [{ method: 'POST', path: 'authenticate', status: 401, body: { message: 'No' } }]);
+  await grow(2 * 211);
+  await press(page, 'Refresh');
+  await says(page, 'Refresh session failed, please login again');
+  await press(page, 'Ok');
+  await says(page, /^Your session expired/);
+  await enter(page, 'password', passwordOf('avery'));
+  await press(page, 'log in');
+  await says(page, 'Avery Reed');
+});
+
+journey('two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along', async ({
+  control,
+  page,
+}) => {
+  const printed: string[] = [];
+  page.on('console', (message) => printed.push(message.text()));
+  const secrets = new Set([PIN, passwordOf('avery'), passwordOf('toby')]);
+  page.on('response', async (response) => {
+    if (response.request().method() !== 'POST' || !response.url().endsWith('/authenticate') || !response.ok()) return;
+    const { sessionToken, token } = (await response.json()) as { sessionToken: string; token: string };
+    secrets.add(token).add(sessionToken);
+  });
+  const leave = async (row: RegExp) => {
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await page.getByText(row).last().click();
+  };
+  await signIn(page, 'avery');
+  await press(page, 'Set Access PIN');
+  await enter(page, 'setPIN', PIN);
+  await enter(page, 'confirmPIN', PIN);
+  await press(page, 'Confirm PIN');
+  await says(page, 'Get Started');
+  await page.reload();
+  await enter(page, 'loginPIN', PIN);
+  await press(page, 'done');
+  await says(page, 'Avery Reed');
+  await leave(/^switch user$/i);
+
+  await press(page, /other account/i);
+  await control('faults', [{ method: 'POST', path: 'authenticate', status: 500, body: { message: 'Broken' } }]);
+  await signIn(page, 'toby');
+  await says(page, 'Broken');
+  const reports = await page.evaluate(() => JSON.stringify([__trevanaDevice.reports, __trevanaDevice.events]));
+  assert.match(reports, /authenticate/, 'the failed sign-in was reported');
+  assert.doesNotMatch(reports, /toby|avery/i, 'a report names nobody');
+  await press(page, 'Ok');
+  await press(page, 'log in');
+  await press(page, 'maybe later');
+  await says(page, 'Get Started');
+  await page.reload();
+  await page.getByTestId('user-207').click();
+  await says(page, 'Toby Lark');
+  await eventually(() => page.getByText('Avery').count(), (count) => count === 0);
+
+  const log = (await control('log')) as Call[];
+  const places = {
+    device: await readDevice(page),
+    reports,
+    console: printed.join(),
+    addresses: JSON.stringify(log.map(({ path, query }) => path + query)),
+  };
+  assert.equal(secrets.size, 3 + 2 * 2);
+  for (const [place, text] of Object.entries(places)) {
+    for (const secret of secrets) assert.ok(!text.includes(secret), `${secret} stands in the ${place}`);
+  }
+
+  assert.match(places.device, TOBY);
+  await leave(/^log ?out$/i);
+  await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+  await says(page, 'Account selection');
+  const left = await readDevice(page);
+  assert.doesNotMatch(left, TOBY);
+  assert.match(left, /(?<!\d)203(?!\d)/, 'the other person stays');
+  await page.getByTestId('user-203').click();
+  await page.getByTestId('loginPIN').waitFor();
 });

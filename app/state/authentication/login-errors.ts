@@ -41,6 +41,9 @@ export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody |
   return { message: message || DEFAULT_ERROR, skipSentry: false };
 };
 
+/** Failures that are told by their code alone. */
+const CODES = new Set<unknown>([NO_SSO_USER_ACCOUNT_LINKED_KEY, GET_PROFILE_FAILED, 'refreshSessionFailed']);
+
 interface LoginError {
   message?: unknown;
   errorCode?: string;
@@ -50,11 +53,10 @@ interface LoginError {
 /** Without `translate` a known code is given as it is, for callers that look its text up themselves. */
 export const getLoginErrorMessage = (error: unknown, translate?: Translate): string => {
   const textOf = (code: string) => (translate ? translate(`login.error.${code}`) : code);
-  if (error === NO_SSO_USER_ACCOUNT_LINKED_KEY || error === GET_PROFILE_FAILED) return textOf(error);
-  if (typeof error === 'string') return error;
+  if (typeof error === 'string') return CODES.has(error) ? textOf(error) : error;
   const { message, errorCode, apiError } = (error ?? {}) as LoginError;
   // A failure may wrap the record that tells the code.
-  if (message) return typeof message === 'string' ? message : getLoginErrorMessage(message, translate);
+  if (message) return getLoginErrorMessage(message, translate);
   if (errorCode) return textOf(errorCode);
   return apiError?.errorDesc ?? 'unableToLogin';
 };

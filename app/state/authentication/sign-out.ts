@@ -5,6 +5,7 @@ import { setUserContext } from 'app/services/error-reporting';
 import { dropQueueOf } from 'app/services/offline-queue';
 import { storage } from 'app/services/storage';
 import { setNavRoot } from '../native-nav/actions';
+import { endSubscriptions } from '../notifications/subscriptions';
 import type { AppThunk } from '../types';
 import { removeUsersLoaded } from '../users-loaded/thunks';
 import {
@@ -21,8 +22,12 @@ import { getOwnId } from './user-name';
 
 export { cleanAuthError, clearState } from './actions';
 
+/** A service that doesn't answer must not keep anybody from leaving. */
+const LAST_REQUESTS_TIME = 2000;
+const wait = (time: number) => new Promise<void>((resolve) => void setTimeout(resolve, time));
+
 /** What still has to be done with the user's own token before he leaves, such as ending his push subscriptions. */
-const lastRequests: readonly (() => AppThunk<Promise<unknown>>)[] = [];
+const lastRequests: readonly (() => AppThunk<Promise<unknown>>)[] = [endSubscriptions];
 
 /** "Switch user": everything stays on the device, and the user may come back through the picker. */
 export const softLogout = (): AppThunk => (dispatch, getState) => {
@@ -49,7 +54,7 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   const actedFor = user.masquerade && user.id ? String(user.id) : userId;
   const loadedIds = Object.keys(profiles).filter((id) => id in usersLoaded);
   dispatch(setNavRoot('loading'));
-  await Promise.allSettled(lastRequests.map((request) => dispatch(request())));
+  await Promise.race([Promise.allSettled(lastRequests.map((request) => dispatch(request()))), wait(LAST_REQUESTS_TIME)]);
   // First out of the state: answers that still arrive for him are dropped then, not stored again.
   dispatch(clearState());
   try {
