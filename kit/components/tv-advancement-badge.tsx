@@ -41,7 +41,8 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
     borderTopLeftRadius: borderRadius.regular,
     borderTopRightRadius: borderRadius.regular,
   } as ViewStyle,
-  verticalBlock: { flexGrow: 1, flexDirection: 'column' } as ViewStyle,
+  // Three tiles stand side by side on a phone: a date must fit into one line.
+  verticalBlock: { flexGrow: 1, flexDirection: 'column', paddingHorizontal: singleSpace } as ViewStyle,
   horizontalBlock: { flexDirection: 'row' } as ViewStyle,
   image: { width: spacing(7), height: spacing(7), alignSelf: 'center' } as ImageStyle,
   verticalTexts: { flexGrow: 1, justifyContent: 'space-between' } as ViewStyle,

@@ -13,7 +13,7 @@ export const FormFieldMultiline = ({
   labelTransform = 'upperCase',
   labelStyle,
   placeholder = '',
-  placeholderTextColor = 'gray',
+  placeholderTextColor,
   disabled = false,
   name = '',
   id,

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
+import { onGround } from '../library/on-ground';
 
 const ICON_SIZE = 20;
 
@@ -13,6 +14,7 @@ export interface RowFlags {
 /** The styles that all rows of a form share, so that the kinds line up below each other. */
 export const formFieldStyles = ({ underline = false, overline = false, disabled = false }: RowFlags = {}) => {
   const theme = getAppTheme();
+  const placeholder = onGround(theme.FORM_FIELD_PLACEHOLDER, theme);
   const scaled = (size: number) => Math.floor(theme.FONT_SIZE_SCALE * size);
   const row: ViewStyle = {
     paddingHorizontal: theme.PADDING_HORIZONTAL,
@@ -24,7 +26,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
   const phonePart = { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), height: 24, textAlign: 'center' } as const;
 
   return {
-    placeholder: theme.FORM_FIELD_PLACEHOLDER,
+    placeholder,
     ...StyleSheet.create({
       container: {
         ...row,
@@ -53,7 +55,8 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       leftCheckBox: { marginLeft: -15, marginRight: theme.PADDING_HORIZONTAL - 15 },
       leftRadio: { marginLeft: -6, marginRight: theme.PADDING_HORIZONTAL - 6 },
       labelTouch: { flex: 1, flexDirection: 'row', alignSelf: 'stretch', alignItems: 'center' },
-      labelContainer: { flex: 1, paddingVertical: 8 },
+      labelContainer: { flex: 1 },
+      labelWithSubLabel: { paddingVertical: 8 },
       labelContainerSmall: { flexDirection: 'column' },
       label: { fontSize: scaled(theme.FONT_LARGE_SIZE), color: theme.FORM_FIELD_TEXT },
       labelBold: { fontSize: scaled(theme.FONT_LARGE_SIZE), color: theme.FORM_FIELD_TEXT, fontWeight: 'bold' },
@@ -75,7 +78,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       valuePhoneNumber: { minWidth: 48, width: scaled(60) },
       valuePhoneExt: { minWidth: 36, width: scaled(48) },
       valuePhoneSeparator: { fontSize: theme.FONT_LARGE_SIZE, color: theme.FORM_FIELD_TEXT, paddingHorizontal: 2 },
-      areaCodeContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+      areaCodeContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', maxWidth: '100%' },
       pickerContainer: { width: 125, height: 24 },
       phoneContainer: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', minHeight: 28 },
       valueMultiline: {
@@ -109,7 +112,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       },
       tagLabel: { fontWeight: 'bold', color: theme.TEXT_NEGATIVE },
 
-      selectPlaceholder: { color: theme.FORM_FIELD_PLACEHOLDER, fontSize: theme.FONT_MEDIUM_SIZE },
+      selectPlaceholder: { color: placeholder, fontSize: theme.FONT_MEDIUM_SIZE },
       listContainerStyle: {
         width: theme.SCREEN_WIDTH * 0.8,
         maxWidth: 520,

@@ -23,7 +23,7 @@ export const FormLabel = ({
   if (!label) return null;
   const big = subLabel ? styles.labelBold : styles.label;
   return (
-    <View style={size === 'small' ? styles.labelContainerSmall : styles.labelContainer}>
+    <View style={size === 'small' ? styles.labelContainerSmall : [styles.labelContainer, subLabel ? styles.labelWithSubLabel : undefined]}>
       <TvBodyText numberOfLines={labelNumberOfLines} style={[size === 'small' ? styles.labelSmall : big, labelStyle]}>
         {label}
       </TvBodyText>

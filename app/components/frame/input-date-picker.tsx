@@ -7,6 +7,7 @@ import { toDate } from 'app/utils/dates';
 import { AppText } from '../library/app-text';
 import type { AppTextSize } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { onGround } from '../library/on-ground';
 import { getTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -90,7 +91,7 @@ export const InputDatePicker = ({
               {mode === 'datetime' ? `${formatDate(value)} at ${formatTime(value)}` : formatDate(value)}
             </AppText>
           ) : (
-            <AppText size={placeholderSize} style={[{ color: theme.FORM_FIELD_PLACEHOLDER }, placeholderStyle]}>
+            <AppText size={placeholderSize} style={[{ color: onGround(theme.FORM_FIELD_PLACEHOLDER, theme) }, placeholderStyle]}>
               {placeholder}
             </AppText>
           )}

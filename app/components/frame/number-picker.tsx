@@ -7,7 +7,6 @@ import { isNumber } from 'app/utils/validation';
 import { readNumber } from '../forms/number-text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { onGround } from '../library/on-ground';
 import { getTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -81,7 +80,8 @@ export const NumberPicker = ({
       style={disabled && styles.disabled}
       {...getTestId('numberPicker', title, part)}
     >
-      <Icon name={icon} size={Math.floor(56 * FONT_SIZE_SCALE)} style={{ color: onGround(color, theme, 3) }} />
+      <View style={styles.sign} />
+      <Icon name={icon} size={Math.floor(56 * FONT_SIZE_SCALE)} style={{ color }} />
     </TouchableOpacity>
   );
 
@@ -132,6 +132,8 @@ export const NumberPicker = ({
 };
 
 const styles = StyleSheet.create({
+  // The sign is a hole in the icon's disc: this shows through it, white on any ground.
+  sign: { position: 'absolute', inset: '25%', backgroundColor: '#FFFFFF' },
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end' },
   column: { flexDirection: 'column-reverse', justifyContent: 'flex-end', alignItems: 'center' },
   valueHorizontal: { marginHorizontal: 12, alignItems: 'center' },

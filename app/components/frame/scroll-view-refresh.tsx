@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
 import { ScrollView } from 'react-native';
 import type { RefreshControlProps, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { contentColumn } from '../library/content-column';
 import { RefreshNotices } from './refresh-notices';
 import type { RefreshNoticesProps } from './refresh-notices';
 import { refreshScroll } from './refresh-scroll';
@@ -20,7 +21,7 @@ const RefreshableScrollView = memo(function RefreshableScrollView(
 ) {
   return (
     <ScrollView
-      contentContainerStyle={props.contentContainerStyle}
+      contentContainerStyle={[contentColumn, props.contentContainerStyle]}
       keyboardShouldPersistTaps="handled"
       onContentSizeChange={props.onContentSizeChange}
       onLayout={props.onLayout}

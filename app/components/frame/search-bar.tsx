@@ -7,6 +7,7 @@ import { capitalize } from 'kit/utils/text';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
 import { AppText } from '../library/app-text';
+import { contentColumn } from '../library/content-column';
 import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 import { FiltersAndSort, isSorted } from './filters-and-sort';
@@ -62,7 +63,7 @@ export const SearchBar = memo(function SearchBar({
   const panels = filters.length > 0 || sortOptions.length > 0 ? <FiltersAndSort {...buttons} /> : null;
 
   return (
-    <View style={[styles.bar, { paddingHorizontal: theme.PADDING_HORIZONTAL }, style]}>
+    <View style={[styles.bar, contentColumn, { paddingHorizontal: theme.PADDING_HORIZONTAL }, style]}>
       <View style={[styles.searchRow, containerStyle]}>
         <View style={styles.field}>
           <TvSearchBar onSearch={search} placeholder={placeholder || capitalize(translate('global.search'))} />

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { SectionList as NativeSectionList, View } from 'react-native';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
+import { contentColumn } from '../library/content-column';
 import { ListEmptyItem } from '../library/list-empty-item';
 import { useAppTheme } from '../library/use-app-theme';
 import { SectionHeader } from './section-header';
@@ -58,7 +59,7 @@ export const SectionListWrapper = <Item,>({
       ItemSeparatorComponent={Separator}
       ListEmptyComponent={emptyComponent}
       ListHeaderComponent={header}
-      contentContainerStyle={contentStyle}
+      contentContainerStyle={[!horizontal && contentColumn, contentStyle]}
       extraData={extraData}
       horizontal={horizontal}
       keyExtractor={(_, index) => `list-item-${index}`}

@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
 import type { ComponentType, ReactElement } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { TvActivityIndicator } from 'kit';
+import { contentColumn } from '../library/content-column';
 import { useAppTheme } from '../library/use-app-theme';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { common } from 'app/utils/theme/get-app-theme';
@@ -50,6 +51,7 @@ export const LazyPlaceholder = () => (
 );
 
 const { FONT_FAMILY } = common();
+const ROOMY_TAB = 150;
 
 /** How tabs look and behave; those not visited yet are built on the first visit. */
 export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
@@ -57,7 +59,7 @@ export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
   lazy: true,
   lazyPlaceholder: LazyPlaceholder,
   tabBarActiveTintColor: nightMode ? '#65ADFF' : '#003D89',
-  tabBarInactiveTintColor: nightMode ? '#FFFFFF' : '#00000066',
+  tabBarInactiveTintColor: nightMode ? '#FFFFFF' : '#0000008F',
   tabBarStyle: { backgroundColor: 'transparent' },
   tabBarLabelStyle: { fontFamily: FONT_FAMILY, fontSize: 14, fontWeight: '500' },
   tabBarIndicatorStyle: { backgroundColor: nightMode ? '#65ADFF' : '#007BEE' },
@@ -68,7 +70,7 @@ export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
 const inScrollView = (Component: ComponentType<never>): ComponentType<never> => {
   const Content = Component as ComponentType<object>;
   const ScrollableTab = (props: object) => (
-    <ScrollView>
+    <ScrollView contentContainerStyle={contentColumn}>
       <Content {...props} />
     </ScrollView>
   );
@@ -81,9 +83,15 @@ export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: gi
   const nightMode = given ?? theme.nightMode;
   const Navigator = TabsNavigator.Navigator as ComponentType<NavigatorProps>;
   const Screen = TabsNavigator.Screen as ComponentType<ScreenProps>;
+  const evenWidth = useWindowDimensions().width / tabScreens.length;
   const { navigatorStyle, sceneContainerStyle, ...screenOptions } = useMemo(
-    () => mergeDeep(getTabNavigatorOptions(nightMode), options ?? {}) as TabOptions,
-    [nightMode, options],
+    () =>
+      mergeDeep(
+        // Where all tabs find room side by side there is nothing to scroll.
+        { ...getTabNavigatorOptions(nightMode), ...(evenWidth >= ROOMY_TAB ? { tabBarItemStyle: { width: evenWidth } } : {}) },
+        options ?? {},
+      ) as TabOptions,
+    [evenWidth, nightMode, options],
   );
   const screens = useMemo(
     () =>

@@ -5,6 +5,7 @@ import type { StyleProp, TextInputProps, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { onGround } from '../library/on-ground';
 import { getTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -87,7 +88,7 @@ export const TextField = ({
         <TextInput
           accessible
           allowFontScaling={false}
-          placeholderTextColor={theme.FORM_FIELD_PLACEHOLDER}
+          placeholderTextColor={onGround(theme.FORM_FIELD_PLACEHOLDER, theme)}
           underlineColorAndroid="transparent"
           {...inputProps}
           {...getTestId(id, 'input')}

@@ -69,14 +69,14 @@ const DefaultHeader = ({
         </View>
       ) : null}
       {!icon && (image || source) ? (
-        <CircleImage height={24} source={source} style={styles.picture} uri={image} width={24} wrapperStyle={styles.pictureBox} />
+        <CircleImage height={24} source={source} uri={image} width={24} wrapperStyle={styles.pictureBox} />
       ) : null}
       {label ? (
         <AppText size="large" style={labelStyle}>
           {label}
         </AppText>
       ) : (
-        <AppText size="large" style={[styles.label, { color: theme.FORM_FIELD_PLACEHOLDER }, placeholderStyle]}>
+        <AppText size="large" style={[styles.label, { color: onGround(theme.FORM_FIELD_PLACEHOLDER, theme) }, placeholderStyle]}>
           {placeholder}
         </AppText>
       )}
@@ -155,7 +155,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', height: 60 },
   label: { flex: 1, marginHorizontal: 12 },
   ring: { width: 26, height: 26, borderWidth: 3, borderRadius: 13, alignItems: 'center', justifyContent: 'center' },
-  pictureBox: { width: 35, marginRight: 5 },
-  picture: { width: 35 },
+  pictureBox: { marginRight: 16 },
   arrow: { width: 50, textAlign: 'center', color: '#b3b3b3', fontSize: 28 },
 });

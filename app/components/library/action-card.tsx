@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AppText } from './app-text';
 import { Button } from './button';
+import { onGround } from './on-ground';
 import { Panel } from './panel';
 import { useAppTheme } from './use-app-theme';
 
@@ -28,7 +29,7 @@ export const ActionCard = ({
       <View style={[styles.bar, { borderColor: theme.LIST_SEPARATOR }]}>
         {onSecondaryAction ? (
           <TouchableOpacity accessibilityRole="button" hitSlop={12} onPress={onSecondaryAction} style={styles.secondary}>
-            <AppText bold size="big" style={{ color: theme.nightMode ? theme.WHITE : theme.INFORMATIVE_BLUE }}>
+            <AppText bold size="big" style={{ color: theme.nightMode ? theme.WHITE : onGround(theme.INFORMATIVE_BLUE, theme) }}>
               {secondaryActionLabel}
             </AppText>
           </TouchableOpacity>

@@ -2,6 +2,8 @@ import Color from 'color';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCaption, TvFlatCard, TvH2, TvSubtitle2 } from 'kit';
+import { readableText } from 'kit/theme/readable-text';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import type { Translate } from 'app/i18n/formatter';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getLevelStepsByType } from 'app/state/scout-logs/log-levels';
@@ -42,6 +44,7 @@ export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
   onPress,
 }: ActivityLogSummaryCardProps) {
   const theme = useAppTheme();
+  const kitTheme = useTvThemeMode();
   const translate = useTranslate();
   const primary = primaryColorOf(theme, programCode);
   const { amount = 0, unit = '' } = details.total ?? {};
@@ -59,7 +62,7 @@ export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
       style={[styles.card, { borderColor: theme.CARD_SEPARATOR }]}
     >
       <TvH2 style={styles.title}>{title}</TvH2>
-      <TvSubtitle2 style={styles.legend}>{legend.toUpperCase()}</TvSubtitle2>
+      <TvSubtitle2 style={{ color: readableText(kitTheme, '#999999') }}>{legend.toUpperCase()}</TvSubtitle2>
       {type === 'longCruiseLogs' ? null : (
         <>
           <Milestones
@@ -99,5 +102,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   title: { fontWeight: 'bold' },
-  legend: { color: '#999999' },
 });

@@ -1,5 +1,6 @@
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
-import { readableColor } from 'kit/utils/colors';
+import { readablePair } from 'kit/utils/colors';
+import { onGround } from './on-ground';
 
 /** How a button looks. No background means transparent, no border color means no border. */
 export interface ButtonLook {
@@ -59,16 +60,14 @@ const LOOKS = {
 
 export type ButtonColor = keyof typeof LOOKS | 'custom';
 
-/** What bold labels need at least to be read; the named colours stay wherever they reach it. */
-const CONTRAST = 3;
-
 export const buttonLook = (color: ButtonColor, theme: AppTheme, custom: ButtonLook): ButtonLook => {
   if (color === 'custom') return { ...custom, label: custom.label || theme.TEXT };
   const look: ButtonLook = LOOKS[color](theme);
-  // By day a button without a ground may stand on any colour; at night all grounds are dark.
-  const ground = look.background ?? (theme.nightMode ? theme.BACKGROUND : undefined);
-  if (!ground || !look.label || readableColor(look.label, ground, CONTRAST) === look.label) return look;
-  return { ...look, label: readableColor(look.label, ground) };
+  const { background, label } = look;
+  if (!label) return look;
+  if (background) return { ...look, ...readablePair({ background, label }) };
+  // White outlines and labels are made for pictures and coloured grounds, all others for the screen itself.
+  return label === theme.WHITE ? look : { ...look, label: onGround(label, theme) };
 };
 
 /** Disabled colours are half opaque. An absent colour stays absent: appending digits would break it. */

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { openUrl, phoneUrl } from 'app/platform/url-opener';
 import { phoneMask, sendEmail } from 'app/utils/general';
+import { readableColor } from 'kit/utils/colors';
 import { AppText } from './app-text';
 import { Icon } from './icon';
 import { useAppTheme } from './use-app-theme';
@@ -95,7 +96,7 @@ export const Communication = memo(function Communication({
   const common = {
     size: isTablet ? Math.ceil(size * 1.5) : size,
     iconStyle: { color: IOS_BLUE_BUTTON },
-    textStyle: { color: IOS_BLUE_BUTTON, fontSize: FONT_MEDIUM_SIZE, marginHorizontal: 8 },
+    textStyle: { color: readableColor(IOS_BLUE_BUTTON, '#FFFFFF'), fontSize: FONT_MEDIUM_SIZE, marginHorizontal: 8 },
     style: [wrapper, style],
   };
   return (

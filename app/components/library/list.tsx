@@ -1,8 +1,9 @@
 import { memo, useCallback, useMemo } from 'react';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import type { FlatListProps, StyleProp, ViewStyle } from 'react-native';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
+import { contentColumn } from './content-column';
 import { ListEmptyItem } from './list-empty-item';
 import { useAppTheme } from './use-app-theme';
 
@@ -121,7 +122,7 @@ export const List = <Item, ItemProps = object>({
       ListFooterComponent={footer}
       ListHeaderComponent={header}
       accessibilityLabel={`${testId}-list`}
-      contentContainerStyle={contentStyle}
+      contentContainerStyle={[!horizontal && contentColumn, contentStyle]}
       data={data}
       extraData={extraData}
       horizontal={horizontal}
@@ -129,11 +130,9 @@ export const List = <Item, ItemProps = object>({
       refreshControl={refreshControl as FlatListProps<Item>['refreshControl']}
       renderItem={renderRow}
       scrollEnabled={scrollEnabled}
-      style={[styles.list, style]}
+      style={style}
       testID={`${testId}-list-testId`}
       {...listProps}
     />
   );
 };
-
-const styles = StyleSheet.create({ list: {} });

@@ -1,3 +1,4 @@
+import Color from 'color';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -44,6 +45,8 @@ export const Milestones = memo(function Milestones({
 }: MilestonesProps) {
   const theme = useAppTheme();
   const primary = primaryColorOf(theme, programCode);
+  const ground = Color(backgroundColor === 'transparent' ? theme.BACKGROUND : backgroundColor);
+  const numberColor = readableColor(theme.TEXT, Color(theme.BACKGROUND).mix(ground.alpha(1), ground.alpha()).hex());
   const opacities = milestoneOpacities(milestones, total);
   return (
     <View style={[styles.container, style]}>
@@ -71,7 +74,7 @@ export const Milestones = memo(function Milestones({
               series={FULL}
               style={{ backgroundColor, borderRadius: size }}
             >
-              <TvText style={{ fontWeight: opacities[place] === 1 ? '500' : 'normal' }}>{amount}</TvText>
+              <TvText style={{ color: numberColor, fontWeight: opacities[place] === 1 ? '500' : 'normal' }}>{amount}</TvText>
             </ProgressCircle>
           </View>
         ))}
