@@ -1,4 +1,9 @@
 import { buildWeb, ensureInstalled } from './prepare.mjs';
 
+// Usage: build-web.mjs [folder] [--test]; a test build lets browser tests set what the device answers.
+const [folder] = process.argv.slice(2).filter((word) => !word.startsWith('--'));
 ensureInstalled();
-buildWeb();
+buildWeb(folder, {
+  EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'production',
+  ...(process.argv.includes('--test') ? { EXPO_PUBLIC_TEST_HOOK: '1' } : {}),
+});

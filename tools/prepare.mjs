@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -65,7 +65,7 @@ const writeOfflineWorker = (folder) => {
 export const buildWeb = (folder = 'dist/web', env = {}) => {
   const lines = SOURCES.filter((name) => existsSync(join(root, name))).flatMap((name) => stateOf(join(root, name), []));
   const wanted = createHash('sha256').update(JSON.stringify([lines, env])).digest('hex');
-  const stamp = join(root, folder, '.built');
+  const stamp = resolve(root, folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Building the application …');
   const code = run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
@@ -74,6 +74,6 @@ export const buildWeb = (folder = 'dist/web', env = {}) => {
     ...env,
   });
   if (code !== 0) process.exit(code);
-  writeOfflineWorker(join(root, folder));
+  writeOfflineWorker(resolve(root, folder));
   writeFileSync(stamp, wanted);
 };

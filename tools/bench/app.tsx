@@ -1,0 +1,67 @@
+import 'react-native-gesture-handler';
+import '@noble/ciphers/aes.js';
+import '@noble/hashes/legacy.js';
+import 'expo-asset';
+import 'expo-constants';
+import 'expo-font';
+import 'expo-image-picker';
+import 'expo-localization';
+import 'intl-messageformat';
+import 'react-native-reanimated';
+import 'react-native-svg';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect, useState } from 'react';
+import type { ComponentType } from 'react';
+import { Text, View } from 'react-native';
+import { PaperProvider } from 'react-native-paper';
+import { Provider } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { thunk } from 'redux-thunk';
+
+const store = createStore(() => ({}), applyMiddleware(thunk, createSagaMiddleware()));
+const Root = createStackNavigator();
+const Tabs = createBottomTabNavigator();
+
+const Empty = () => (
+  <View>
+    <Text>Nothing here</Text>
+  </View>
+);
+
+const TabIcon = ({ color }: { color: string }) => <MaterialIcons color={color} name="face" size={24} />;
+const tabOptions = { tabBarIcon: TabIcon };
+
+const EmptyTabs = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen component={Empty} name="First" options={tabOptions} />
+    <Tabs.Screen component={Empty} name="Second" options={tabOptions} />
+    <Tabs.Screen component={Empty} name="Third" options={tabOptions} />
+  </Tabs.Navigator>
+);
+
+const EmptyApplication = () => (
+  <Provider store={store}>
+    <PaperProvider>
+      <NavigationContainer>
+        <Root.Navigator>
+          <Root.Screen component={EmptyTabs} name="Root" options={{ headerShown: false }} />
+        </Root.Navigator>
+      </NavigationContainer>
+    </PaperProvider>
+  </Provider>
+);
+
+const ListPage = () => {
+  const [Lists, setLists] = useState<ComponentType>();
+  useEffect(() => {
+    void import('./lists').then((module) => setLists(() => module.Lists));
+  }, []);
+  return Lists ? <Lists /> : null;
+};
+
+/** What the libraries alone cost at a start, to hold the application against; with "#..." in the address, long lists. */
+export const App = () => (window.location.hash ? <ListPage /> : <EmptyApplication />);
