@@ -1,4 +1,4 @@
-import { getLocales } from 'expo-localization';
+import { preferredLanguages } from 'app/platform/locale';
 import { en } from './en';
 import { es } from './es';
 import type { Texts } from './texts';
@@ -32,16 +32,8 @@ export const getTranslations = (language: string): Texts | undefined =>
 
 export const formatLocale = (tag: string): string => (tag.split(/[-_]/)[0] ?? '').toLowerCase();
 
-const firstDeviceLanguage = (): string | null | undefined => {
-  try {
-    return getLocales()[0]?.languageCode;
-  } catch {
-    return undefined;
-  }
-};
-
 /** The language a new installation starts in. */
 export const getDeviceLanguage = (): string => {
-  const language = firstDeviceLanguage();
+  const [language] = preferredLanguages();
   return language && availableLocales.includes(language) ? language : defaultLocale;
 };

@@ -14,12 +14,6 @@ export interface ReportUser {
   username?: string;
 }
 
-/** An event as it would leave the device; clients add fields of their own. */
-export interface ReportEvent {
-  user?: ReportUser;
-  [field: string]: unknown;
-}
-
 export interface ErrorReportSettings {
   dsn: string;
   environment: string;
