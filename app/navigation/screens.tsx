@@ -84,7 +84,7 @@ export const screens = {
 
   // Settings
   SettingsMain: lazyScreen(() => import('app/views/settings/settings-main').then((module) => module.SettingsMain)),
-  NotificationsSettings: unbuilt('NotificationsSettings'),
+  NotificationsSettings: lazyScreen(() => import('app/views/settings/notifications-settings').then((module) => module.NotificationsSettings)),
   TextSizeSettings: lazyScreen(() => import('app/views/settings/text-size-settings').then((module) => module.TextSizeSettings)),
   AccountMasquerade: lazyScreen(() => import('app/views/masquerade/masquerade-settings').then((module) => module.MasqueradeSettings)),
   SquareSettings: unbuilt('SquareSettings'),

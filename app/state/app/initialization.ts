@@ -1,12 +1,15 @@
+import { pushNotifications } from 'app/platform/push-notifications';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { loadSession } from '../authentication/session-start';
 import { getDeviceInfo } from '../device/device-information';
+import { NotificationService } from '../notifications/notification-service';
 import type { AppThunk } from '../types';
 import { getUserLoaded } from '../users-loaded/thunks';
 
 /** From the loading root to the sign-in or the main screens; each step starts when the one before it is done. */
 export const appInitialization = (): AppThunk<Promise<void>> => {
   addBreadcrumb('APP', 'App initialization');
+  NotificationService.start(pushNotifications);
   return async (dispatch) => {
     await dispatch(getUserLoaded());
     const hasNewerVersion = await dispatch(getDeviceInfo());

@@ -1,5 +1,6 @@
 import { forceGetLeadershipHistory, getLeadershipHistory, loadLeadershipHistory } from '../leadership/thunks';
 import { getAdvancements, loadAdvancements } from '../advancements/thunks';
+import { validateSubscriptions } from '../notifications/subscriptions';
 import type { AppThunk } from '../types';
 
 type Loader<Arguments extends unknown[] = []> = (...parameters: Arguments) => AppThunk<unknown>;
@@ -29,4 +30,4 @@ interface UserLoaders {
 }
 
 /** Loads of the signed-in user's own data that belong to other features; each adds its own here. */
-export const userLoaders: UserLoaders = {};
+export const userLoaders: UserLoaders = { validateSubscriptions };

@@ -1,0 +1,87 @@
+import * as api from 'app/api/notifications';
+import { NOTIFICATION_SENDER_ID } from 'app/config/environments';
+import { featureFlags } from 'app/config/feature-flags';
+import { getBoundStore } from 'app/config/store-access';
+import { getUniqueId } from 'app/platform/device-facts';
+import type { PushMessage, PushNotifications } from 'app/platform/push-notifications.types';
+import { setToken } from '../device/actions';
+import { onNotification } from './actions';
+import type { SubscriptionMap } from './types';
+
+const MISSING_TOKEN = { message: 'missingToken' };
+
+interface Subscription {
+  subscriberId: string;
+  subscription: SubscriptionMap;
+  token?: string | null;
+  os?: string;
+  apiType: string;
+  appVersion?: string;
+  remove?: readonly string[];
+}
+
+const dispatch = (action: object): void => void getBoundStore()?.dispatch(action as never);
+
+/** The one way to the phone's push facility and to the notification service. */
+class PushService {
+  deviceId: string | null = null;
+  private isStarted = false;
+
+  /** Asks the user for permission, so it runs once, when the application starts. */
+  start(push: PushNotifications): void {
+    if (this.isStarted) return;
+    this.isStarted = true;
+    push.cancelAllLocalNotifications();
+    this.configure(push);
+  }
+
+  configure(push: PushNotifications): void {
+    if (!featureFlags.notifications) return;
+    getUniqueId().then(
+      (id) => {
+        this.deviceId = id;
+      },
+      () => undefined,
+    );
+    push.configure({
+      onRegister: this._onRegister,
+      onNotification: this._onNotification,
+      // Without a token each call that needs one says so.
+      onRegistrationError: () => undefined,
+      senderID: NOTIFICATION_SENDER_ID,
+    });
+  }
+
+  _onRegister = ({ token }: { token: string }): void => {
+    if (featureFlags.notifications) dispatch(setToken(token));
+  };
+
+  _onNotification = (message: PushMessage): void => {
+    if (!featureFlags.notifications) return;
+    dispatch(onNotification(message));
+    message.finish();
+  };
+
+  async subscribe({ token, apiType, ...rest }: Subscription): Promise<unknown> {
+    if (token === undefined || token === null) throw MISSING_TOKEN;
+    if (!featureFlags.notifications) return undefined;
+    const request = { deviceId: this.deviceId, platform: api.PLATFORM, language: 'en', ...rest, token };
+    return api.subscribe(request, apiType);
+  }
+
+  async unsubscribe(subscriberId: string, apiType: string): Promise<void> {
+    if (featureFlags.notifications) await api.unsubscribe(this.deviceId, subscriberId, apiType);
+  }
+
+  async loadSubscriptions(subscriberId: string): Promise<SubscriptionMap | undefined> {
+    return featureFlags.notifications ? ((await api.loadSubscriptions(subscriberId)) as SubscriptionMap) : undefined;
+  }
+
+  async getSubscriptions(subscriberId: string, token: string | null | undefined, apiType: string) {
+    if (token === undefined || token === null) throw MISSING_TOKEN;
+    if (!featureFlags.notifications) return undefined;
+    return (await api.getSubscriptions(subscriberId, token, apiType)) as SubscriptionMap;
+  }
+}
+
+export const NotificationService = new PushService();

@@ -1,0 +1,76 @@
+import * as api from 'app/api/notifications';
+import type { AppThunk } from '../types';
+import { notificationsReducer } from './reducer';
+import { endSubscriptions, subscribe, validateSubscriptions } from './subscriptions';
+import type { NotificationsState, SubscriptionMap } from './types';
+
+jest.mock('app/api/notifications', () => ({
+  PLATFORM: 'trevana',
+  subscribe: jest.fn(),
+  unsubscribe: jest.fn(),
+  getSubscriptions: jest.fn(),
+  loadSubscriptions: jest.fn(),
+}));
+jest.mock('../settings/thunks', () => ({ updateUserSettings: (settings: object) => ({ type: 'SETTINGS', settings }) }));
+const calls = jest.mocked(api);
+const both = ['advancements', 'settings'];
+
+const device = (user: object, token: string | null = 'push-1') => {
+  let notifications: NotificationsState = {};
+  const sent: { type: string; settings?: object }[] = [];
+  const getState = () => ({
+    user: { id: '100', ...user },
+    device: { token },
+    settings: { user: { apiType: 'prod', isPushNotificationsEnabled: true } },
+    notifications,
+  });
+  const dispatch = (action: unknown): unknown => {
+    if (typeof action === 'function') return (action as AppThunk<unknown>)(dispatch as never, getState as never, undefined);
+    sent.push(action as { type: string });
+    notifications = notificationsReducer(notifications, action as { type: string });
+    return action;
+  };
+  return { dispatch, getState, sent };
+};
+
+beforeEach(() => jest.resetAllMocks());
+
+test.each<[string, object, SubscriptionMap, object]>([
+  ['an adult hears of the scouts only', { isAdult: true, scouts: ['201', '202'] }, {}, { 201: both, 202: both }],
+  ['an adult without scouts hears of himself', { isAdult: true, scouts: [] }, {}, { 100: both }],
+  ['a choice is sent as it is', { isAdult: true, scouts: ['201', '202'] }, { 201: ['settings'] }, { 201: ['settings'] }],
+])('%s', async (_name, user, choice, expected) => {
+  const { dispatch, getState } = device(user);
+  await dispatch(subscribe(choice));
+  expect(calls.subscribe).toHaveBeenCalledWith(expect.objectContaining({ subscriberId: '100', subscription: expected }), 'prod');
+  expect(getState().notifications).toMatchObject({ subscriptions: expected, saved: true, saving: false });
+});
+
+test('the check accepts what is stored, else asks the service, else subscribes, else switches off', async () => {
+  const fails = () => Promise.reject({ message: 'no' });
+  const { dispatch, sent } = device({});
+  calls.loadSubscriptions.mockResolvedValueOnce({}).mockImplementation(fails);
+  await dispatch(validateSubscriptions());
+  expect(calls.getSubscriptions).not.toHaveBeenCalled();
+  calls.getSubscriptions.mockImplementation(fails);
+  await dispatch(validateSubscriptions());
+  expect(calls.subscribe).toHaveBeenCalledTimes(1);
+  expect(sent.at(-1)?.type).toBe('SUBSCRIBE_USERS_SUCCESS');
+  calls.subscribe.mockImplementation(fails);
+  await dispatch(validateSubscriptions());
+  expect(sent.at(-1)?.settings).toEqual({ isPushNotificationsEnabled: false });
+});
+
+test('without a push token nothing is asked, and the reason is kept', async () => {
+  const { dispatch, getState } = device({}, null);
+  await expect(dispatch(subscribe())).rejects.toEqual({ message: 'missingToken' });
+  expect(calls.subscribe).not.toHaveBeenCalled();
+  expect(getState().notifications).toMatchObject({ error: 'missingToken', subscriptions: {} });
+});
+
+test('who acts as another member leaves that member subscribed', async () => {
+  await device({ masquerade: true }).dispatch(endSubscriptions());
+  expect(calls.unsubscribe).not.toHaveBeenCalled();
+  await device({}).dispatch(endSubscriptions());
+  expect(calls.unsubscribe).toHaveBeenCalledWith(null, '100', 'prod');
+});

@@ -1,0 +1,108 @@
+import { updateUserSettings } from '../settings/thunks';
+import type { AppThunk, RootState } from '../types';
+import * as types from './actions';
+import { NotificationService } from './notification-service';
+import type { SubscriptionMap, Topic } from './types';
+
+export const SUBSCRIPTIONS: readonly Topic[] = ['advancements', 'settings'];
+
+const ownId = ({ user }: RootState): string => String(user.id ?? '');
+const messageOf = (error: unknown): unknown => (error as { message?: unknown } | null)?.message;
+
+/** Adults hear of their scouts, everybody else of himself. */
+const defaultMap = (state: RootState): SubscriptionMap => {
+  const { isAdult, scouts = [] } = state.user;
+  const ids = isAdult && scouts.length > 0 ? scouts : [ownId(state)];
+  return Object.fromEntries(ids.map((id) => [id, SUBSCRIPTIONS]));
+};
+
+export const loadSubscriptions =
+  (subscriberId?: string): AppThunk<Promise<SubscriptionMap>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: types.LOAD_USER_SUBSCRIPTIONS });
+    try {
+      const subscriptions = (await NotificationService.loadSubscriptions(subscriberId ?? ownId(getState()))) ?? {};
+      dispatch({ type: types.LOAD_USER_SUBSCRIPTIONS_SUCCESS, subscriptions });
+      return subscriptions;
+    } catch (error) {
+      dispatch({ type: types.LOAD_USER_SUBSCRIPTIONS_FAILURE, error });
+      throw error;
+    }
+  };
+
+export const getSubscriptions =
+  (subscriberId?: string): AppThunk<Promise<SubscriptionMap>> =>
+  async (dispatch, getState) => {
+    const { device, settings } = getState();
+    const id = subscriberId ?? ownId(getState());
+    dispatch({ type: types.GET_USER_SUBSCRIPTIONS });
+    try {
+      const subscriptions = (await NotificationService.getSubscriptions(id, device.token, settings.user.apiType)) ?? {};
+      dispatch({ type: types.GET_USER_SUBSCRIPTIONS_SUCCESS, subscriptions });
+      return subscriptions;
+    } catch (error) {
+      dispatch({ type: types.GET_USER_SUBSCRIPTIONS_FAILURE, error: messageOf(error) });
+      throw error;
+    }
+  };
+
+/** An empty map asks for the default. `remove` names those this device shall no longer tell of. */
+export const subscribe =
+  (subscriptions: SubscriptionMap = {}, remove?: readonly string[]): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const { device, settings } = state;
+    const subscription = Object.keys(subscriptions).length > 0 ? { ...subscriptions } : defaultMap(state);
+    dispatch({ type: types.SUBSCRIBE_USERS });
+    try {
+      await NotificationService.subscribe({
+        subscriberId: ownId(state),
+        subscription,
+        token: device.token,
+        os: device.os,
+        apiType: settings.user.apiType,
+        appVersion: device.currentVersion,
+        remove,
+      });
+    } catch (error) {
+      dispatch({ type: types.SUBSCRIBE_USERS_FAILURE, error: messageOf(error) });
+      throw error;
+    }
+    return dispatch({ type: types.SUBSCRIBE_USERS_SUCCESS, subscriptions: subscription });
+  };
+
+export const unsubscribe =
+  (subscriberId?: string): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    dispatch({ type: types.UNSUBSCRIBE_USERS });
+    try {
+      await NotificationService.unsubscribe(subscriberId ?? ownId(getState()), getState().settings.user.apiType);
+    } catch (error) {
+      dispatch({ type: types.UNSUBSCRIBE_USERS_FAILURE, error: messageOf(error) });
+      throw error;
+    }
+    return dispatch({ type: types.UNSUBSCRIBE_USERS_SUCCESS });
+  };
+
+/** At sign-out. Who acts as another member leaves that member's subscriptions alone. */
+export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+  const { user } = getState();
+  return user.id && !user.masquerade ? dispatch(unsubscribe()) : undefined;
+};
+
+/** Makes sure that this device is subscribed: as stored, as the service knows, or anew. Else the setting goes off. */
+export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+  const { settings, user } = getState();
+  if (!settings.user.isPushNotificationsEnabled || user.masquerade) {
+    return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
+  }
+  dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
+  for (const step of [() => loadSubscriptions(), () => getSubscriptions(), () => subscribe()]) {
+    try {
+      return await dispatch(step());
+    } catch {
+      // The next step may still do.
+    }
+  }
+  return dispatch(updateUserSettings({ isPushNotificationsEnabled: false }, user.id));
+};

@@ -1,0 +1,185 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
+import { FormField } from 'app/components/forms/form-field';
+import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { ModalComponent } from 'app/components/frame/modal';
+import { SectionHeader } from 'app/components/frame/section-header';
+import { Accordion } from 'app/components/library/accordion';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { subscribe, SUBSCRIPTIONS, unsubscribe } from 'app/state/notifications/subscriptions';
+import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
+import { updateUserSettings } from 'app/state/settings/thunks';
+import { capitalize } from 'kit/utils/text';
+import { allTopicsFor, isSameChoice, removedSubscribers, toggleTopic } from './topic-choice';
+
+const NONE: SubscriptionMap = {};
+const NO_SCOUTS: readonly string[] = [];
+
+const useSubscriptions = () =>
+  useAppSelector(
+    ({ notifications, settings, user }) => ({
+      stored: notifications.subscriptions ?? NONE,
+      saving: notifications.saving ?? false,
+      saved: notifications.saved ?? false,
+      error: notifications.error ?? null,
+      isParent: user.isParent ?? false,
+      userId: String(user.id ?? ''),
+      scouts: user.scouts ?? NO_SCOUTS,
+      isEnabled: settings.user.isPushNotificationsEnabled,
+    }),
+    shallowEqual,
+  );
+
+interface TopicsProps {
+  subscriber: string;
+  subscriptions: SubscriptionMap;
+  onToggle: (subscriber: string, topic: Topic) => void;
+}
+
+const Topics = ({ subscriber, subscriptions, onToggle }: TopicsProps) => {
+  const translate = useTranslate();
+  const { PROGRAM_SECONDARY } = useAppTheme(true);
+  return SUBSCRIPTIONS.map((topic) => (
+    <FormField
+      color={PROGRAM_SECONDARY}
+      key={topic}
+      label={capitalize(translate(`notificationsSettings.topic.${topic}`))}
+      onChange={() => onToggle(subscriber, topic)}
+      type="switch"
+      value={subscriptions[subscriber]?.includes(topic) ?? false}
+    />
+  ));
+};
+
+const ScoutTopics = (props: TopicsProps) => {
+  const entry = useAppSelector(({ profiles }) => profiles[props.subscriber]);
+  const { profile, programs: [program] = [] } = entry ?? {};
+  const image = profile && getProfileImageUrl(profile, 'small');
+  const avatar = defaultAvatar(profile?.gender ?? 'M', true, program?.programCode, props.subscriber, program?.rank);
+  return (
+    <Accordion
+      bodyStyle={styles.wide}
+      image={image || undefined}
+      label={profile?.fullName ?? ''}
+      source={image ? undefined : avatar}
+    >
+      <Topics {...props} />
+    </Accordion>
+  );
+};
+
+/** Whether, and of what, this device tells. Nothing counts before it is saved. */
+export const NotificationsSettings = () => {
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const { goBack } = useNavigate();
+  const { BACKGROUND, PROGRAM_SECONDARY } = useAppTheme(true);
+  const { stored, saving, saved, error, isParent, userId, scouts, isEnabled } = useSubscriptions();
+  const subscribers = isParent ? scouts : [userId];
+  const all = allTopicsFor(subscribers);
+
+  const [enabled, setEnabled] = useState(isEnabled);
+  const [allSelected, setAllSelected] = useState(() => isSameChoice(all, stored));
+  const [subscriptions, setSubscriptions] = useState(stored);
+  const [changed, setChanged] = useState(false);
+  const [modalVisible, setModalVisible] = useState(false);
+
+  const edit =
+    <Value,>(set: (value: Value) => void) =>
+    (value: Value) => {
+      set(value);
+      setChanged(true);
+    };
+  const choose = edit(setAllSelected);
+  const toggle = (subscriber: string, topic: Topic) =>
+    edit(setSubscriptions)(toggleTopic(subscriptions, subscriber, topic));
+
+  const send = () => {
+    if (!enabled) return dispatch(unsubscribe());
+    return dispatch(allSelected ? subscribe(all) : subscribe(subscriptions, removedSubscribers(stored, subscriptions)));
+  };
+  const save = async () => {
+    try {
+      await send();
+      void dispatch(updateUserSettings({ isPushNotificationsEnabled: enabled }));
+      setChanged(false);
+      if (enabled && allSelected) setSubscriptions(all);
+    } catch {
+      // The state holds the reason, which the dialog below tells; the choice stays for another try.
+    }
+    setModalVisible(true);
+  };
+
+  const close = () => setModalVisible(false);
+  const card = [styles.card, { backgroundColor: BACKGROUND }];
+  const radio = (label: string, isAll: boolean) => (
+    <FormField
+      color={PROGRAM_SECONDARY}
+      disabled={!enabled}
+      label={capitalize(translate(label))}
+      onSelect={() => choose(isAll)}
+      position="right"
+      selected={allSelected === isAll}
+      type="radio"
+    />
+  );
+  return (
+    <Layout
+      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      rightAction={changed ? <HeaderButton label={translate('global.save')} onPress={() => void save()} /> : undefined}
+      title={capitalize(translate('notificationsSettings.sceneTitle'))}
+    >
+      <ScrollView contentContainerStyle={styles.column}>
+        <View style={card}>
+          <FormField
+            color={PROGRAM_SECONDARY}
+            label={capitalize(translate('notificationsSettings.sceneTitle'))}
+            onChange={() => edit(setEnabled)(!enabled)}
+            type="switch"
+            value={enabled}
+          />
+          {radio('notificationsSettings.all', true)}
+          {radio('custom', false)}
+        </View>
+        {enabled && !allSelected ? (
+          <>
+            <SectionHeader style={styles.header} title="notificationsSettings.topics" />
+            <View style={card}>
+              {subscribers.map((subscriber) => {
+                const Choice = isParent ? ScoutTopics : Topics;
+                return <Choice key={subscriber} onToggle={toggle} subscriber={subscriber} subscriptions={subscriptions} />;
+              })}
+            </View>
+          </>
+        ) : null}
+      </ScrollView>
+      <ModalComponent title={capitalize(translate('global.savingChanges'))} type="save" visible={saving} />
+      <ModalComponent
+        onClose={close}
+        title={capitalize(translate('global.savedSuccessfully'))}
+        type="success"
+        visible={modalVisible && saved}
+      />
+      <ModalComponent
+        onClose={close}
+        title={error ? translate(`notificationsSettings.error.${error}`) : ''}
+        type="error"
+        visible={modalVisible && error !== null}
+      />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: { width: '100%', maxWidth: 680, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 16 },
+  header: { backgroundColor: 'transparent' },
+  card: { borderRadius: 12, overflow: 'hidden' },
+  wide: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,19 @@
+import { SUBSCRIPTIONS } from 'app/state/notifications/subscriptions';
+import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
+
+export const allTopicsFor = (subscribers: readonly string[]): SubscriptionMap =>
+  Object.fromEntries(subscribers.map((id) => [id, SUBSCRIPTIONS]));
+
+/** The order of the topics counts: a list that was put together by hand is a choice of its own. */
+export const isSameChoice = (one: SubscriptionMap, other: SubscriptionMap): boolean => {
+  const ids = Object.keys(one);
+  return ids.length === Object.keys(other).length && ids.every((id) => one[id]?.join() === other[id]?.join());
+};
+
+export const toggleTopic = (map: SubscriptionMap, subscriber: string, topic: Topic): SubscriptionMap => {
+  const topics = map[subscriber] ?? [];
+  return { ...map, [subscriber]: topics.includes(topic) ? topics.filter((other) => other !== topic) : [...topics, topic] };
+};
+
+export const removedSubscribers = (stored: SubscriptionMap, edited: SubscriptionMap): string[] =>
+  Object.keys(stored).filter((id) => !(id in edited));
