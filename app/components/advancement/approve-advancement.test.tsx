@@ -1,0 +1,110 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PaperProvider } from 'react-native-paper';
+import { Provider } from 'react-redux';
+import { applyMiddleware, combineReducers, legacy_createStore as createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { requestApproval, requestUnapproval } from 'app/api/approvals';
+import { bindStore } from 'app/config/store-access';
+import { UtilsProvider } from 'app/i18n/utils-provider';
+import { openModal } from 'app/services/navigation-ref';
+import { advancementsReducer } from 'app/state/advancements/reducer';
+import { ApproveAdvancement } from './approve-advancement';
+import type { ApproveAdvancementProps } from './approve-advancement';
+
+jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/services/navigation-ref', () => ({ openModal: jest.fn() }));
+jest.mock('app/api/approvals', () => ({ requestApproval: jest.fn(), requestUnapproval: jest.fn() }));
+
+const open = (props: Partial<ApproveAdvancementProps> = {}, { online = true, position = 730 } = {}) => {
+  const fixed = {
+    app: { online },
+    device: {},
+    settings: { user: { apiType: 'prod' } },
+    user: { id: '100', personGuid: 'P', unitOrganizationGuid: 'ORG' },
+    person: { positions: { P: { positions: [{ PKPositionId: position }] } } },
+    profiles: { 202: { profile: { dateOfBirth: '2000-02-03' } } },
+  };
+  const slices = Object.fromEntries(Object.entries(fixed).map(([name, slice]) => [name, () => slice]));
+  const store = createStore(combineReducers({ ...slices, advancements: advancementsReducer as never }), applyMiddleware(thunk));
+  bindStore(store as never);
+  const onSuccess = jest.fn();
+  const show = (changed: Partial<ApproveAdvancementProps>) => (
+    <Provider store={store as never}>
+      <UtilsProvider>
+        <PaperProvider>
+          <ApproveAdvancement
+            advancementId={5}
+            advancementName="Beacon Scout"
+            advancementType="rank"
+            completionDate={new Date(2024, 4, 1)}
+            onClose={jest.fn()}
+            onSuccess={onSuccess}
+            visible
+            youthName="Rowan"
+            youthUserId="202"
+            {...changed}
+          />
+        </PaperProvider>
+      </UtilsProvider>
+    </Provider>
+  );
+  const view = render(show(props));
+  return { onSuccess, change: (changed: Partial<ApproveAdvancementProps>) => view.rerender(show(changed)) };
+};
+
+const press = (label: string) => fireEvent.press(screen.getByText(label));
+const save = () => act(async () => press('Save'));
+const lastDialog = () => jest.mocked(openModal).mock.lastCall;
+
+beforeEach(() => jest.clearAllMocks());
+afterEach(() => bindStore(undefined));
+
+test('an award brings its approval along, dated with the local day', async () => {
+  const { onSuccess } = open();
+  press('Awarded');
+  await save();
+  const [key, body] = jest.mocked(requestApproval).mock.lastCall ?? [];
+  expect([key, body]).toMatchObject([
+    'ranks',
+    [{ userId: '202', organizationGuid: 'ORG', ranks: [{ id: 5, dateCompleted: '2024-05-01', leaderApprovedUserId: 100, awarded: true }] }],
+  ]);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(lastDialog()).toMatchObject(['StateDialog', { variant: 'confirmation', message: 'Beacon Scout Awarded' }]);
+});
+
+test('clearing the approval takes the award back too', async () => {
+  open({ approved: true, awarded: true });
+  press('Approved');
+  await save();
+  expect(requestApproval).not.toHaveBeenCalled();
+  expect(jest.mocked(requestUnapproval).mock.lastCall?.[0]).toMatchObject([{ advancementType: 'Rank', newStatus: 'Completed', userAwardId: null }]);
+});
+
+test('an award that arrives while the sheet is closed is not taken back by an untouched save', async () => {
+  const { change } = open({ visible: false });
+  change({ visible: false, approved: true, awarded: true });
+  change({ approved: true, awarded: true });
+  await save();
+  expect(requestUnapproval).not.toHaveBeenCalled();
+  expect(requestApproval).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['offline', { online: false }, undefined],
+  ['Not your unit', {}, { response: { body: { message: 'Not your unit' } } }],
+  ['unknown error', {}, new Error('timeOut')],
+])('a save that fails with "%s" says so in place of the loader', async (message, state, failure) => {
+  if (failure) jest.mocked(requestApproval).mockRejectedValueOnce(failure);
+  const { onSuccess } = open({}, state);
+  await save();
+  expect(onSuccess).not.toHaveBeenCalled();
+  expect(lastDialog()).toMatchObject(['StateDialog', { variant: 'error', message: expect.stringContaining(message) }]);
+});
+
+test('a leader cannot date a completion past the eighteenth birthday', async () => {
+  open({}, { position: 12 });
+  await save();
+  expect(requestApproval).not.toHaveBeenCalled();
+  expect(openModal).not.toHaveBeenCalled();
+  expect(screen.getByText(/before the 18th birthday/i)).toBeTruthy();
+});

@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { afterEach, beforeEach, test } from 'node:test';
+import { eventually, startJourney, type Journey } from './harness';
+
+let journey: Journey;
+beforeEach(async () => {
+  journey = await startJourney();
+});
+afterEach(() => journey.close());
+
+const openAdvancements = async (login: string): Promise<void> => {
+  const { origin, page } = journey;
+  await page.goto(origin);
+  await page.getByTestId('username').first().fill(login);
+  await page.getByTestId('password').first().fill(`${login}-trail`);
+  await page.getByRole('button', { name: 'Log In' }).click();
+  await page.getByRole('button', { name: 'Maybe Later' }).click();
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await page.getByRole('button', { name: 'Skip Tour' }).click();
+  await page.getByRole('tab', { name: /advancements/i }).first().click();
+};
+
+test('ticks stay in a folded card and are drawn in the next frame; a refused comment comes back to its writer', async () => {
+  const { control, page, complaints } = journey;
+  await openAdvancements('rowan');
+  await page.getByText('See All').first().click();
+  await page.getByRole('button', { name: /Beacon Scout/ }).click();
+  const card = page.getByRole('button', { name: /^6/ }).first();
+  await card.click();
+  const box = page.getByRole('checkbox', { name: 'Requirement 6a.' });
+  const drawn = await box.evaluate(
+    (element) =>
+      new Promise<string | null>((resolve) => {
+        (element as HTMLElement).click();
+        requestAnimationFrame(() => resolve(element.getAttribute('aria-checked')));
+      }),
+  );
+  assert.equal(drawn, 'true');
+  await card.click();
+  await box.waitFor({ state: 'detached' });
+  await card.click();
+  assert.equal(await box.getAttribute('aria-checked'), 'true');
+
+  await control('faults', [
+    { method: 'POST', path: '/comments/add$', status: 400, times: 1, body: { message: 'no', errorDesc: 'Please leave out phone numbers.' } },
+  ]);
+  const field = page.getByRole('textbox', { name: 'Comment' });
+  await field.last().fill('Call me');
+  await page.keyboard.press('Enter');
+  await page.getByText('Add Comment').click();
+  await page.getByText('Please leave out phone numbers.').waitFor();
+  await page.getByRole('button', { name: /ok/i }).click();
+  await eventually(() => field.last().inputValue(), (text) => text === 'Call me');
+  await page.getByText('Add Comment').click();
+  await page.getByText('Call me').first().waitFor();
+  await eventually(() => field.last().inputValue(), (text) => text === '');
+  assert.deepEqual(complaints, []);
+});
+
+test('the year on one card leaves as a real picture', async () => {
+  const { page } = journey;
+  await openAdvancements('avery');
+  await page.getByText('Show Trevana History').click();
+  await page.getByText('2022 Achievements').click();
+  await page.getByText('See Progress').click();
+  const download = page.waitForEvent('download');
+  await page.getByText('Share Progress').click();
+  const picture = readFileSync(await (await download).path());
+  assert.equal(picture.toString('latin1', 1, 4), 'PNG');
+  assert.deepEqual([picture.readUInt32BE(16), picture.readUInt32BE(20)], [1920, 1920]);
+});
