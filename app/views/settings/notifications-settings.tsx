@@ -80,7 +80,7 @@ export const NotificationsSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
   const { goBack } = useNavigate();
-  const { BACKGROUND, PROGRAM_SECONDARY } = useAppTheme(true);
+  const { BACKGROUND, PROGRAM_SECONDARY, nightMode } = useAppTheme(true);
   const { stored, saving, saved, error, isParent, userId, scouts, isEnabled } = useSubscriptions();
   const subscribers = isParent ? scouts : [userId];
   const all = allTopicsFor(subscribers);
@@ -121,7 +121,8 @@ export const NotificationsSettings = () => {
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   const radio = (label: string, isAll: boolean) => (
     <FormField
-      color={PROGRAM_SECONDARY}
+      // The dark programme colours can't be seen on the dark card; the field's own is light by night.
+      color={nightMode ? undefined : PROGRAM_SECONDARY}
       disabled={!enabled}
       label={capitalize(translate(label))}
       onSelect={() => choose(isAll)}
