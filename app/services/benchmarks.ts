@@ -20,15 +20,14 @@ export const BENCHMARKS = {
 } as const;
 
 const active = new Map<string, Benchmark>();
-const finished = new Map<string, Benchmark>();
-
-const finishedId = (id: string, timeStart: number | undefined): string => `${id}---${timeStart}`;
+const finished = new Set<Benchmark>();
+const sources = new WeakMap<ReportRow, Benchmark>();
 
 const moveToDone = ({ name, key }: Benchmark): void => {
   const id = `${name}-${key}`;
   const benchmark = active.get(id);
   if (!benchmark) return;
-  finished.set(finishedId(id, benchmark.timeStart), benchmark);
+  finished.add(benchmark);
   active.delete(id);
 };
 
@@ -55,17 +54,18 @@ export const withBenchmark = (
 };
 
 export const getDataToReport = (): ReportRow[] =>
-  [...active.values(), ...finished.values()].flatMap((benchmark) => benchmark.toRows());
+  [...active.values(), ...finished].flatMap((benchmark) => {
+    const rows = benchmark.toRows();
+    for (const row of rows) sources.set(row, benchmark);
+    return rows;
+  });
 
+/** One row is enough to mark the whole benchmark it came from. */
 export const markAsSent = (rows: readonly ReportRow[]): void => {
-  for (const { name, key, timeStart } of rows) {
-    const id = `${name}-${key}`;
-    (active.get(id) ?? finished.get(finishedId(id, timeStart)))?.markAsSent();
-  }
+  for (const row of rows) sources.get(row)?.markAsSent();
 };
 
 export const clearSent = (): void => {
-  for (const table of [active, finished]) {
-    for (const [id, benchmark] of table) if (benchmark.isSent) table.delete(id);
-  }
+  for (const [id, { isSent }] of active) if (isSent) active.delete(id);
+  for (const benchmark of finished) if (benchmark.isSent) finished.delete(benchmark);
 };
