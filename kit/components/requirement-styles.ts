@@ -1,6 +1,7 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import { colors as palette } from '../theme/colors';
 import type { TvTheme } from '../theme/types';
+import { readableColor } from '../utils/colors';
 
 const view = <T extends ViewStyle>(style: T) => style as ViewStyle;
 
@@ -67,6 +68,8 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   loader: view({ alignItems: 'center', justifyContent: 'center', paddingVertical: theme.spacing(2) }),
   requirementName: view({ maxHeight: 50, overflow: 'hidden', marginBottom: theme.singleSpace }),
   comment: view({ flexDirection: 'row', paddingVertical: theme.singleSpace, gap: theme.singleSpace * 1.5 }),
+  initials: view({ alignItems: 'center', justifyContent: 'center' }),
+  initialsText: { ...theme.fonts.bold, fontWeight: 'bold', color: readableColor(theme.colors.informative, palette.components.avatarBackground) } as TextStyle,
   avatar: {
     width: 32,
     height: 32,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
-import { TvH3, TvText } from '../typography';
+import { TvBodyText, TvH3, TvText } from '../typography';
 import { wasSent } from '../utils/was-sent';
 import { TvButton } from './tv-button';
 import { TvInputTextModal } from './tv-input-text-modal';
@@ -19,6 +19,11 @@ interface TvRequirementCommentProps
   renderPhotos: boolean;
   styles: RequirementStyles;
 }
+
+const toInitials = (name: string): string => {
+  const words = name.split(' ').filter(Boolean);
+  return [words[0], words.length > 1 ? words.at(-1) : ''].map((word) => word?.charAt(0) ?? '').join('').toUpperCase();
+};
 
 export const TvRequirementComment = ({
   commentId,
@@ -39,6 +44,7 @@ export const TvRequirementComment = ({
   const [text, setText] = useState(message);
   const [photo] = photos;
   const [image, setImage] = useState({ small: photo?.smallImage, large: photo?.largeImage });
+  const [isImageLost, setIsImageLost] = useState(false);
   const isOwn = viewerMemberId !== null && viewerMemberId === userId;
   const toggleEditing = () => setIsEditing((editing) => !editing);
 
@@ -59,7 +65,13 @@ export const TvRequirementComment = ({
 
   return (
     <View style={styles.comment}>
-      <Image source={{ uri: authorImage ?? undefined }} style={styles.avatar} accessible={false} />
+      {authorImage && !isImageLost ? (
+        <Image source={{ uri: authorImage }} style={styles.avatar} accessible={false} onError={() => setIsImageLost(true)} />
+      ) : (
+        <View style={[styles.avatar, styles.initials]} aria-hidden>
+          <TvBodyText style={styles.initialsText}>{toInitials(author)}</TvBodyText>
+        </View>
+      )}
       <View style={styles.commentBody}>
         <View style={styles.commentHeader}>
           <TvH3 style={styles.commentAuthor}>{author}</TvH3>

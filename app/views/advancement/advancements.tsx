@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton } from 'kit';
-import { ProgramSpinner } from 'app/components/frame/program-spinner';
 import { useNavigate } from 'app/services/navigation-ref';
 import { advancementsTabSelector, isDenMissing, isExtensionExpired } from 'app/state/advancements/advancements-tab';
 import { useAppSelector } from 'app/state/hooks';
+import { ScoutProgramSpinner } from '../scout/scout-program-spinner';
 import { LeaderAdvancements, Trevana } from './dashboard';
 import { DenNotFound, ZenithExtensionExpired } from './empty-states';
 
@@ -18,7 +18,9 @@ export const Advancements = memo(function Advancements() {
   return (
     <ScrollView contentContainerStyle={styles.content}>
       {view.advancementsLoading ? (
-        <ProgramSpinner nightMode={view.nightMode} programCode={view.program.code} size="small" style={styles.spinner} />
+        <View style={styles.spinner}>
+          <ScoutProgramSpinner />
+        </View>
       ) : null}
       {isWithoutDen && !view.loadingUser ? <DenNotFound /> : null}
       {isExpired && !view.loadingUser ? <ZenithExtensionExpired /> : null}
