@@ -5,7 +5,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { useKitFonts } from 'kit/typography/use-kit-fonts';
 import { TvApp } from './navigation/root-navigator';
-import { getTheme, RootProviders } from './navigation/root-providers';
+import { getTheme, RootProviders, withTextSize } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
 import { configureGoogleSignIn } from './platform/google-sign-in';
@@ -44,7 +44,7 @@ const useKitTheme = (): AppKitTheme => {
       const { device, settings, user } = store.getState();
       const { isAutoNightModeEnabled = true, isNightModeEnabled = false } = settings.user;
       const isNight = isAutoNightModeEnabled ? device.colorScheme === 'dark' : isNightModeEnabled;
-      const next = getTheme(user.program?.code ?? '', isNight);
+      const next = withTextSize(getTheme(user.program?.code ?? '', isNight), settings.user.fontSize);
       const isChanged = !sameValue(next, inUse.current);
       if (isChanged) {
         inUse.current = next;

@@ -8,6 +8,7 @@ import { TouchBoundary } from 'app/services/error-reporting';
 import { store } from 'app/state/store';
 import { getAppTheme, parentTheme } from 'app/utils/theme/get-app-theme';
 import { ThemeProvider, themes } from 'kit';
+import { fontSizes } from 'kit/theme/fonts';
 import type { PartialTheme, ThemeWithPair, TvTheme } from 'kit/theme/types';
 
 export type AppKitTheme = PartialTheme | TvTheme;
@@ -37,6 +38,23 @@ export const getTheme = (programCode: string, isNight: boolean): AppKitTheme => 
     : undefined;
   if (programTheme) return isNight ? programTheme.darkTheme : programTheme.lightTheme;
   return isNight ? themes.defaultTheme.darkTheme : parentTheme;
+};
+
+const scaledThemes = new WeakMap<AppKitTheme, Map<number, AppKitTheme>>();
+
+/** The text size chosen in the settings holds for the kit's texts as well. */
+export const withTextSize = (theme: AppKitTheme, factor = 1): AppKitTheme => {
+  if (factor === 1) return theme;
+  const known = scaledThemes.get(theme) ?? new Map<number, AppKitTheme>();
+  scaledThemes.set(theme, known);
+  const scaled = known.get(factor) ?? {
+    ...theme,
+    fontSizes: Object.fromEntries(
+      Object.entries(fontSizes).map(([name, size]) => [name, Math.round(size * factor)]),
+    ) as Record<keyof typeof fontSizes, number>,
+  };
+  known.set(factor, scaled as AppKitTheme);
+  return scaled as AppKitTheme;
 };
 
 /** Every screen lives in here. The order counts: each level uses the ones above it. */

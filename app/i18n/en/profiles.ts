@@ -5,6 +5,8 @@ export const profiles: Texts = {
   'passbook.sceneTitle': 'membership pass',
   'profile.cfMember': 'CF Member',
   'profile.den': 'Den',
+  'profile.edit.notSaved': 'Your changes were not saved. Please try again.',
+  'profile.edit.pictureNotSaved': 'The photo was not changed. Please try again.',
   'profile.edit.profilePicture': 'Change photo',
   'profile.edit.selectPhoto': 'Select From Photo Library',
   'profile.edit.takePhoto': 'Take Photo',

@@ -5,6 +5,8 @@ export const profiles: Texts = {
   'passbook.sceneTitle': 'credencial de miembro',
   'profile.cfMember': 'Miembro CF',
   'profile.den': 'Den',
+  'profile.edit.notSaved': 'Tus cambios no se guardaron. Inténtalo de nuevo.',
+  'profile.edit.pictureNotSaved': 'La foto no se cambió. Inténtalo de nuevo.',
   'profile.edit.profilePicture': 'Cambiar la foto',
   'profile.edit.selectPhoto': 'Elegir de la fototeca',
   'profile.edit.takePhoto': 'Tomar una foto',

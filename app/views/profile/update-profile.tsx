@@ -55,6 +55,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
           openModal('StateDialog', {
             variant: 'error',
             title: translate('scouts.errors.oh-no'),
+            subtitle: translate('profile.edit.notSaved'),
             message: message || '',
             actionLabel: 'Close',
           }),

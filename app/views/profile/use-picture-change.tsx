@@ -21,7 +21,13 @@ export const usePictureChange = (userId: string) => {
 
   const showError = (error: unknown) => {
     const { message } = (error ?? {}) as { message?: string };
-    openModal('StateDialog', { variant: 'error', title: 'Error updating profile picture', message, actionLabel: 'Close' });
+    openModal('StateDialog', {
+      variant: 'error',
+      title: 'Error updating profile picture',
+      subtitle: translate('profile.edit.pictureNotSaved'),
+      message,
+      actionLabel: 'Close',
+    });
   };
   const change = async (source: 'library' | 'camera') => {
     const { error, cancelled, data, mimeType = 'image/jpeg', uri = '' } = await pickImage({ source, crop: CROP, withData: true });
