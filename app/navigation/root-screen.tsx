@@ -7,6 +7,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { capitalize } from 'kit/utils/text';
+import { ScreenBoundary } from './screen-failure';
 
 /** The banner at the foot of every root while the application works offline. */
 export const OfflineMessage = ({ online = true }: { online?: boolean }) => {
@@ -36,7 +37,9 @@ export const RootScreen = ({ modalLoader = false, children }: RootScreenProps) =
   }, [modalLoader, openModal]);
   return (
     <View style={styles.root}>
-      <View style={styles.content}>{children}</View>
+      <View style={styles.content}>
+        <ScreenBoundary>{children}</ScreenBoundary>
+      </View>
       <OfflineMessage online={online} />
     </View>
   );

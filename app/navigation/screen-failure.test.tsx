@@ -2,7 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { ScreenBoundary } from './screen-failure';
 
-jest.mock('app/services/navigation-ref', () => ({ useNavigate: () => ({ goBack: jest.fn() }) }));
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ canGoBack: () => false }) }));
 jest.mock('app/i18n/utils-provider', () => ({ useTranslate: () => (key: string) => key }));
 
 test('a screen that cannot be drawn offers another try', () => {

@@ -1,25 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
 import { Component } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from 'app/components/library/app-text';
 import { Button } from 'app/components/library/button';
+import { Icon } from 'app/components/library/icon';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { captureException } from 'app/services/error-reporting';
-import { useNavigate } from 'app/services/navigation-ref';
 
 /** In place of a screen that could not be loaded or drawn. Its own way back is missing too, so one is here. */
 export const ScreenFailure = ({ onRetry }: { onRetry: () => void }) => {
   const translate = useTranslate();
-  const { goBack } = useNavigate();
-  const { BACKGROUND } = useAppTheme();
+  const navigation = useNavigation();
+  const { BACKGROUND, PRIMARY } = useAppTheme();
   return (
     <View style={[styles.fill, { backgroundColor: BACKGROUND }]} accessibilityRole="alert">
+      <Icon name="report-problem" size={60} color={PRIMARY} />
       <AppText size="large" style={styles.text}>
         {translate('app.error.timeOut')}
       </AppText>
       <Button label={translate('global.tryAgain')} onPress={onRetry} />
-      <Button color="white" label={translate('global.goBack')} onPress={goBack} />
+      {navigation.canGoBack() ? (
+        <Button color="white" label={translate('global.goBack')} onPress={() => navigation.goBack()} />
+      ) : null}
     </View>
   );
 };
