@@ -7,12 +7,16 @@ config.resolver.assetExts.push('webp', 'lottie');
 // Settings are written into the modules: a build with others must not take them from the cache.
 config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')).sort());
 
-// The gallery of components is an application of its own: no other build contains it.
-if (process.env.TREVANA_ENTRY === 'gallery') {
+// The gallery of components and the page of the measurements are applications of their own: no other build contains them.
+const entry = { gallery: 'gallery/app.tsx', bench: 'tools/bench/app.tsx' }[process.env.TREVANA_ENTRY];
+if (entry) {
   config.resolver.resolveRequest = (context, name, platform) =>
     name === 'app/app'
-      ? { type: 'sourceFile', filePath: path.join(__dirname, 'gallery/app.tsx') }
+      ? { type: 'sourceFile', filePath: path.join(__dirname, entry) }
       : context.resolveRequest(context, name, platform);
 }
+
+// A module runs when first used, not all of them before the first screen.
+config.transformer.getTransformOptions = async () => ({ transform: { experimentalImportSupport: false, inlineRequires: true } });
 
 module.exports = config;

@@ -1,44 +1,19 @@
-import type {
-  AdventureRecord,
-  AdventureRequirementRecord,
-  AwardRecord,
-  AwardRequirementRecord,
-  ElectiveRecord,
-  ElectiveRequirementRecord,
-  MeritBadgeRecord,
-  MeritBadgeRequirementRecord,
-  RankRecord,
-  RankRequirementRecord,
-  RequirementTable,
-} from './types';
+import { getTables } from './tables';
 
+export { loadCatalogue } from './tables';
 export type * from './types';
 
 /*
- * The tables are large: each is read when first asked for, never at start, and then shared by all readers.
- * Nobody may change a record; who adapts one works on a copy.
+ * The tables are large and no part of the first script. `loadCatalogue` brings them; from then on they are read
+ * without waiting. Nobody may change a record: who adapts one works on a copy.
  */
-export const ranksCatalogue = (): readonly RankRecord[] => require('./ranksCatalogue.json');
-
-export const defaultRankRequirements = (): RequirementTable<RankRequirementRecord> =>
-  require('./defaultRankRequirements.json');
-
-export const adventuresCatalogue = (): readonly AdventureRecord[] => require('./adventuresCatalogue.json');
-
-export const defaultAdventuresRequirements = (): RequirementTable<AdventureRequirementRecord> =>
-  require('./defaultAdventuresRequirements.json');
-
-export const meritBadgesCatalogue = (): readonly MeritBadgeRecord[] => require('./meritBadgesCatalogue.json');
-
-export const defaultMeritBadgeRequirements = (): RequirementTable<MeritBadgeRequirementRecord> =>
-  require('./defaultMeritBadgeRequirements.json');
-
-export const awardsCatalogue = (): readonly AwardRecord[] => require('./awardsCatalogue.json');
-
-export const defaultAwardRequirements = (): RequirementTable<AwardRequirementRecord> =>
-  require('./defaultAwardRequirements.json');
-
-export const electivesCatalogue = (): readonly ElectiveRecord[] => require('./electivesCatalogue.json');
-
-export const defaultElectiveRequirements = (): RequirementTable<ElectiveRequirementRecord> =>
-  require('./defaultElectiveRequirements.json');
+export const ranksCatalogue = () => getTables().ranksCatalogue();
+export const defaultRankRequirements = () => getTables().defaultRankRequirements();
+export const adventuresCatalogue = () => getTables().adventuresCatalogue();
+export const defaultAdventuresRequirements = () => getTables().defaultAdventuresRequirements();
+export const meritBadgesCatalogue = () => getTables().meritBadgesCatalogue();
+export const defaultMeritBadgeRequirements = () => getTables().defaultMeritBadgeRequirements();
+export const awardsCatalogue = () => getTables().awardsCatalogue();
+export const defaultAwardRequirements = () => getTables().defaultAwardRequirements();
+export const electivesCatalogue = () => getTables().electivesCatalogue();
+export const defaultElectiveRequirements = () => getTables().defaultElectiveRequirements();

@@ -38,7 +38,7 @@ export const markDrawn = (page: Page): Promise<void> =>
   );
 
 /** In each new page: the first moment at which `isReady` holds is marked once its frame is drawn. */
-export const watchFor = (page: Page, isReady: string): Promise<void> =>
+export const watchFor = (page: Page, isReady: string): Promise<unknown> =>
   page.addInitScript(`{
     performance.mark('${BEGIN}');
     const isReady = () => { ${isReady} };

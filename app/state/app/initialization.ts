@@ -1,4 +1,5 @@
 import { pushNotifications } from 'app/platform/push-notifications';
+import { loadCatalogue } from 'catalogue/index';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { loadSession } from '../authentication/session-start';
 import { getDeviceInfo } from '../device/device-information';
@@ -10,6 +11,8 @@ import { getUserLoaded } from '../users-loaded/thunks';
 export const appInitialization = (): AppThunk<Promise<void>> => {
   addBreadcrumb('APP', 'App initialization');
   NotificationService.start(pushNotifications);
+  // Comes in beside the steps below; whoever needs it waits for it and reports a failure.
+  loadCatalogue().catch(() => undefined);
   return async (dispatch) => {
     await dispatch(getUserLoaded());
     const hasNewerVersion = await dispatch(getDeviceInfo());

@@ -1,3 +1,4 @@
+import { loadCatalogue } from 'catalogue/index';
 import { loadRefreshStatus } from '../refresh/thunks';
 import type { AppThunk } from '../types';
 import {
@@ -37,6 +38,8 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
     throw new Error('Nobody is signed in');
   }
   dispatch({ type: LOAD_USER_DATA });
+  // All that follows may read it.
+  await loadCatalogue();
   void dispatch(start(userLoaders.validateSubscriptions));
   void dispatch(start(userLoaders.loadNotificationsHistory));
   void dispatch(loadRefreshStatus());
@@ -77,6 +80,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
     throw new Error('Nobody is signed in');
   }
   dispatch({ type: GET_USER_DATA });
+  await loadCatalogue();
   if (user.masquerade !== true) {
     // Replaces what the user before left, also when the service can't be asked.
     void dispatch(start(userLoaders.loadNotificationsHistory))
