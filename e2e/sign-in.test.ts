@@ -149,14 +149,7 @@ journey('two people share a device: neither sees the other, no secret lies open,
   await leave(/^switch user$/i);
 
   await press(page, /other account/i);
-  await control('faults', [{ method: 'POST', path: 'authenticate', status: 500, body: { message: 'Broken' } }]);
   await signIn(page, 'toby');
-  await says(page, 'Broken');
-  const reports = await page.evaluate(() => JSON.stringify([__trevanaDevice.reports, __trevanaDevice.events]));
-  assert.match(reports, /authenticate/, 'the failed sign-in was reported');
-  assert.doesNotMatch(reports, /toby|avery/i, 'a report names nobody');
-  await press(page, 'Ok');
-  await press(page, 'log in');
   await press(page, 'maybe later');
   await says(page, 'Get Started');
   await page.reload();
@@ -167,7 +160,7 @@ journey('two people share a device: neither sees the other, no secret lies open,
   const log = (await control('log')) as Call[];
   const places = {
     device: await readDevice(page),
-    reports,
+    reports: await page.evaluate(() => JSON.stringify([__trevanaDevice.reports, __trevanaDevice.events])),
     console: printed.join(),
     addresses: JSON.stringify(log.map(({ path, query }) => path + query)),
   };

@@ -59,10 +59,10 @@ const watchUser = (): (() => boolean) => {
 };
 
 /** What was asked for a user who has left meanwhile reaches nobody: it is neither shown to the next one nor stored. */
-const whileSignedIn = async <Answer>(work: () => Promise<Answer>): Promise<Answer> => {
+const whileSignedIn = async <Answer>(work: (isThere: () => boolean) => Promise<Answer>): Promise<Answer> => {
   const isThere = watchUser();
   try {
-    const answer = await work();
+    const answer = await work(isThere);
     if (isThere()) return answer;
   } catch (error) {
     if (isThere()) throw error;
@@ -156,8 +156,10 @@ const send = async (
 const request = async (url: string, own: RequestInitFields, options: RequestOptions, auth: boolean, body: unknown) => {
   const init = mergeDeep(own, options);
   if (!auth) return send(url, init, body);
-  return whileSignedIn(async () => {
+  return whileSignedIn(async (isThere) => {
     await ensureSession();
+    // The token at hand is another user's by now.
+    if (!isThere()) throw new SessionError();
     return send(url, { ...init, headers: authorized(init.headers) }, body);
   });
 };

@@ -36,12 +36,13 @@ test('no secret leaves the device, wherever it stands', () => {
   const event: Record<string, unknown> = {
     contexts: { user: { email: secret, id: secret, locale: 'en' }, app: { app_id: secret } },
     extra: {
-      user: { token: secret, Email: secret, masqueradeToken: secret, memberId: 12345678 },
+      user: { token: secret, Email: secret, masqueradeToken: secret, memberId: 12345678, profile: { fullName: secret } },
       sessions: [{ sessionToken: secret }, [{ accessPin: secret }]],
       payload: { error: { apiError: { request: { headers: { Authorization: secret } } } } },
       responseHeader: new Headers({ authorization: secret }),
       error: Object.assign(new Error('kept'), { password: secret }),
     },
+    message: `POST https://services.test/users/${secret}/authenticate`,
     breadcrumbs: [{ data: { url: `https://services.test/script?SessionToken=${secret}` } }],
     spans: [{ description: `GET /core/script?SessionToken=${secret}`, data: { 'http.query': secret } }],
   };
@@ -51,6 +52,7 @@ test('no secret leaves the device, wherever it stands', () => {
   expect(sent).not.toContain('12345678');
   expect(sent).toContain('"token":"**********"');
   expect(sent).toContain('"locale":"en"');
+  expect(sent).toContain('/authenticate');
   expect(sent).toContain('kept');
   expect(event.extra).toHaveProperty('user.token', secret);
 });

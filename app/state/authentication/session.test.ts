@@ -4,6 +4,7 @@ import { keychain } from 'app/services/keychain';
 import { storage } from 'app/services/storage';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
+import { initializeUser } from '../user/thunks';
 import { validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
@@ -27,6 +28,8 @@ jest.mock('app/platform/credential-store', () => ({
     remove: async (name: string) => void mockSecrets.delete(name),
   },
 }));
+
+jest.mock('../notifications/subscriptions', () => ({ endSubscriptions: () => async () => undefined }));
 
 const IDS: Record<string, string> = { robin: '1', rowan: '12', dana: '3' };
 const MINUTE = 60000;
@@ -213,6 +216,25 @@ describe('people of one device', () => {
     await dispatch(logout());
     const left = [...mockEntries.keys()].map((name) => name.split('|')[1]);
     expect(left).toEqual(['offlineRequests']);
+  });
+
+  test('who is picked last gets in, also when the one before him is still being renewed', async () => {
+    await signIn('robin');
+    await signIn('rowan');
+    await settle();
+    await storage.updateSecure({ key: StorageKey.user.key, id: '1', data: { sessionRefreshDate: Date.now() - 211 * MINUTE } });
+    dispatch(softLogout());
+    let answer: () => void = () => undefined;
+    fetchMock.mockImplementation(async (url, init) => {
+      if (url.includes('/robin/')) await new Promise<void>((resolve) => { answer = resolve; });
+      return portal(url, init);
+    });
+    const first = dispatch(initializeUser('1', true));
+    await settle();
+    await dispatch(initializeUser('12', true));
+    answer();
+    await first;
+    expect(getState()).toMatchObject({ user: { id: '12' }, nativeNav: { root: 'main-navigator-scout' } });
   });
 
   test('switching the user keeps his records; a refused deletion keeps him signed in', async () => {

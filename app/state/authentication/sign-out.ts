@@ -22,8 +22,8 @@ import { getOwnId } from './user-name';
 
 export { cleanAuthError, clearState } from './actions';
 
-/** A service that doesn't answer must not keep anybody from leaving. */
-const LAST_REQUESTS_TIME = 2000;
+/** A service that doesn't answer must not keep anybody from leaving; a slow network should still get it done. */
+const LAST_REQUESTS_TIME = 10_000;
 const wait = (time: number) => new Promise<void>((resolve) => void setTimeout(resolve, time));
 
 /** What still has to be done with the user's own token before he leaves, such as ending his push subscriptions. */
