@@ -33,10 +33,33 @@ const setSecurity = (tree: RootState, fields: SecurityState): RootState => ({
 /** A time that has passed for every clock. */
 const DUE = new Date(0);
 
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
+
+/** Requests of a user who left are never heard of again, so what waits for one would wait for good. */
+const withoutWaiting = <Slice>(slice: Slice, depth = 1): Slice =>
+  isRecord(slice)
+    ? (Object.fromEntries(
+        Object.entries(slice).map(([name, value]) => {
+          if (value === true && /^(loading|updating)$|(Loading|InProcess)$/.test(name)) return [name, false];
+          return [name, depth > 0 ? withoutWaiting(value, depth - 1) : value];
+        }),
+      ) as Slice)
+    : slice;
+
+/** Positions are asked for once per person: an unanswered request must not count. */
+const answeredPositions = ({ positions }: RootState['person']): RootState['person'] => ({
+  positions: Object.fromEntries(Object.entries(positions).filter(([, { loading }]) => !loading)),
+});
+
 /** The records of the member who is left must not be taken for those of the next one. */
 const emptyRecords = (tree: RootState): RootState =>
   ({
     ...tree,
+    ranks: withoutWaiting(tree.ranks),
+    advancements: withoutWaiting(tree.advancements),
+    organizations: withoutWaiting(tree.organizations),
+    person: answeredPositions(tree.person),
     moElectives: advancementInitialState,
     meritBadges: advancementInitialState,
     adventures: advancementInitialState,
