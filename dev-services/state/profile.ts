@@ -42,7 +42,7 @@ export const profileOf = (state: ServiceState, member: Member, origin: string) =
       organizationId: String(organization.id), organizationGuid: organization.guid, organizationName: organization.name,
       inUnitSubscription: true, unitType: organization.unitType, unitNumber: organization.number,
       positions: memberships.map((membership) => ({
-        id: String(membership.positionId), name: membership.position, patrol: membership.patrol ?? '', den: membership.den ?? '',
+        id: String(membership.positionId), name: membership.position, patrol: membership.patrol ?? '', den: membership.denNumber ?? '',
         denId: membership.denId ? String(membership.denId) : '', denNumber: membership.denNumber ?? '',
         unitType: organization.unitType, unitNumber: organization.number, expirationDate: '',
       })),

@@ -1,4 +1,4 @@
-import { isMissing } from '../library/is-missing';
+import { isNilOrEmpty } from 'kit/utils/records';
 
 type PictureSize = 'small' | 'default' | 'large';
 
@@ -17,6 +17,6 @@ const ORDER = {
 
 /** The address of a person's picture, nearest to the wanted size. */
 export const getProfileImageUrl = (profile: ProfilePictures = {}, size: PictureSize = 'default'): string | null => {
-  const field = (ORDER[size] ?? ORDER.default).find((name) => !isMissing(profile[name]));
+  const field = (ORDER[size] ?? ORDER.default).find((name) => !isNilOrEmpty(profile[name]));
   return field ? (profile[field] as string) : null;
 };

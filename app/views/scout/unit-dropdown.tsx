@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TvDropdown, TvDropdownItem, TvText } from 'kit';
 import { programLogos } from 'app/components/frame/program-logos';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProgramLabel } from 'app/components/persons/program-label';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -20,6 +21,7 @@ const valueOf = ({ unitId, programId }: ProfileProgram): string => (unitId ? Str
 export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[] }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
+  const { FONT_SIZE_SCALE } = useAppTheme();
   const viewed = useAppSelector(({ user, profiles }) => findViewedProgram(user, profiles));
   const choose = (value: string | null) => {
     const index = programs.findIndex((program) => valueOf(program) === value);
@@ -30,7 +32,8 @@ export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[]
   return (
     <TvDropdown
       label={translate('profile.selectUnit')}
-      left={<Logo programCode={viewed?.programCode} />}
+      // Beside the picture there is no room for a logo and a large text.
+      left={FONT_SIZE_SCALE > 1.2 ? undefined : <Logo programCode={viewed?.programCode} />}
       onChange={choose}
       value={viewed && valueOf(viewed)}
     >

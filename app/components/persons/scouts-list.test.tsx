@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { IntlProviderWrapper } from 'app/i18n/localisation';
+import { UtilsProvider } from 'app/i18n/utils-provider';
+import { store } from 'app/state/store';
+import { getProfileImageUrl } from './profile-image-url';
+import { isSelectedProgram } from './programs-list';
+import { ScoutsList } from './scouts-list';
+
+jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+
+const program = (programId: string, programCode: string, unitId: string, unitNumber: string) => ({
+  programId, programCode, program: programCode, unitId, unitType: 'Troop', unitNumber,
+});
+
+const addScout = (userId: string, fullName: string, programs: object[]) =>
+  store.dispatch({ type: 'GET_PROFILE_SUCCESS', userId, profileType: 'regular', profile: { profile: { userId, fullName }, programs } });
+
+const show = (onSelect: jest.Mock) =>
+  render(
+    <Provider store={store}>
+      <IntlProviderWrapper>
+        <UtilsProvider>
+          <ScoutsList onSelect={onSelect} />
+        </UtilsProvider>
+      </IntlProviderWrapper>
+    </Provider>,
+  );
+
+beforeEach(() => {
+  jest.spyOn(global, 'requestAnimationFrame').mockImplementation((work) => {
+    work(0);
+    return 0;
+  });
+  addScout('7', 'Ada Reed', [program('2', 'scoutsTRV', '45', '45'), program('2', 'scoutsTRV', '7', '7')]);
+  addScout('8', 'Bo Reed', []);
+  store.dispatch({ type: 'GET_MY_SCOUTS_SUCCESS', scouts: ['8', '7'] });
+});
+
+test('a card opens the first unit, a chip its own; a scout without a programme cannot be opened', () => {
+  const onSelect = jest.fn();
+  show(onSelect);
+  const chosen = { id: '2', code: 'scoutsTRV', name: 'scoutsTRV' };
+  fireEvent.press(screen.getByTestId('scout-7'));
+  expect(onSelect).toHaveBeenLastCalledWith(chosen, '7', '45');
+  fireEvent.press(screen.getByText('Troop 7'));
+  expect(onSelect).toHaveBeenLastCalledWith(chosen, '7', '7');
+  fireEvent.press(screen.getByTestId('scout-8'));
+  expect(onSelect).toHaveBeenCalledTimes(2);
+});
+
+test('a known unit alone decides which of two rows of one programme is marked', () => {
+  const rows = [program('2', 'scoutsTRV', '45', '45'), program('2', 'scoutsTRV', '7', '7')];
+  const marked = (unitId?: string) => rows.map((row) => isSelectedProgram(row, { code: 'scoutsTRV' }, unitId));
+  expect(marked('7')).toEqual([false, true]);
+  expect(marked()).toEqual([true, true]);
+});
+
+test.each([
+  [{ imageSmallPath: '', imagePath: 'b' }, 'small', 'b'],
+  [{ imageSmallPath: 'a', imageLargePath: 'c' }, 'default', 'c'],
+  [{ pictureUrl: 'd' }, 'large', 'd'],
+  [{ imagePath: '' }, 'small', null],
+] as const)('of %j the %s picture is %s', (profile, size, address) => {
+  expect(getProfileImageUrl(profile, size)).toBe(address);
+});
