@@ -122,7 +122,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
         backgroundColor: theme.FORM_FIELD_BACKGROUND,
       },
       optionTextStyle: { fontSize: theme.FONT_BIG_SIZE, color: theme.FORM_FIELD_TEXT },
-      selectedOptionTextStyle: { fontSize: theme.FONT_BIG_SIZE, color: theme.LIGHT_BLUE, fontWeight: 'bold' },
+      selectedOptionTextStyle: { fontSize: theme.FONT_BIG_SIZE, color: onGround(theme.LIGHT_BLUE, theme), fontWeight: 'bold' },
       cancelContainerStyle: { width: theme.SCREEN_WIDTH * 0.8, maxWidth: 520, marginTop: 12 },
       cancelButtonStyle: {
         minHeight: 48,
@@ -131,7 +131,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
         justifyContent: 'center',
         backgroundColor: theme.FORM_FIELD_BACKGROUND,
       },
-      cancelButtonTextStyle: { fontSize: theme.FONT_BIG_SIZE, fontWeight: 'bold', color: theme.ERROR },
+      cancelButtonTextStyle: { fontSize: theme.FONT_BIG_SIZE, fontWeight: 'bold', color: onGround(theme.ERROR, theme) },
       overlayStyle: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000A6' },
 
       uploadImageItem: { width: theme.SCREEN_WIDTH, aspectRatio: 1.77 },
@@ -145,7 +145,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       },
       uploadImageAction: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
       uploadImageActionRight: { marginLeft: 'auto' },
-      uploadImageTextAdd: { color: theme.LIGHT_BLUE, marginLeft: 8 },
+      uploadImageTextAdd: { color: onGround(theme.LIGHT_BLUE, theme), marginLeft: 8 },
       uploadImageTextDelete: { color: theme.FORM_FIELD_ERROR_TEXT, marginLeft: 8 },
     }),
   };

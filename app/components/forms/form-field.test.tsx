@@ -54,12 +54,23 @@ describe('a number row', () => {
     ['1.255', 2, undefined],
     ['1.5', 0, undefined],
     ['12a', 0, undefined],
+    ['1e5', 0, undefined],
   ])('"%s" with %d decimals reports %s', (typed, decimalPlaces, reported) => {
     show(row({ decimalPlaces }));
     fireEvent.changeText(field('number', 'amount'), typed);
     if (reported === undefined) expect(onChange).not.toHaveBeenCalled();
     else expect(onChange).toHaveBeenCalledWith(reported, 'amount');
   });
+});
+
+test.each<[FormFieldConfig['type'], object]>([
+  ['checkBox', { checked: false, name: 'only' }],
+  ['radio', { selected: false, keyName: 'only' }],
+])('the label of a %s row does what its small box does', (type, more) => {
+  const report = jest.fn();
+  show({ type, label: 'Completed only', onChange: report, onSelect: report, ...more } as FormFieldConfig);
+  fireEvent.press(screen.getByText('Completed only'));
+  expect(report).toHaveBeenCalledWith(true, 'only');
 });
 
 describe('a text row', () => {

@@ -39,7 +39,7 @@ export const OptionListModal = ({
   styles,
 }: OptionListModalProps) => {
   const translate = useTranslate();
-  const { WHITE, LIST_SEPARATOR, FORM_FIELD_TEXT } = useAppTheme();
+  const { WHITE, FORM_FIELD_BORDER, FORM_FIELD_TEXT } = useAppTheme();
   const [filter, setFilter] = useState('');
   const cancel = translate('global.cancel');
 
@@ -58,7 +58,7 @@ export const OptionListModal = ({
               placeholderTextColor={styles.placeholder}
               style={[
                 styles.value,
-                { minHeight: ROW_HEIGHT, paddingHorizontal: 16, borderBottomWidth: 1, borderColor: LIST_SEPARATOR },
+                { minHeight: ROW_HEIGHT, paddingHorizontal: 16, borderWidth: 0, borderBottomWidth: 1, borderColor: FORM_FIELD_BORDER },
               ]}
               value={filter}
               {...getTestId('optionList', 'filter')}

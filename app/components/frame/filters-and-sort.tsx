@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { Button } from '../library/button';
 import type { ButtonProps } from '../library/button';
+import { contentColumn } from '../library/content-column';
 import { FiltersList } from '../library/filters-list';
 import type { FilterRecord } from '../library/filters-list';
 import { useAppTheme } from '../library/use-app-theme';
@@ -122,7 +123,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
         </Pressable>
         <View style={[styles.panel, { backgroundColor: BACKGROUND_DARKEN }]}>
           {open === 'filter' ? (
-            <ScrollView contentContainerStyle={{ paddingHorizontal: PADDING_HORIZONTAL, paddingVertical: 12 }}>
+            <ScrollView contentContainerStyle={[contentColumn, { paddingHorizontal: PADDING_HORIZONTAL, paddingVertical: 12 }]}>
               <FiltersList
                 filterImmediately={filterImmediately}
                 filters={filters}

@@ -43,6 +43,8 @@ const HeaderButtonContent = ({
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      // The browser knows this state under its own name only.
+      aria-expanded={dropdown ? dropdownOpen : undefined}
       accessibilityState={dropdown ? { expanded: dropdownOpen } : undefined}
       hitSlop={12}
       onPress={onPress}

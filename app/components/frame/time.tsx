@@ -3,6 +3,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
+import { responsiveSize } from '../library/responsive-size';
 import { useAppTheme } from '../library/use-app-theme';
 import { difference, secondsToTimeObject, timeObjectStringify } from './time-functions';
 
@@ -39,8 +40,7 @@ export const Time = ({ endTime, time, countDown = false, icon = false, color, si
     return () => clearInterval(timer);
   }, [countDown, endTime, time]);
 
-  const responsive = (base: number) => Math.round(base * Math.min(1.5, Math.max(1, width / 375)));
-  const styles = timeStyles(color ?? TEXT, size ?? responsive(12), responsive(5));
+  const styles = timeStyles(color ?? TEXT, size ?? responsiveSize(12, width), responsiveSize(5, width));
   return (
     <View style={[{ flexDirection: 'row', alignItems: 'center' }, style]}>
       {icon ? <Icon name="schedule" style={styles.icon} /> : null}

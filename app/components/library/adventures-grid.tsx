@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
 import { camelCase, capitalize } from 'kit/utils/text';
+import { isNilOrEmpty } from 'kit/utils/records';
 import { adventureImages } from '../pictures/adventures';
 import { Badge } from './badge';
 import { EmptyBadge } from './empty-badge';
 import { Grid } from './grid';
-import { isMissing } from './is-missing';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
@@ -39,7 +39,7 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
   const renderCell = useCallback(
     (adventure: GridAdventure) => {
       const den = camelCase(rankName);
-      if (isMissing(adventure)) {
+      if (isNilOrEmpty(adventure)) {
         return (
           <View style={styles.startNew}>
             <EmptyBadge

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { isNilOrEmpty } from 'kit/utils/records';
 import { AppText } from './app-text';
 import type { AppTextSize } from './app-text';
 import { Icon } from './icon';
 import { ImageLoad } from './image-load';
-import { isMissing } from './is-missing';
 import { getTestId } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
@@ -46,14 +46,14 @@ const CardBody = (props: CardProps) => {
   const theme = useAppTheme();
   return (
     <View style={[styles.main, props.mainContainerStyle]}>
-      {!isMissing(title) || icon || renderImage ? (
+      {!isNilOrEmpty(title) || icon || renderImage ? (
         <View style={[styles.titles, props.containerTitleStyle]}>
           {icon ? <Icon color={iconColor ?? theme.CARD_ICON} name={icon} size={18} /> : null}
           {renderImage && image ? (
             <ImageLoad resizeMode="contain" source={image} style={[styles.picture, props.imageStyle]} />
           ) : null}
           {renderImage && !image ? <View style={[styles.noPicture, { backgroundColor: theme.LIGHT_GRAY }]} /> : null}
-          {isMissing(title) ? null : (
+          {isNilOrEmpty(title) ? null : (
             <AppText bold size={titleSize}>
               {title}
             </AppText>

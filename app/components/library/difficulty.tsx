@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Icon } from './icon';
+import { responsiveSize } from './responsive-size';
 import { useAppTheme } from './use-app-theme';
 
 export interface DifficultyProps {
@@ -9,9 +10,6 @@ export interface DifficultyProps {
   style?: StyleProp<ViewStyle>;
 }
 
-// Drawn for a phone 375 wide; larger screens get up to half as much again.
-const responsive = (size: number, screenWidth: number) => size * Math.min(Math.max(screenWidth / 375, 1), 1.5);
-
 export const Difficulty = ({ current = 0, max = 5, style }: DifficultyProps) => {
   const { DIFFICULTY_ACTIVE, DIFFICULTY_INACTIVE, SCREEN_WIDTH } = useAppTheme();
   return (
@@ -19,10 +17,10 @@ export const Difficulty = ({ current = 0, max = 5, style }: DifficultyProps) => 
       {Array.from({ length: max }, (_, level) => (
         <Icon
           color={level < current ? DIFFICULTY_ACTIVE : DIFFICULTY_INACTIVE}
-          containerStyle={{ marginRight: responsive(10, SCREEN_WIDTH) }}
+          containerStyle={{ marginRight: responsiveSize(10, SCREEN_WIDTH) }}
           key={`difficulty-level-${level}`}
           name="lens"
-          size={responsive(16, SCREEN_WIDTH)}
+          size={responsiveSize(16, SCREEN_WIDTH)}
         />
       ))}
     </View>

@@ -1,6 +1,6 @@
 import { Image, ImageBackground, StyleSheet, View } from 'react-native';
 import type { ImageProps, ImageSourcePropType, ImageStyle, StyleProp, ViewStyle } from 'react-native';
-import { isMissing } from './is-missing';
+import { isNilOrEmpty } from 'kit/utils/records';
 
 export interface ImageDefaultProps extends Omit<ImageProps, 'id' | 'source' | 'style'> {
   source?: ImageSourcePropType | '' | null;
@@ -12,7 +12,7 @@ export interface ImageDefaultProps extends Omit<ImageProps, 'id' | 'source' | 's
 }
 
 export const ImageDefault = ({ source, defaultImage, style, containerStyle, id = '', ...props }: ImageDefaultProps) => {
-  const picture = isMissing(source) ? (
+  const picture = isNilOrEmpty(source) ? (
     <View style={[styles.square, style as StyleProp<ViewStyle>]} />
   ) : (
     <Image

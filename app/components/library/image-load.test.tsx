@@ -12,6 +12,8 @@ test('gives way to the empty badge until another picture comes', () => {
   expect(source()).toBe(generalImages.emptyBadge);
   rerender(<ImageLoad id="badge" source={second} />);
   expect(source()).toBe(second);
+  rerender(<ImageLoad id="badge" source={first} />);
+  expect(source()).toBe(first);
   rerender(<ImageLoad id="badge" source="" />);
   expect(source()).toBe(generalImages.emptyBadge);
 });

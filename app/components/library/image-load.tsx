@@ -1,8 +1,8 @@
 import { memo, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import type { ImageProps, ImageSourcePropType } from 'react-native';
+import { isNilOrEmpty } from 'kit/utils/records';
 import { generalImages } from './general-images';
-import { isMissing } from './is-missing';
 
 export interface ImageLoadProps extends Omit<ImageProps, 'id' | 'source' | 'onError'> {
   source?: ImageSourcePropType | '' | null;
@@ -17,7 +17,7 @@ export const ImageLoad = memo(function ImageLoad({ source, id = '', style, ...pr
   // Another source is a new chance, also one that failed earlier.
   const [last, setLast] = useState({ source, failed: false });
   if (last.source !== source) setLast({ source, failed: false });
-  const shown = isMissing(source) || last.failed ? generalImages.emptyBadge : (source as ImageSourcePropType);
+  const shown = isNilOrEmpty(source) || last.failed ? generalImages.emptyBadge : (source as ImageSourcePropType);
   return (
     <Image
       {...props}

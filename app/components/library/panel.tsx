@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TvAlert, TvBodyText, TvButton, TvCard, TvSubtitle2 } from 'kit';
 import { capitalize } from 'kit/utils/text';
+import { isNilOrEmpty } from 'kit/utils/records';
 import { Flag } from '../flags';
-import { isMissing } from './is-missing';
 import { panelStyles } from './panel-styles';
 import type { PanelType } from './panel-styles';
 import { Spinner } from './spinner';
@@ -53,7 +53,7 @@ export const Panel = memo(function Panel({
 }: PanelProps) {
   const theme = useAppTheme();
   const look = useMemo(() => panelStyles[type](theme), [theme, type]);
-  const hasSubtitle = !isMissing(subtitle);
+  const hasSubtitle = !isNilOrEmpty(subtitle);
   const isCapitalized = hasSubtitle || !titleUppercase;
   return (
     <TvCard contentStyle={type === 'transparent' ? styles.filling : undefined} style={[styles.card, look.card, style]}>
@@ -97,7 +97,7 @@ export const Panel = memo(function Panel({
         </View>
       ) : null}
       {errorMessage ? <TvAlert message={errorMessage} timeForAutoDismiss={0} variant="error" /> : null}
-      {isMissing(children) || children === false ? null : <View style={[look.body, childrenStyle]}>{children}</View>}
+      {isNilOrEmpty(children) || children === false ? null : <View style={[look.body, childrenStyle]}>{children}</View>}
     </TvCard>
   );
 });

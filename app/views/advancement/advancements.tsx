@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton } from 'kit';
+import { contentColumn } from 'app/components/library/content-column';
 import { useNavigate } from 'app/services/navigation-ref';
 import { advancementsTabSelector, isDenMissing, isExtensionExpired } from 'app/state/advancements/advancements-tab';
 import { useAppSelector } from 'app/state/hooks';
@@ -16,7 +17,7 @@ export const Advancements = memo(function Advancements() {
   const isExpired = isExtensionExpired(view);
   const Body = view.viewYouthAsLeader ? LeaderAdvancements : Trevana;
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView contentContainerStyle={[contentColumn, styles.content]}>
       {view.advancementsLoading ? (
         <View style={styles.spinner}>
           <ScoutProgramSpinner />
