@@ -8,7 +8,8 @@ import { refuse } from '../http/service-error';
 import { advancementsOf, saveRequirements, servedPicture, versionOf } from '../state/advancements';
 import { findCharge } from '../state/people';
 
-const listed = (record: AdvancementRecord, origin: string) => {
+/** An adventure of a scout, as the lists and the ranks that ask for it show it. */
+export const listedAdventure = (record: AdvancementRecord, origin: string) => {
   const adventure = adventuresCatalogue().findLast(({ id }) => id === record.id) ?? refuse(404, 'There is no such adventure');
   const { status, percentCompleted, dateCompleted } = summaryOf('adventures', record);
   return {
@@ -23,7 +24,7 @@ const listed = (record: AdvancementRecord, origin: string) => {
 
 export const adventureRoutes = [
   route('GET', '/esb/advancements/v2/youth/:userId/adventures', ({ state, member, params, origin }) =>
-    Object.values(advancementsOf(state, findCharge(state, member, params.userId)).adventures).map((record) => listed(record, origin)),
+    Object.values(advancementsOf(state, findCharge(state, member, params.userId)).adventures).map((record) => listedAdventure(record, origin)),
   ),
 
   route('GET', '/esb/advancements/adventures/:adventureId/requirements', ({ params }) => {

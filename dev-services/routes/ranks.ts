@@ -7,6 +7,7 @@ import { bodyOf, route } from '../http/router';
 import { refuse } from '../http/service-error';
 import { advancementsOf, flagText, saveRequirements, versionOf } from '../state/advancements';
 import { findCharge } from '../state/people';
+import { listedAdventure } from './adventures';
 
 const listed = (record: AdvancementRecord) => {
   const { name, level, programId, program } = ranksCatalogue().find(({ id }) => id === record.id) ?? refuse(404, 'There is no such rank');
@@ -44,16 +45,18 @@ export const rankRoutes = [
     };
   }),
 
-  route('GET', '/esb/advancements/v2/youth/:userId/ranks/:rankId/requirements', ({ state, member, params }) => {
+  route('GET', '/esb/advancements/v2/youth/:userId/ranks/:rankId/requirements', ({ state, member, params, origin }) => {
     const youth = findCharge(state, member, params.userId);
+    const { adventures, ranks } = advancementsOf(state, youth);
     const rankId = asNumber(params.rankId);
-    const record = advancementsOf(state, youth).ranks[rankId] ?? newRecord(rankId, versionOf('ranks', rankId));
+    const record = ranks[rankId] ?? newRecord(rankId, versionOf('ranks', rankId));
     const progress = progressOf(definitionsOf('ranks', rankId), record.requirements);
     return {
       ...summaryOf('ranks', record),
       dateAwarded: record.dateAwarded,
       requirements: requirementRecords('ranks', rankId).map((requirement) => {
         const own = progress.get(Number(requirement.id)) ?? untouched;
+        const adventure = adventures[String(requirement.linkedAdventureId)];
         return {
           ...requirement,
           id: Number(requirement.id),
@@ -68,7 +71,7 @@ export const rankRoutes = [
           leaderApprovedUserId: own.leaderApprovedUserId ?? '',
           markedCompletedDate: own.dateCompleted,
           markedCompletedUserId: own.markedUserId ?? '',
-          linkedAdventure: null,
+          linkedAdventure: adventure ? { ...listedAdventure(adventure, origin), id: adventure.id } : null,
           linkedElectiveAdventures: [],
           linkedAward: null,
         };

@@ -16,6 +16,8 @@ import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
 
 export interface TvDateTimePickerProps {
   label: string;
+  /** Names the field and its dialog where no label is shown. */
+  accessibilityLabel?: string;
   value?: Date | null;
   onChange: (date: Date) => void;
   mode?: PickerMode;
@@ -43,6 +45,7 @@ const asDate = (text: string) => new Date(text);
 
 export const TvDateTimePicker = ({
   label,
+  accessibilityLabel = label,
   value = null,
   onChange,
   mode = 'date',
@@ -106,7 +109,7 @@ export const TvDateTimePicker = ({
         color={color}
         onPress={open}
         disabled={isLocked}
-        accessibilityLabel={label}
+        accessibilityLabel={accessibilityLabel}
         style={{ marginHorizontal: -theme.spacing(0.8) }}
       />
     ) : (
@@ -118,6 +121,7 @@ export const TvDateTimePicker = ({
     <View>
       <TvInputText
         label={label}
+        {...(accessibilityLabel ? { accessibilityLabel } : undefined)}
         value={text}
         placeholder={placeholder}
         mask={mask}
@@ -132,7 +136,7 @@ export const TvDateTimePicker = ({
       />
       <NativePicker
         {...pickerProps}
-        label={label}
+        label={accessibilityLabel}
         isOpen={isOpen}
         onDismiss={() => setIsOpen(false)}
         onResult={report}

@@ -30,8 +30,15 @@ const createStyles = (theme: TvTheme) => ({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 15 } as ViewStyle,
   texts: { flex: 1 },
   progress: { flexDirection: 'row', alignItems: 'center', marginTop: 4 } as ViewStyle,
-  bar: { flex: 1, marginRight: 12 },
-  label: { ...theme.fonts.bold, color: readableText(theme, theme.colors.progressBar), fontWeight: 'bold' } as TextStyle,
+  bar: { flex: 1, marginRight: 8 },
+  // Room for "100%" in every row, or the bars of a list would end at different places.
+  label: {
+    ...theme.fonts.bold,
+    color: readableText(theme, theme.colors.progressBar),
+    fontWeight: 'bold',
+    minWidth: theme.fontSizes.large * 2.9,
+    textAlign: 'right',
+  } as TextStyle,
 });
 
 export const TvElementProgress = memo(function TvElementProgress({

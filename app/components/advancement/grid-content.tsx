@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { useFlag } from 'app/components/flags';
+import { progressFromPercent } from 'app/state/advancements/entries';
 import type { AdvancementEntry, LinkedAdvancement, RequirementNode } from 'app/state/advancements/types';
 import { AdventuresGrid } from '../library/adventures-grid';
 import type { AdventuresGridProps, GridAdventure } from '../library/adventures-grid';
@@ -51,8 +52,14 @@ interface AdventureGridProps {
   navigation: GridNavigation;
 }
 
+/** Adventures on record tell their progress as a fraction; those of the catalogue have none. */
+const toGridAdventure = (adventure: LinkedAdvancement): GridAdventure => ({
+  ...(adventure as GridAdventure),
+  progress: adventure.progress ?? (adventure.percentCompleted === undefined ? undefined : progressFromPercent(adventure.percentCompleted)),
+});
+
 export const RequirementAdventureGrid = ({ adventures, advancementName = '', navigation }: AdventureGridProps) => (
-  <AdventuresGrid adventures={adventures as readonly GridAdventure[]} navigation={navigation} rankName={advancementName} />
+  <AdventuresGrid adventures={adventures.map(toGridAdventure)} navigation={navigation} rankName={advancementName} />
 );
 
 interface GridContentProps {

@@ -150,7 +150,11 @@ export const Requirement = memo(function Requirement({
     return (
       <TvRequirementActionBar
         actionLabel={submit}
-        datePickerProps={{ label: '', pickerProps: { minimumDate: FIRST_DAY, maximumDate: newDayEndOfDay() } }}
+        datePickerProps={{
+          label: '',
+          accessibilityLabel: translate('requirements.dateCompleted'),
+          pickerProps: { minimumDate: FIRST_DAY, maximumDate: newDayEndOfDay() },
+        }}
         disabled={disabled}
         onAction={(date) => onAction(getRequirementUpdates(requirement, changed.length ? changed : ownId, date))}
       />

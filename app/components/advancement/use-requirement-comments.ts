@@ -37,9 +37,9 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
     const query = advancementType === 'award' ? { userAwardId: userAwardId as number } : { versionId: versionId as number };
     const read = () => void dispatch(getAdvancementsComments(scoutId, advancementType, id, query));
 
-    /** Resolves `false` when nothing could be sent, so that the writer gets the text back. */
-    const send = async (thunk: AppThunk<Promise<void>>): Promise<boolean> => {
-      const isOnline = dispatch((_, getState) => canFetch(getState()));
+    /** Resolves `false` when nothing was sent, so that the writer gets the text back. Photos are tried in any case. */
+    const send = async (thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
+      const isSent = isAlwaysTried || dispatch((_, getState) => canFetch(getState()));
       try {
         await dispatch(thunk);
       } catch (error) {
@@ -51,17 +51,17 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
         return false;
       }
       read();
-      return isOnline;
+      return isSent;
     };
     const commentOn = (text: string, requirementId: number | null) =>
       [viewerId, advancementType, version, requirementId, id, text, 'subject-post', Number(scoutId)] as const;
 
     const own: CommentActions = {
       onPostComment: (text, requirementId) => send(addAdvancementsComment(...commentOn(text, requirementId))),
-      onPostPhoto: (photo, text, requirementId) => send(addAdvancementsCommentFile(...commentOn(text, requirementId), photo)),
+      onPostPhoto: (photo, text, requirementId) => send(addAdvancementsCommentFile(...commentOn(text, requirementId), photo), true),
       onEditComment: (commentId, text) => send(updateAdvancementsComment(commentId, viewerId, version, text, 'subject-edit')),
       onDeleteComment: (commentId) => send(deleteAdvancementsComment(commentId, viewerId)),
-      onDeletePhoto: (commentId, photoId) => send(deleteAdvancementsFile(commentId, photoId, viewerId)),
+      onDeletePhoto: (commentId, photoId) => send(deleteAdvancementsFile(commentId, photoId, viewerId), true),
     };
     return { actions: own, refresh: read };
   }, [advancementType, dispatch, id, openModal, scoutId, translate, userAwardId, versionId, viewerId]);

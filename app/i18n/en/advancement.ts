@@ -17,6 +17,7 @@ export const advancement: Texts = {
   'myAdvancements.updateAdvancementStatus': 'update {advancement} status',
   'ranks.submitRequirements': 'Submit',
   'ranks.undoRequirement': 'Undo',
+  'requirements.dateCompleted': 'Date completed',
   'requirements.ageOutMessage': 'Requirements can only be completed before the 18th birthday. Please choose an earlier date or ask your unit leader.',
   'requirements.status.APPROVED': 'Approved',
   'requirements.status.AWARDED': 'Awarded',

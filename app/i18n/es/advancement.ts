@@ -17,6 +17,7 @@ export const advancement: Texts = {
   'myAdvancements.updateAdvancementStatus': 'actualizar estado: {advancement}',
   'ranks.submitRequirements': 'Enviar',
   'ranks.undoRequirement': 'Deshacer',
+  'requirements.dateCompleted': 'Fecha de cumplimiento',
   'requirements.ageOutMessage': 'Los requisitos solo se pueden completar antes de cumplir 18 años. Elige una fecha anterior o pregunta al líder de tu unidad.',
   'requirements.status.APPROVED': 'Aprobado',
   'requirements.status.AWARDED': 'Entregado',

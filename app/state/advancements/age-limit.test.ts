@@ -2,6 +2,7 @@ import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from './age-limit';
 
 test.each([
   ['2005-03-10', '2023-03-10', false],
+  ['2005-03-10', '2023-03-10T17:30', false],
   ['2005-03-10', '2023-03-11', true],
   ['2004-02-29', '2022-02-28', false],
   ['2004-02-29', '2022-03-01', true],

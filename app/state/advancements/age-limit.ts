@@ -1,4 +1,4 @@
-import { toDate } from 'app/utils/dates';
+import { newDayBeginOfDay, newDayEndOfDay, toDate } from 'app/utils/dates';
 import type { DateArgument } from 'app/utils/dates';
 import type { PersonPosition } from '../person/types';
 import type { RequirementChanges } from './types';
@@ -17,9 +17,10 @@ export const getAgeLimit = (dateOfBirth?: DateArgument | null): Date | undefined
   return limit;
 };
 
+/** The birthday itself is still in time, at whatever hour. */
 export const isPastAgeLimit = (dateOfBirth: DateArgument | null | undefined, date: DateArgument): boolean => {
   const limit = getAgeLimit(dateOfBirth);
-  return limit !== undefined && toDate(date) > limit;
+  return limit !== undefined && newDayBeginOfDay(date) > newDayEndOfDay(limit);
 };
 
 /** Requirements and approvals hold different people to the limit: each caller picks its side of this line. */

@@ -1,7 +1,7 @@
 import type { AppAction, AppThunk, RootState } from '../types';
 
 /** Offline or signed out there is nothing to read from: the state keeps what it has. */
-export const canFetch = ({ app, user }: RootState): boolean => app.online !== false && Boolean(user.token);
+export const canFetch = ({ app, user }: RootState): boolean => app.online && Boolean(user.token);
 
 export const fetchCanceled = { message: 'fetchCanceled' } as const;
 

@@ -1,7 +1,7 @@
 import { storage } from 'app/services/storage';
 import { formatDateForAPI } from 'app/utils/dates';
 import { progressFromPercent } from './entries';
-import { parseStatus } from './status';
+import { COMPLETED, isBelowStatus, parseStatus } from './status';
 import type { AdvancementStatus, RequirementRecord, SourceRecord } from './types';
 
 type Id = number | string;
@@ -54,8 +54,14 @@ export const readSummary = (source: object): AdvancementSummary => {
   return { ...item, progress: progressFromPercent(item.percentCompleted), status: parseStatus(item.status) };
 };
 
-/** What is complete after a save counts as completed today. */
+const NOT_COMPLETED = { dateCompleted: '', dateEarned: '', markedCompletedDate: '' };
+
+/**
+ * What is complete after a save counts as completed today. What is not must lose the dates of an earlier
+ * completion: whoever has taken a requirement back would go on seeing 100 %.
+ */
 export const readSavedItem = (source: object): AdvancementSummary => {
   const item = readSummary(source);
-  return item.percentCompleted === 1 ? { ...item, dateCompleted: formatDateForAPI(new Date()) } : item;
+  if (item.percentCompleted === 1) return { ...item, dateCompleted: formatDateForAPI(new Date()) };
+  return isBelowStatus(item.status, COMPLETED) ? { ...item, ...NOT_COMPLETED } : item;
 };

@@ -4,6 +4,7 @@ import type { ProfileProgram } from '../profiles/types';
 import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';
 import { advancementLoaders, type KindLoaders } from './loaders';
+import { canFetch, fetchCanceled } from './read-guard';
 import { gettersForPrograms, scoutsProgram } from './program-rules';
 
 const codesOf = (programs: readonly ProfileProgram[] = []): string[] =>
@@ -78,8 +79,8 @@ export const getAdvancements =
     const state = getState();
     const id = viewedId(state, userId);
     const codes = scoutCodes(state, id);
-    if (!state.app.online || codes.length === 0 || !state.user.token || isOwnAdultRecord(state, id)) {
-      dispatch({ type: types.GET_ADVANCEMENTS_CANCELED, userId: id, error: { message: 'fetchCanceled' } } as AppAction);
+    if (!canFetch(state) || codes.length === 0 || isOwnAdultRecord(state, id)) {
+      dispatch({ type: types.GET_ADVANCEMENTS_CANCELED, userId: id, error: fetchCanceled } as AppAction);
       return;
     }
     const loaders = loadersFor(codes);

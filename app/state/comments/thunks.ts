@@ -1,6 +1,7 @@
 import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
+import { canFetch } from '../advancements/read-guard';
 import { ADVANCEMENT_TYPE_MAP_FOR_COMMENTS } from '../advancements/status';
 import type { AdvancementType } from '../advancements/types';
 import type { AppThunk } from '../types';
@@ -28,15 +29,14 @@ interface Family {
 const run =
   (family: Family, fields: object, send: (apiType: string) => Promise<object | void>, rejects: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
-    if (family.canceled && (!app.online || !user.token)) {
+    if (family.canceled && !canFetch(getState())) {
       const { message, type } = family.canceled;
       dispatch({ type, ...fields, error: { message } });
       return;
     }
     dispatch({ type: family.request, ...fields });
     try {
-      const result = await send(settings.user.apiType);
+      const result = await send(getState().settings.user.apiType);
       dispatch({ type: family.success, ...fields, ...result });
     } catch (failure) {
       const error = toError(failure);

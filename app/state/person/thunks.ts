@@ -1,4 +1,5 @@
 import { requestPositions } from 'app/api/persons';
+import { canFetch, fetchCanceled } from '../advancements/read-guard';
 import type { AppThunk } from '../types';
 import type { PersonPosition } from './types';
 
@@ -6,9 +7,9 @@ import type { PersonPosition } from './types';
 export const getPersonPositions =
   (personGuid?: string | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, person, settings, user } = getState();
-    if (!app.online || !user.token || !personGuid || person.positions[personGuid]) {
-      dispatch({ type: 'GET_PERSON_POSITIONS_CANCELED', personGuid, error: { message: 'fetchCanceled' } });
+    const { person, settings } = getState();
+    if (!canFetch(getState()) || !personGuid || person.positions[personGuid]) {
+      dispatch({ type: 'GET_PERSON_POSITIONS_CANCELED', personGuid, error: fetchCanceled });
       return;
     }
     dispatch({ type: 'GET_PERSON_POSITIONS', personGuid });

@@ -111,6 +111,38 @@ test('a failed submission keeps the old tree and shows its code', async () => {
   expect(rankOf('42', 6)?.requirements).toBe(before.requirements);
 });
 
+test('taking a requirement back opens a completed rank again', async () => {
+  const { dispatch, rankOf } = start();
+  const done = { status: 'Completed', percentCompleted: 1, dateEarned: '2024-03-02', markedCompletedDate: '2024-03-02' };
+  const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 2022, versionId: 41, ...done }];
+  get.mockResolvedValue({ headers: new Headers(), body: { program: [{ programId: 2, ranks }] } });
+  await dispatch(forceGetUserRanks('42'));
+  post.mockResolvedValue({ headers: new Headers(), body: [{ id: 6, status: 'Started', percentCompleted: 0.9, dateCompleted: '' }] });
+  const undo = { id: 603, childrenRequired: 0, completed: 'False', started: 'False' };
+  await dispatch(updateUserRankRequirements('42', rankOf('42', 6) as RankEntry, 2, { 603: undo }));
+  expect(rankOf('42', 6)).toMatchObject({ status: 'STARTED', progress: 90, dateEarned: '', markedCompletedDate: '' });
+});
+
+test('an answer that was under way during a save does not take the ticks back', async () => {
+  const { dispatch, rankOf } = start();
+  const record = { id: 6, name: 'Keystone Scout', level: 6, version: 2022, versionId: 41, status: 'Started' };
+  const answer = (percentCompleted: number) => ({
+    headers: new Headers(),
+    body: { program: [{ programId: 2, ranks: [{ ...record, percentCompleted }] }] },
+  });
+  get.mockResolvedValueOnce(answer(0.2));
+  await dispatch(forceGetUserRanks('42'));
+  let arrive: (late: never) => void = () => undefined;
+  get.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const refresh = dispatch(forceGetUserRanks('42'));
+  post.mockResolvedValue({ headers: new Headers(), body: [{ id: 6, status: 'Started', percentCompleted: 0.3 }] });
+  await dispatch(updateUserRankRequirements('42', rankOf('42', 6) as RankEntry, 2, { 603: change }));
+  get.mockResolvedValueOnce(answer(0.3));
+  arrive(answer(0.2) as never);
+  await refresh;
+  expect(rankOf('42', 6)?.progress).toBe(30);
+});
+
 test('without a network reads end as cancelled and touch nothing', async () => {
   const { dispatch, getState, sent } = start(false);
   const before = getState().ranks;

@@ -1,4 +1,5 @@
 import { getRequirementsTree, transformAdvancementArray } from '../advancements/entries';
+import { countSave, readFresh } from '../advancements/fresh-reads';
 import { named, runRead, toAction } from '../advancements/read-guard';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getRequirementListFromTree } from '../advancements/requirement-trees';
@@ -34,7 +35,7 @@ export const getRanks = (): Read => named(forceGetRanks(), { realName: 'GET_RANK
 
 export const forceGetUserRanks = (userId: string): Read =>
   runRead({ type: 'GET_USER_RANKS', ids: { userId } }, async (apiType) =>
-    toUserRanks(await calls.getUserRanks(userId, apiType), 'transformRanksFailed'),
+    toUserRanks(await readFresh(userId, () => calls.getUserRanks(userId, apiType)), 'transformRanksFailed'),
   );
 
 export const getUserRanks = (userId: string): Read =>
@@ -82,7 +83,9 @@ export const getRankRequirements = (rankId: number, programId: ProgramId): Read 
 export const getUserRankRequirements = (userId: string, rankId: number, programId: ProgramId): Read =>
   named(
     runRead({ type: 'GET_USER_RANK_REQUIREMENTS', ids: { rankId, userId, programId } }, async (apiType) => {
-      const { requirements, rank } = await calls.getUserRankRequirements(userId, rankId, apiType);
+      const { requirements, rank } = await readFresh(userId, () =>
+        calls.getUserRankRequirements(userId, rankId, apiType),
+      );
       return {
         requirements: transform(() => getRequirementsTree('rank', rankId, requirements), 'transformUserRanksFailed'),
         progress: rank.progress,
@@ -105,6 +108,7 @@ export const addRankToUserRecord =
       dispatch(toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }));
       throw error;
     }
+    countSave(userId);
     dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: added, programId, userId }));
   };
 
@@ -136,6 +140,7 @@ export const updateUserRankRequirements =
         online,
         organizationGuid: user.viewYouthAsLeader ? user.unitOrganizationGuid : undefined,
       });
+      countSave(userId);
       const item = { ...saved, requirements: tree };
       dispatch(toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: item }));
     } catch (error) {

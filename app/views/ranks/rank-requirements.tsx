@@ -84,9 +84,9 @@ export const RankRequirements = ({
     latestFetch.current = fetchRequirements;
   });
 
+  useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [rankId]);
   useEffect(() => {
     let isShown = true;
-    scrollView.current?.scrollTo({ y: 0, animated: false });
     afterInteractions(() => {
       if (isShown) latestFetch.current();
     });

@@ -39,20 +39,24 @@ export interface RanksPanelStyles {
 }
 
 const ZENITH = 7;
+const ALONE = { alignSelf: 'center', width: '100%', maxWidth: 200 } as const;
 const DETAILS_FLAG = ['advancements', 'ranks', 'details'];
 
 interface TileProps {
   rank: MaybeRank;
   styles: RanksPanelStyles;
   isHead?: boolean;
+  /** The only rank ahead gets the middle of the panel. */
+  isAlone?: boolean;
 }
 
-const RankTile = ({ rank, styles, isHead = false }: TileProps) => {
+const RankTile = ({ rank, styles, isHead = false, isAlone = false }: TileProps) => {
   const { navigate } = useNavigate();
   const program = useAppSelector(programSelector);
-  const { STATUS_COLORS } = useAppTheme();
+  const { STATUS_COLORS, TEXT } = useAppTheme();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
   if (!exists(rank) || rank.status === DISABLED) return null;
+  const progress = Math.round(rank.progress);
   return (
     <RankBadge
       details={!isHead}
@@ -63,9 +67,11 @@ const RankTile = ({ rank, styles, isHead = false }: TileProps) => {
       onPress={hasDetails ? () => navigate('RankDetails', { id: rank.id }) : undefined}
       opaque={!rank.dateEarned}
       program={program}
-      progress={Math.round(rank.progress)}
+      progress={progress}
       progressColor={STATUS_COLORS[rank.status]}
-      style={isHead ? styles.rankHeadBadge : styles.badge}
+      progressLabel={progress > 0 ? `${progress}%` : ''}
+      progressLabelStyle={{ color: TEXT, fontSize: 12 }}
+      style={isHead ? styles.rankHeadBadge : [styles.badge, isAlone && ALONE]}
     />
   );
 };
@@ -120,11 +126,12 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       {working ? null : (
         <Grid
           columnStyle={styles.rankColumn}
-          columns={isTablet ? 6 : 4}
+          // Fewer ranks than places would stand small at the left.
+          columns={Math.min(isTablet ? 6 : 4, Math.max(ahead.length, 1))}
           data={ahead}
           keyId={`rank-${code}`}
           maxRows={1}
-          renderCell={(rank) => <RankTile rank={rank} styles={styles} />}
+          renderCell={(rank) => <RankTile isAlone={ahead.length === 1} rank={rank} styles={styles} />}
           scrollEnabled={false}
           style={styles.grid}
         />

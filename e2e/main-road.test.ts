@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { eventually, startJourney, type Journey } from './harness';
+
+const SAVE = /\/youth\/ranks\/5\/requirements$/;
+const pad = (value: number): string => String(value).padStart(2, '0');
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+const signIn = async (page: Page, name: string): Promise<void> => {
+  await page.getByTestId('username').last().fill(name);
+  await page.getByTestId('password').last().fill(`${name}-trail`);
+  await press(page, 'Log In');
+  await press(page, 'Maybe Later');
+  await press(page, 'Get Started');
+  await press(page, 'Skip Tour');
+};
+
+const openBeaconRank = async (page: Page): Promise<void> => {
+  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await page.getByText('See All').last().click();
+  await page.getByRole('button', { name: /Beacon Scout/ }).last().click();
+  await page.getByText('Rank Requirements').last().waitFor();
+};
+
+const openRowansRank = async (page: Page): Promise<void> => {
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByText('Troop 45').first().click();
+  await openBeaconRank(page);
+};
+
+const tickSafety = async (page: Page): Promise<void> => {
+  await page.getByRole('button', { name: /^6.*look after your safety/ }).last().click();
+  await page.getByTestId('507-unchecked-testId').click();
+  await page.getByTestId('508-unchecked-testId').click();
+};
+
+const journey = (name: string, steps: (journey: Journey) => Promise<void>) =>
+  test(name, async () => {
+    const started = await startJourney();
+    try {
+      await started.page.goto(started.origin);
+      await signIn(started.page, 'robin');
+      await openRowansRank(started.page);
+      await steps(started);
+      assert.deepEqual(started.complaints, []);
+    } finally {
+      await started.close();
+    }
+  });
+
+journey('a leader ticks two requirements of a day, approves the rank, and the scout sees both', async ({ calls, origin, otherDevice, page }) => {
+  const day = new Date();
+  day.setDate(day.getDate() - 3);
+  const iso = `${day.getFullYear()}-${pad(day.getMonth() + 1)}-${pad(day.getDate())}`;
+
+  await tickSafety(page);
+  await page.getByRole('textbox', { name: 'Date completed' }).click();
+  await page.getByTestId('dateTimePicker').fill(iso);
+  await press(page, 'Ok');
+  await press(page, 'Submit');
+  const [saved] = await eventually(() => calls('POST', SAVE), (list) => list.length > 0);
+  const [{ userId, requirements } = { userId: 0, requirements: [] }] = saved?.body as { userId: number; requirements: object[] }[];
+  assert.equal(userId, 202);
+  assert.deepEqual(
+    requirements,
+    [507, 508].map((id) => ({ id, completed: true, started: true, dateCompleted: iso, dateStarted: iso })),
+  );
+  await page.getByRole('button', { name: /^6.*Completed/ }).last().waitFor();
+
+  await press(page, /update status/i);
+  await page.getByText(/^approved$/i).last().click();
+  await press(page, 'Save');
+  await eventually(() => calls('POST', /\/advancements\/youth\/ranks$/), (list) => list.length === 1);
+
+  const scout = await otherDevice();
+  await scout.goto(origin);
+  await signIn(scout, 'rowan');
+  await scout.getByRole('tab', { name: /advancements/i }).last().click();
+  await scout.getByText(/earned Beacon Scout/).waitFor();
+  await openBeaconRank(scout);
+  await scout.getByRole('button', { name: /^6.*Completed/ }).last().waitFor();
+});
+
+journey('ticks made without a network are kept over a reload and sent once', async ({ calls, context, page }) => {
+  await context.setOffline(true);
+  await tickSafety(page);
+  await press(page, 'Submit');
+  await page.getByText('Changes will be saved once you go online again.').waitFor();
+  await page.reload();
+  await page.getByTestId('Scouts-tab').waitFor();
+  await openRowansRank(page);
+  await page.getByRole('button', { name: /^6.*Completed/ }).last().waitFor();
+
+  await context.setOffline(false);
+  await eventually(() => calls('POST', SAVE), (list) => list.length === 1);
+  await page.waitForTimeout(1500);
+  assert.equal((await calls('POST', SAVE)).length, 1);
+});
