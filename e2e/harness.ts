@@ -30,12 +30,12 @@ export interface Journey {
 
 const EXPECTED = /Failed to load resource|net::ERR_/;
 
-export const startJourney = async ({ width = 412, height = 860 } = {}): Promise<Journey> => {
+export const startJourney = async ({ width = 412, height = 860, timezoneId = 'America/Chicago' } = {}): Promise<Journey> => {
   const server = await startServer({ port: 0, control: true, staticFolder: BUILD });
   const browser: Browser = await chromium.launch({ executablePath: findChromium() });
   const complaints: string[] = [];
   const newDevice = async (): Promise<{ context: BrowserContext; page: Page }> => {
-    const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US' });
+    const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US', timezoneId });
     const page = await context.newPage();
     page.setDefaultTimeout(15_000);
     page.on('console', (message) => {

@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { eventually, startJourney, type Journey } from './harness';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+const signIn = async ({ page, origin }: Journey, name: string): Promise<void> => {
+  await page.goto(origin);
+  await page.getByTestId('username').last().fill(name);
+  await page.getByTestId('password').last().fill(`${name}-trail`);
+  await press(page, 'Log In');
+  await press(page, 'Maybe Later');
+  await press(page, 'Get Started');
+  await press(page, 'Skip Tour');
+  await page.getByTestId('Scouts-tab').click();
+};
+
+const journey = (name: string, timezoneId: string, steps: (journey: Journey) => Promise<void>) =>
+  test(name, async () => {
+    const started = await startJourney({ timezoneId });
+    try {
+      await steps(started);
+      assert.deepEqual(started.complaints, []);
+    } finally {
+      await started.close();
+    }
+  });
+
+for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
+  journey(`a parent in ${zone} asks for a scout by the birthday on the calendar`, zone, async (started) => {
+    const { page, calls } = started;
+    await signIn(started, 'noor');
+    await press(page, 'Add Parent Connection');
+    const { members } = (await started.control('state')) as { members: Record<string, { dateOfBirth: string }> };
+    const birthday = members['201']?.dateOfBirth ?? '';
+    const [year, month, day] = birthday.split('-');
+    const details = { firstName: 'Juniper', lastName: 'Vale', memberId: '1200201', dateOfBirth: `${month}${day}${year}` };
+    for (const [field, text] of Object.entries(details)) {
+      await page.getByTestId(`search-${field}`).click();
+      await page.keyboard.type(text);
+    }
+    await page.getByTestId('search-submit').click();
+    await press(page, 'CONNECT');
+    await page.getByText('Almost There!').waitFor();
+    const [search] = await calls('POST', /trvYouthSearch$/);
+    const [request] = await calls('POST', /connectToScout$/);
+    assert.equal((search?.body as { dateOfBirth: string }).dateOfBirth, birthday);
+    assert.equal((request?.body as { scouts: { dateOfBirth: string }[] }).scouts[0]?.dateOfBirth, birthday);
+  });
+}
+
+journey('a parent opens a second unit, then edits the own profile and not the scout’s', 'America/Chicago', async (started) => {
+  const { page, calls } = started;
+  await signIn(started, 'morgan');
+  await press(page, 'Troop 7');
+  await page.getByText('Quinn - Troop 7').waitFor();
+
+  await page.getByTestId('Account-tab').click();
+  await page.getByTestId('edit-profile').last().click();
+  const nickname = page.getByPlaceholder('Nickname').last();
+  await nickname.fill('Mo');
+  await page.getByTestId('profile-save').click();
+  await press(page, 'Done');
+  const [saved] = await eventually(() => calls('PUT', /\/users\/\d+$/), ({ length }) => length === 1);
+  assert.match(saved?.path ?? '', /\/102$/);
+  assert.equal((saved?.body as { nickName: string }).nickName, 'Mo');
+
+  await eventually(
+    () => calls('GET', /\/102\/personprofile/),
+    (reads) => reads.some(({ at }) => at > (saved?.at ?? 0)),
+  );
+  await page.getByTestId('edit-profile').last().click();
+  await eventually(() => page.getByPlaceholder('Nickname').last().inputValue(), (shown) => shown === 'Mo');
+});
