@@ -89,6 +89,9 @@ export const AppComponents = {
   get FormField() {
     return (require('./forms/form-field') as typeof import('./forms/form-field')).FormField;
   },
+  get GenderTag() {
+    return (require('./library/gender-tag') as typeof import('./library/gender-tag')).GenderTag;
+  },
   get Grid() {
     return (require('./library/grid') as typeof import('./library/grid')).Grid;
   },

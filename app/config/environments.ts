@@ -146,3 +146,6 @@ export const currentApiType = (): ApiType => {
   const state = readState<SettingsState>();
   return state ? getAPIType(state) : API_DEFAULT;
 };
+
+/** Where a place is shown on a map, by platform; each opens the map application of the device when there is one. */
+export const MAP_SITES = { ios: 'https://maps.apple.com/', android: 'https://www.google.com/maps/search/' } as const;

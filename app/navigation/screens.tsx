@@ -26,7 +26,7 @@ export const screens = {
   ScoutsMain: lazyScreen(() => import('app/views/scouts/scouts-main').then((module) => module.ScoutsMain)),
   SearchScout: lazyScreen(() => import('app/views/parent-connection/search-scout').then((module) => module.SearchScout)),
   ConnectScout: lazyScreen(() => import('app/views/parent-connection/connect-scout').then((module) => module.ConnectScout)),
-  Unit: unbuilt('Unit'),
+  Unit: lazyScreen(() => import('app/views/units/unit').then((module) => module.Unit)),
 
   // One scout
   ScoutMain: lazyScreen(() => import('app/views/scout/scout-main').then((module) => module.ScoutMain)),
@@ -37,10 +37,10 @@ export const screens = {
   StoreFrontCheckout: unbuilt('StoreFrontCheckout'),
   StoreFrontCheckoutInfo: unbuilt('StoreFrontCheckoutInfo'),
   Leadership: unbuilt('Leadership'),
-  MyUnit: unbuilt('MyUnit'),
+  MyUnit: lazyScreen(() => import('app/views/units/my-unit').then((module) => module.MyUnit)),
   UpdateProfile: lazyScreen(() => import('app/views/profile/update-profile').then((module) => module.UpdateProfile)),
-  RosterContact: unbuilt('RosterContact'),
-  MyLeaders: unbuilt('MyLeaders'),
+  RosterContact: lazyScreen(() => import('app/views/units/roster-contact').then((module) => module.RosterContact)),
+  MyLeaders: lazyScreen(() => import('app/views/units/my-leaders').then((module) => module.MyLeaders)),
   MeritBadgesList: unbuilt('MeritBadgesList'),
   MeritBadgeDetails: unbuilt('MeritBadgeDetails'),
   Awards: unbuilt('Awards'),
@@ -114,7 +114,7 @@ export const screens = {
 
   // Global dialogs of other features
   ScoutListModal: lazyScreen(() => import('app/views/scouts/scout-list-modal').then((module) => module.ScoutListModal)),
-  RosterListModal: unbuilt('RosterListModal'),
-  UnitRoleList: unbuilt('UnitRoleList'),
+  RosterListModal: lazyScreen(() => import('app/views/units/roster-list-modal').then((module) => module.RosterListModal)),
+  UnitRoleList: lazyScreen(() => import('app/views/units/unit-role-list').then((module) => module.UnitRoleList)),
   Summary2022: lazyScreen(() => import('app/views/advancement/summary-2022/summary-2022').then((module) => module.Summary2022)),
 } satisfies Record<string, FunctionComponent<object>>;

@@ -1,5 +1,11 @@
-import { digestReducerObject } from '../reducer-tables';
-import type { OrganizationsState } from './types';
+import { digestReducerObject, type HandlerTable } from '../reducer-tables';
+import type { AppAction } from '../types';
+import type { OrganizationEntry, OrganizationsState, PeopleLists } from './types';
+
+type With<Fields> = AppAction & Fields;
+type Handler = (state: OrganizationsState, action: With<Record<string, unknown>>) => OrganizationsState;
+
+const FRESH_TIME = 6 * 60 * 60 * 1000;
 
 export const initialState: OrganizationsState = {
   council: {},
@@ -7,4 +13,81 @@ export const initialState: OrganizationsState = {
   unitParents: { byOrganization: {}, loading: false, error: null },
 };
 
-export const organizationsReducer = digestReducerObject<OrganizationsState>({}, initialState);
+const codeOf = (error: unknown): unknown => (error as { message?: unknown } | null | undefined)?.message || error;
+
+/** Lays the fields over the entry of the organisation that the action names. */
+const inEntry =
+  (fieldsOf: (action: With<Record<string, unknown>>) => OrganizationEntry): Handler =>
+  (state, action) => {
+    const guid = (action.guid ?? action.organizationGuid) as string;
+    return { ...state, [guid]: { ...(state[guid] as OrganizationEntry | undefined), ...fieldsOf(action) } };
+  };
+
+/** Leaders and parents are kept alike, under other names. */
+const peopleHandlers = (
+  part: 'unitLeaders' | 'unitParents',
+  type: string,
+  field: 'members' | 'parents',
+): HandlerTable<OrganizationsState> => {
+  const change = (state: OrganizationsState, fields: Partial<PeopleLists<object>>): OrganizationsState => ({
+    ...state,
+    [part]: { ...state[part], ...fields },
+  });
+  const start: Handler = (state) => change(state, { loading: true, error: null });
+  const fail: Handler = (state, { error }) => change(state, { loading: false, error: codeOf(error) });
+  const receive: Handler = (state, action) => {
+    const guid = action.guid as string;
+    const { byOrganization } = state[part];
+    const kept = {
+      ...byOrganization[guid],
+      [field]: action[field],
+      ...(action.updateExpirationDate === true && { expirationDate: Date.now() + FRESH_TIME }),
+    };
+    return change(state, { loading: false, byOrganization: { ...byOrganization, [guid]: kept } });
+  };
+  return {
+    [`GET_${type}`]: start,
+    [`GET_${type}_SUCCESS`]: receive,
+    [`GET_${type}_FAILURE`]: fail,
+    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: With<{ error: unknown }>) =>
+      change(state, { loading: false, error }),
+    [`LOAD_${type}`]: start,
+    [`LOAD_${type}_SUCCESS`]: receive,
+    [`LOAD_${type}_FAILURE`]: fail,
+  };
+};
+
+export const organizationsReducer = digestReducerObject<OrganizationsState>(
+  {
+    LOAD_ORGANIZATION_PROFILE_SUCCESS: inEntry(({ profile }) => ({ data: profile as OrganizationEntry['data'] })),
+    GET_ORGANIZATION_PROFILE: inEntry(() => ({ loading: true, error: null })),
+    GET_ORGANIZATION_PROFILE_SUCCESS: inEntry(({ profile }) => ({
+      data: profile as OrganizationEntry['data'],
+      loading: false,
+      error: null,
+    })),
+    GET_ORGANIZATION_PROFILE_FAILURE: inEntry(({ error }) => ({ loading: false, error: codeOf(error) })),
+    PUT_ORGANIZATION_PROFILE: inEntry(() => ({ updating: true })),
+    PUT_ORGANIZATION_PROFILE_SUCCESS: inEntry(() => ({ updating: false })),
+    PUT_ORGANIZATION_PROFILE_FAILURE: inEntry(() => ({ updating: false })),
+    GET_UNIT_YOUTH_ROSTER: inEntry(() => ({ loadingYouthRoster: true, youthRosterError: null })),
+    GET_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({
+      youthRoster: roster as OrganizationEntry['youthRoster'],
+      loadingYouthRoster: false,
+      youthRosterError: null,
+    })),
+    GET_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ loadingYouthRoster: false, youthRosterError: codeOf(error) })),
+    LOAD_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({ youthRoster: roster as OrganizationEntry['youthRoster'] })),
+    GET_SUB_UNITS: inEntry(() => ({ loadingSubUnits: true, subUnitsError: null })),
+    GET_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({
+      subUnits: subUnits as OrganizationEntry['subUnits'],
+      loadingSubUnits: false,
+      subUnitsError: null,
+    })),
+    GET_SUB_UNITS_ERROR: inEntry(({ error }) => ({ loadingSubUnits: false, subUnitsError: error })),
+    LOAD_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({ subUnits: subUnits as OrganizationEntry['subUnits'] })),
+    ...peopleHandlers('unitLeaders', 'UNIT_LEADERS', 'members'),
+    ...peopleHandlers('unitParents', 'UNIT_PARENTS', 'parents'),
+  },
+  initialState,
+);

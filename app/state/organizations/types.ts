@@ -1,12 +1,132 @@
-export interface OrganizationPeople {
-  byOrganization: Record<string, unknown>;
+export interface Address {
+  addressLine1?: string;
+  city?: string;
+  state?: string;
+  zip5?: string;
+}
+
+/** What the service tells of a unit or council. The record is kept whole. */
+export interface OrganizationProfile {
+  name?: string;
+  councilGuid?: string;
+  councilName?: string;
+  districtName?: string;
+  primaryAddress?: Address;
+  unitMeetingInformation?: Address;
+  long?: number;
+  lat?: number;
+  unitTrio?: { personFullName?: string }[];
+  webContact?: { contact?: string }[];
+  unitWebSite?: string;
+  tinyUrl?: string;
+  mkOrganizationId?: number | string;
+  unitForums?: { discourseCategorySlug?: string }[];
+  [field: string]: unknown;
+}
+
+export interface HighestRank {
+  id: number;
+  rank: string;
+  level: number;
+  programId: number;
+  unitTypeId?: number;
+}
+
+/** Names the den or the patrol of a youth. */
+export interface UnitPosition {
+  denId?: number | null;
+  denType?: string;
+  denNumber?: string | number;
+  patrolId?: number | null;
+  patrolName?: string;
+}
+
+/** One position of a youth as the service lists it: who holds two is listed twice. */
+export interface YouthRecord {
+  userId: string | number;
+  personGuid: string;
+  memberId?: string | number;
+  firstName?: string;
+  lastName?: string;
+  personFullName?: string;
+  gender?: string;
+  age?: number;
+  dateOfBirth?: string;
+  pictureUrl?: string;
+  position?: string;
+  positions?: UnitPosition[];
+  highestRanksApproved: HighestRank[];
+  highestRanksAwarded: HighestRank[];
+}
+
+export interface RosterMember extends Omit<YouthRecord, 'userId' | 'positions'> {
+  userId: number;
+  isAdult: false;
+  unitPositions?: UnitPosition[];
+  highestRankApproved?: HighestRank;
+  positions: { position?: string }[];
+}
+
+export interface RosterEntry extends RosterMember {
+  /** -1 without a den or patrol. */
+  subUnitId: number;
+  subUnitName: string;
+}
+
+export interface SubUnit {
+  subUnitId: number;
+  subUnitName: string;
+  isApproved?: boolean;
+}
+
+/** A person is listed once per position. */
+export interface UnitLeader {
+  userId: string | number;
+  firstName?: string;
+  lastName?: string;
+  position?: string;
+  positionId?: number;
+  sgtStatus?: string;
+  pictureUrl?: string;
+  primaryEmailInfo?: { emailAddress?: string } | null;
+  primaryPhoneInfo?: { phoneAreaCode?: string; phonePrefix?: string; phoneLineNumber?: string } | null;
+}
+
+export interface UnitParent {
+  parentUserId: string | number;
+  parentInformation?: {
+    firstName?: string;
+    lastName?: string;
+    email?: string;
+    mobilePhone?: string;
+    homePhone?: string;
+    workPhone?: string;
+  };
+}
+
+export interface OrganizationEntry {
+  data?: OrganizationProfile;
+  loading?: boolean;
+  error?: unknown;
+  updating?: boolean;
+  youthRoster?: RosterMember[];
+  loadingYouthRoster?: boolean;
+  youthRosterError?: unknown;
+  subUnits?: SubUnit[];
+  loadingSubUnits?: boolean;
+  subUnitsError?: unknown;
+}
+
+export interface PeopleLists<List> {
+  byOrganization: Record<string, (List & { expirationDate?: number }) | undefined>;
   loading: boolean;
   error: unknown;
 }
 
+/** Beside the three named lists one entry per organisation, under its guid. */
 export interface OrganizationsState {
   council: Record<string, unknown>;
-  unitLeaders: OrganizationPeople;
-  unitParents: OrganizationPeople;
-  [key: string]: unknown;
+  unitLeaders: PeopleLists<{ members?: UnitLeader[] }>;
+  unitParents: PeopleLists<{ parents?: UnitParent[] }>;
+  [guid: string]: unknown;
 }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvBodyText, TvButton, TvCard, TvFlatCard, TvH3, TvLoaderIndicator, TvSubtitle2 } from 'kit';
-import { ComingLater } from 'app/components/persons/coming-later';
+import { TvBodyText, TvButton, TvCard, TvH3, TvLoaderIndicator, TvSubtitle2 } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { UserRole } from 'app/state/user/role-types';
 import { getUserRoles } from 'app/state/user/thunks';
+import { UnitCard } from 'app/views/units/unit-card';
 
 /** The units an adult leads, and what to do when they could not be read. */
 export const UnitsSection = ({ roles }: { roles: readonly UserRole[] }) => {
@@ -19,10 +19,9 @@ export const UnitsSection = ({ roles }: { roles: readonly UserRole[] }) => {
   return (
     <View>
       <TvSubtitle2 style={styles.title}>{translate('scouts.myUnits')}</TvSubtitle2>
-      {roles.map(({ organizationGuid, organizationName, role }) => (
-        <TvFlatCard key={organizationGuid} style={styles.unit} subtitle={role} title={organizationName} />
+      {roles.map((unit) => (
+        <UnitCard key={unit.organizationGuid} unit={unit} />
       ))}
-      {roles.length > 0 ? <ComingLater /> : null}
       {showError ? (
         <TvCard style={styles.card}>
           <View style={styles.cardContent}>
@@ -56,7 +55,6 @@ export const UnitsSection = ({ roles }: { roles: readonly UserRole[] }) => {
 
 const styles = StyleSheet.create({
   title: { marginTop: 24, marginHorizontal: 24 },
-  unit: { marginHorizontal: 16, marginVertical: 6, paddingVertical: 8, borderRadius: 12 },
   card: { margin: 16 },
   cardContent: { padding: 24, gap: 12, alignItems: 'center' },
   question: { fontWeight: 'normal', textAlign: 'center' },

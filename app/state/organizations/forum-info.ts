@@ -1,0 +1,39 @@
+import { FORUM_URL, type ApiType } from 'app/config/environments';
+import type { ProfileProgram } from '../profiles/types';
+import type { RootState } from '../types';
+import { getMyScoutsUnits } from '../user/selectors';
+import { getOrganizationProfile } from './selectors';
+
+export interface ForumInfo {
+  forumLink?: string;
+  discourseCategorySlug?: string;
+  organizationGuid?: string;
+  unitId?: number | string;
+  hasForum: boolean;
+}
+
+export const generateDiscourseLink = (slug: string, apiType: string): string => `${FORUM_URL[apiType as ApiType]}/${slug}`;
+
+export const getUnitForumInfo = (state: RootState, { organizationGuid }: { organizationGuid?: string }): ForumInfo => {
+  const profile = getOrganizationProfile(state, { organizationGuid });
+  const discourseCategorySlug = profile?.unitForums?.[0]?.discourseCategorySlug;
+  const forumLink = discourseCategorySlug && generateDiscourseLink(discourseCategorySlug, state.settings.user.apiType);
+  return {
+    forumLink: forumLink || undefined,
+    discourseCategorySlug,
+    organizationGuid,
+    unitId: profile?.mkOrganizationId,
+    hasForum: Boolean(forumLink),
+  };
+};
+
+type UnitWithForum = ProfileProgram & { organizationGuid?: string; forumInfo: ForumInfo };
+
+/** The units of all loaded profiles by unit id. A new record at every call. */
+export const getMyScoutsForums = (state: RootState): Record<string, UnitWithForum> =>
+  Object.fromEntries(
+    Object.entries(getMyScoutsUnits(state)).map(([unitId, unit]) => [
+      unitId,
+      { ...unit, forumInfo: getUnitForumInfo(state, { organizationGuid: unit.organizationGuid }) },
+    ]),
+  );

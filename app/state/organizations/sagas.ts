@@ -1,0 +1,30 @@
+import { all, put, select, takeEvery } from 'redux-saga/effects';
+import { ErrorTypes } from 'app/services/http-errors';
+import type { AppAction } from '../types';
+import { getMyScoutsForums } from './forum-info';
+import { getOrganizationProfile } from './thunks';
+
+const FETCH_ORGANIZATION_PROFILES = 'organizations/FETCH_ORGANIZATION_PROFILES';
+
+export const fetch_organization_profiles = () => ({ type: FETCH_ORGANIZATION_PROFILES });
+export const fetch_organization_profiles_success = () => ({ type: `${FETCH_ORGANIZATION_PROFILES}_SUCCESS` });
+export const fetch_organization_profiles_failure = (error: unknown) => ({
+  type: `${FETCH_ORGANIZATION_PROFILES}_FAILURE`,
+  payload: { error, errorType: ErrorTypes.API_ERROR, message: (error as Error | undefined)?.message },
+});
+
+/** Starts a request per unit; the profiles arrive each on its own. */
+function* fetchProfiles() {
+  try {
+    const units: ReturnType<typeof getMyScoutsForums> = yield select(getMyScoutsForums);
+    const guids = Object.values(units).flatMap(({ organizationGuid }) => organizationGuid || []);
+    yield all(guids.map((guid) => put(getOrganizationProfile(guid) as unknown as AppAction)));
+    yield put(fetch_organization_profiles_success());
+  } catch (error) {
+    yield put(fetch_organization_profiles_failure(error));
+  }
+}
+
+export function* saga_fetch_organization_profiles() {
+  yield takeEvery(FETCH_ORGANIZATION_PROFILES, fetchProfiles);
+}

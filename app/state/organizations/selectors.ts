@@ -1,0 +1,77 @@
+import type { ProgramCode } from 'app/config/programs';
+import { createSelector } from 'app/utils/create-selector';
+import type { RootState } from '../types';
+import { getUserProgramCode, getUserUnit } from '../user/selectors';
+import { PROGRAM_LEADERS_POSITIONS_IDS } from './leader-positions';
+import type { OrganizationEntry, OrganizationProfile, RosterEntry, RosterMember, SubUnit, UnitLeader, UnitParent } from './types';
+import { subUnitDenKeys, subUnitPatrolKeys, UNASSIGNED } from './unit-vocabulary';
+
+const NO_ENTRY: OrganizationEntry = {};
+const NO_MEMBERS: readonly UnitLeader[] = [];
+const NO_PARENTS: readonly UnitParent[] = [];
+const NO_YOUTH: readonly RosterMember[] = [];
+const NO_SUB_UNITS: readonly SubUnit[] = [];
+const PACK = 1;
+
+/** All that is held of one organisation. */
+export const getOrganizationEntry = ({ organizations }: RootState, guid?: string | null): OrganizationEntry =>
+  (guid ? (organizations[guid] as OrganizationEntry | undefined) : undefined) ?? NO_ENTRY;
+
+export const getOrganizationProfile = (
+  state: RootState,
+  { organizationGuid }: { organizationGuid?: string | null } = {},
+): OrganizationProfile | null => getOrganizationEntry(state, organizationGuid).data ?? null;
+
+const viewedGuid = (state: RootState): string => getUserUnit(state)?.organizationGuid ?? '';
+
+/** The viewed unit's leaders, once per position that leads in the viewed programme. */
+export const getAllUnitLeaders = createSelector(
+  [
+    (state: RootState) => state.organizations.unitLeaders.byOrganization[viewedGuid(state)]?.members ?? NO_MEMBERS,
+    getUserProgramCode,
+  ],
+  (members, programCode) => {
+    const positions = new Set(PROGRAM_LEADERS_POSITIONS_IDS[programCode as ProgramCode]);
+    return members.filter(({ positionId }) => positionId !== undefined && positions.has(positionId));
+  },
+);
+
+/** The viewed unit's parents; who has two youth in it is listed once. */
+export const getAllUnitParents = createSelector(
+  [(state: RootState) => state.organizations.unitParents.byOrganization[viewedGuid(state)]?.parents ?? NO_PARENTS],
+  (parents) => {
+    const known = new Set<unknown>();
+    return parents.filter(({ parentUserId }) => !known.has(parentUserId) && known.add(parentUserId));
+  },
+);
+
+const withSubUnit = (member: RosterMember, isPack: boolean, subUnits: ReadonlySet<unknown>): RosterEntry => {
+  const keys = isPack ? subUnitDenKeys : subUnitPatrolKeys;
+  const position = member.unitPositions?.find((candidate) => candidate[keys.id] !== null);
+  const subUnitId = position?.[keys.id];
+  if (!position || subUnitId == null || !subUnits.has(subUnitId)) return { ...member, subUnitId: -1, subUnitName: UNASSIGNED };
+  const number = 'number' in keys ? position[keys.number] : undefined;
+  return { ...member, subUnitId, subUnitName: [position[keys.name] ?? '', ...(number ? [number] : [])].join(' ') };
+};
+
+interface Known {
+  youth: readonly RosterMember[];
+  subUnits: readonly SubUnit[];
+  roster: RosterEntry[];
+}
+
+/** One result per unit: the roster drop-down and the unit below it must not drive each other's out. */
+const rosters = new Map<string, Known>();
+
+/** A unit's youth with their dens or patrols. The viewed programme brings its id as text. */
+export const getYouthRoster = (state: RootState, guid?: string | null, typeId?: number | string | null): RosterEntry[] => {
+  const { youthRoster: youth = NO_YOUTH, subUnits = NO_SUB_UNITS } = getOrganizationEntry(state, guid);
+  const isPack = Number(typeId) === PACK;
+  const key = `${isPack}|${guid ?? ''}`;
+  const known = rosters.get(key);
+  if (known?.youth === youth && known.subUnits === subUnits) return known.roster;
+  const ids = new Set(subUnits.map(({ subUnitId }) => subUnitId));
+  const roster = youth.map((member) => withSubUnit(member, isPack, ids));
+  rosters.set(key, { youth, subUnits, roster });
+  return roster;
+};

@@ -1,0 +1,132 @@
+import type { AppAction, AppThunk } from '../types';
+import * as service from './service';
+
+type Guid = string | null | undefined;
+
+const CANCELED = { message: 'fetchCanceled' };
+
+/** Reads something and tells the slice how it went. Never rejects. */
+const report =
+  (type: string, address: object, field: string, read: () => Promise<unknown>, failure = 'FAILURE', more?: object): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch({ type, ...address } as AppAction);
+    let result: unknown;
+    try {
+      result = await read();
+    } catch (error) {
+      dispatch({ type: `${type}_${failure}`, ...address, error } as AppAction);
+      return;
+    }
+    dispatch({ type: `${type}_SUCCESS`, ...address, [field]: result, ...more } as AppAction);
+  };
+
+export const loadOrganizationProfile = (guid: string) =>
+  report('LOAD_ORGANIZATION_PROFILE', { guid }, 'profile', () => service.loadOrganizationProfile(guid));
+
+/** From the service; without a connection or a token what the device holds. */
+export const getOrganizationProfile =
+  (guid: Guid): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (app.online && user.token && guid) {
+      const read = () => service.getOrganizationProfile(guid, settings.user.apiType);
+      return dispatch(report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read));
+    }
+    dispatch({ type: 'GET_ORGANIZATION_PROFILE_CANCELED', guid, error: CANCELED } as AppAction);
+    if (guid) void dispatch(loadOrganizationProfile(guid));
+    return Promise.resolve();
+  };
+
+/** Rejects with the service's refusal. Without a connection nothing is sent, now or later. */
+export const putOrganizationProfile =
+  (organizationGuid: Guid, fields: object): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, settings, user } = getState();
+    if (!app.online || !user.token || !organizationGuid) {
+      dispatch({ type: 'PUT_ORGANIZATION_PROFILE_CANCELED', organizationGuid, error: CANCELED } as AppAction);
+      return;
+    }
+    dispatch({ type: 'PUT_ORGANIZATION_PROFILE', organizationGuid });
+    try {
+      await service.putOrganizationProfile(organizationGuid, fields, settings.user.apiType);
+    } catch (error) {
+      dispatch({ type: 'PUT_ORGANIZATION_PROFILE_FAILURE', organizationGuid, error });
+      throw error;
+    }
+    dispatch({ type: 'PUT_ORGANIZATION_PROFILE_SUCCESS', organizationGuid });
+  };
+
+const PEOPLE = {
+  unitLeaders: { type: 'UNIT_LEADERS', field: 'members', get: service.getUnitLeaders, load: service.loadUnitLeaders },
+  unitParents: { type: 'UNIT_PARENTS', field: 'parents', get: service.getUnitParents, load: service.loadUnitParents },
+} as const;
+
+const loadPeople = (part: keyof typeof PEOPLE) => (guid: string) => {
+  const { type, field, load } = PEOPLE[part];
+  return report(`LOAD_${type}`, { guid }, field, () => load(guid));
+};
+
+/** A list less than six hours old is served from the slice, also without a connection. */
+const getPeople =
+  (part: keyof typeof PEOPLE) =>
+  (guid: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, organizations, settings, user } = getState();
+    const { type, field, get } = PEOPLE[part];
+    const kept: Record<string, unknown> & { expirationDate?: number } = organizations[part].byOrganization[guid] ?? {};
+    const isFresh = kept.expirationDate !== undefined && kept.expirationDate >= Date.now();
+    const name = `GET_${type}`;
+    if (isFresh || !app.online || !user.token) {
+      dispatch({ type: name, guid } as AppAction);
+      if (isFresh) dispatch({ type: `${name}_SUCCESS`, guid, [field]: kept[field], updateExpirationDate: false } as AppAction);
+      else if (!app.online) await dispatch(loadPeople(part)(guid));
+      else dispatch({ type: `${name}_CANCELED`, guid, error: CANCELED } as AppAction);
+      return;
+    }
+    let hasFailed = false;
+    const read = async () => {
+      try {
+        return await get(guid, settings.user.apiType);
+      } catch (error) {
+        hasFailed = true;
+        throw error;
+      }
+    };
+    await dispatch(report(name, { guid }, field, read, 'FAILURE', { updateExpirationDate: true }));
+    // A stored list is better than none, and takes the place of the failure.
+    if (hasFailed) await dispatch(loadPeople(part)(guid));
+  };
+
+export const loadUnitLeaders = loadPeople('unitLeaders');
+export const loadUnitParents = loadPeople('unitParents');
+export const getUnitLeaders = getPeople('unitLeaders');
+export const getUnitParents = getPeople('unitParents');
+
+export const loadUnitYouthRoster = (organizationGuid: string, programId?: number) =>
+  report('LOAD_UNIT_YOUTH_ROSTER', { organizationGuid }, 'roster', () => service.loadUnitYouthRoster(organizationGuid, programId), 'ERROR');
+
+export const getUnitYouthRoster =
+  (organizationGuid: string, programId?: number): AppThunk<Promise<void>> =>
+  (dispatch, getState) => {
+    const { app, settings } = getState();
+    if (!app.online) return dispatch(loadUnitYouthRoster(organizationGuid, programId));
+    const read = () => service.getUnitYouthRoster(organizationGuid, programId, settings.user.apiType);
+    return dispatch(report('GET_UNIT_YOUTH_ROSTER', { organizationGuid }, 'roster', read, 'ERROR'));
+  };
+
+const loadSubUnits = (organizationGuid: string) =>
+  report('LOAD_SUB_UNITS', { organizationGuid }, 'subUnits', () => service.loadSubUnits(organizationGuid), 'ERROR');
+
+/** Dens or patrols; null for a programme that has none. */
+export const getSubUnits =
+  (organizationGuid: string, programId?: number | null): AppThunk<Promise<void> | null> =>
+  (dispatch, getState) => {
+    const { app, settings } = getState();
+    if (!service.hasSubUnits(programId)) {
+      dispatch({ type: 'GET_SUB_UNITS_CANCELED', organizationGuid });
+      return null;
+    }
+    if (!app.online) return dispatch(loadSubUnits(organizationGuid));
+    const read = () => service.getSubUnits(organizationGuid, settings.user.apiType);
+    return dispatch(report('GET_SUB_UNITS', { organizationGuid }, 'subUnits', read, 'ERROR'));
+  };

@@ -1,0 +1,102 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvCard, TvChip, TvIcon, TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { readableColor } from 'kit/utils/colors';
+import { avatars } from 'app/components/frame/default-avatars';
+import { CircleImage } from 'app/components/library/circle-image';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { openUrl } from 'app/platform/url-opener';
+import type { UnitLeader } from 'app/state/organizations/types';
+import { sendEmail } from 'app/utils/send-email';
+
+const Row = ({ labelKey, children }: { labelKey: string; children: ReactNode }) => {
+  const translate = useTranslate();
+  const { alpha, colors } = useTvThemeMode();
+  return (
+    <View style={[styles.row, { borderTopColor: alpha(colors.text, 0.12) }]}>
+      <TvText style={styles.label}>{translate(`dashboard.unitLeaders.${labelKey}`)}</TvText>
+      <View style={styles.value}>{children}</View>
+    </View>
+  );
+};
+
+interface ContactChipProps {
+  icon: string;
+  text?: string;
+  onPress: (text: string) => Promise<void>;
+}
+
+const ContactChip = ({ icon, text, onPress }: ContactChipProps) => {
+  const translate = useTranslate();
+  if (!text) return <TvText style={styles.small}>{translate('myUnit.notAvailable')}</TvText>;
+  return (
+    // A device without a composer or a telephone has nothing to show for the tap.
+    <TvChip accessibilityLabel={text} icon={icon} onPress={() => void onPress(text).catch(() => undefined)} textStyle={styles.small}>
+      {text}
+    </TvChip>
+  );
+};
+
+/** Writes to the person, with the signed-in user in copy. */
+export const EmailRow = ({ labelKey, email, userEmail }: { labelKey: string; email?: string; userEmail: string }) => (
+  <Row labelKey={labelKey}>
+    <ContactChip icon="email" onPress={(address) => sendEmail(address, { cc: userEmail })} text={email} />
+  </Row>
+);
+
+export const PhoneRow = ({ phone }: { phone?: string }) => (
+  <Row labelKey="phoneNumber">
+    <ContactChip icon="phone" onPress={(number) => openUrl(`tel:${number}`)} text={phone} />
+  </Row>
+);
+
+/** Whether the leader's safeguarding training still holds. */
+export const TrainingRow = ({ status }: { status?: string }) => {
+  const translate = useTranslate();
+  const { colors } = useTvThemeMode();
+  const isExpired = status === 'Expired';
+  return (
+    <Row labelKey="sgtStatus">
+      {isExpired ? null : <TvIcon color={readableColor('#049B04', colors.surface, 3)} name="check-circle" size={16} />}
+      <TvText style={styles.small}>{translate(`dashboard.unitLeaders.status.${isExpired ? 'expired' : 'upToDate'}`)}</TvText>
+    </Row>
+  );
+};
+
+export const phoneOf = ({ primaryPhoneInfo }: UnitLeader): string => {
+  const { phoneAreaCode, phonePrefix, phoneLineNumber } = primaryPhoneInfo ?? {};
+  return [phoneAreaCode, phonePrefix, phoneLineNumber].filter(Boolean).join(' ');
+};
+
+interface ContactCardProps {
+  name: string;
+  position?: string;
+  pictureUrl?: string;
+  children: ReactNode;
+}
+
+/** An adult of the unit with the ways to reach him or her. */
+export const ContactCard = ({ name, position, pictureUrl, children }: ContactCardProps) => (
+  <TvCard style={styles.card}>
+    <View style={styles.head}>
+      <CircleImage defaultImage={avatars.defaultParentLeader} height={64} uri={pictureUrl || null} width={64} />
+      <View style={styles.names}>
+        <TvText style={styles.name}>{name}</TvText>
+        {position ? <TvText style={styles.small}>{position}</TvText> : null}
+      </View>
+    </View>
+    {children}
+  </TvCard>
+);
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16, marginVertical: 8, padding: 16, paddingBottom: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 12 },
+  names: { flex: 1, gap: 2 },
+  name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, borderTopWidth: StyleSheet.hairlineWidth },
+  label: { fontSize: 14, fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
+  value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
+  small: { fontSize: 14 },
+});

@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvAccordion, TvBannerAlert, TvIcon, TvText } from 'kit';
+import { capitalize } from 'kit/utils/text';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { Spinner } from 'app/components/library/spinner';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { copyText } from 'app/platform/clipboard';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getOrganizationEntry } from 'app/state/organizations/selectors';
+import { getOrganizationProfile } from 'app/state/organizations/thunks';
+import type { OrganizationProfile } from 'app/state/organizations/types';
+import { getUserUnit } from 'app/state/user/selectors';
+import { addressText } from './unit-address';
+import { UnitInformation } from './unit-information';
+import { EditWebsite } from './website-editor';
+
+const NO_PROFILE: OrganizationProfile = {};
+const NOTICE_TIME = 2000;
+
+const CouncilInformation = ({ councilGuid, councilName = '' }: { councilGuid?: string; councilName?: string }) => {
+  const translate = useTranslate();
+  const { data, loading } = useAppSelector((state) => getOrganizationEntry(state, councilGuid));
+  const address = data?.primaryAddress;
+  return (
+    <TvAccordion headerLeft={<TvIcon name="location-city" size={16} />} style={styles.council} title={councilName}>
+      {loading ? (
+        <Spinner />
+      ) : (
+        <TvText style={styles.address}>
+          {address?.addressLine1 ? addressText(address) : translate('myUnit.locationNotAvailable')}
+        </TvText>
+      )}
+    </TvAccordion>
+  );
+};
+
+const Notification = () => {
+  const translate = useTranslate();
+  return (
+    <View role="status" style={styles.notice}>
+      <TvText style={styles.noticeText}>{translate('myUnit.copiedToClipboard')}</TvText>
+    </View>
+  );
+};
+
+/** What the viewed scout's unit tells of itself. */
+export const MyUnit = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const unitGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid);
+  const organizationFullName = useAppSelector(({ user }) => user.unit);
+  const entry = useAppSelector((state) => getOrganizationEntry(state, unitGuid));
+  const { data: profile = NO_PROFILE, loading = false, updating = false, error } = entry;
+  const { councilGuid, councilName, tinyUrl = '' } = profile;
+  const hasCouncil = useAppSelector((state) => Boolean(getOrganizationEntry(state, councilGuid).data?.primaryAddress));
+  const [showNotification, setShowNotification] = useState(false);
+  const [isEditing, setIsEditing] = useState(false);
+  // The profile is read again after a save: the sheet has done its work.
+  if (loading && isEditing) setIsEditing(false);
+
+  const firstUnit = useRef(unitGuid);
+  useEffect(() => {
+    void dispatch(getOrganizationProfile(firstUnit.current));
+  }, [dispatch]);
+  const knewCouncil = useRef(hasCouncil);
+  useEffect(() => {
+    knewCouncil.current = hasCouncil;
+  }, [hasCouncil]);
+  useEffect(() => {
+    if (councilGuid && !knewCouncil.current) void dispatch(getOrganizationProfile(councilGuid));
+  }, [councilGuid, dispatch]);
+
+  const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
+  useEffect(() => {
+    const running = timers.current;
+    return () => running.forEach(clearTimeout);
+  }, []);
+  const copy = async () => {
+    await copyText(tinyUrl);
+    setShowNotification(true);
+    timers.current.add(setTimeout(() => setShowNotification(false), NOTICE_TIME));
+  };
+  return (
+    <Layout
+      id="myUnit"
+      isScoutScreen
+      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      loading={loading}
+      title={capitalize(translate('myUnit.sceneTitle'))}
+    >
+      {error ? <TvBannerAlert message={translate(`myUnit.error.${String(error)}`)} /> : null}
+      <ScrollViewRefresh contentContainerStyle={styles.content} enableRefresh={false}>
+        <UnitInformation
+          loading={loading}
+          onCopy={() => void copy().catch(() => undefined)}
+          onEditWebsite={() => setIsEditing(true)}
+          organizationFullName={organizationFullName}
+          profile={profile}
+        />
+        <CouncilInformation councilGuid={councilGuid} councilName={councilName} />
+      </ScrollViewRefresh>
+      {unitGuid && !loading ? (
+        <EditWebsite
+          onClose={() => setIsEditing(false)}
+          unitGuid={unitGuid}
+          updating={updating}
+          visible={isEditing}
+          website={profile.webContact?.[0]?.contact ?? ''}
+        />
+      ) : null}
+      {showNotification ? <Notification /> : null}
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 32 },
+  council: { marginHorizontal: 16, marginTop: 16 },
+  address: { fontSize: 14, padding: 16 },
+  notice: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#323232', padding: 20 },
+  noticeText: { color: '#FFFFFF', fontSize: 18, textAlign: 'center' },
+});

@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { TvBannerAlert } from 'kit';
+import { capitalize } from 'kit/utils/text';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { contentColumn } from 'app/components/library/content-column';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppSelector } from 'app/state/hooks';
+import type { RootState } from 'app/state/types';
+import { getUserUnit } from 'app/state/user/selectors';
+
+/** The address put in copy of what is written to a leader or parent. */
+export const getOwnEmail = ({ profiles, user }: RootState): string => profiles[user.id ?? '']?.emails?.[0]?.email ?? '';
+
+interface PeopleScreenProps<Person> {
+  id: string;
+  titleKey: string;
+  loading: boolean;
+  /** The text of the list that could not be read. */
+  errorKey?: string;
+  people: readonly Person[];
+  keyOf: (person: Person) => string;
+  renderPerson: (person: Person) => ReactElement;
+  /** Keep it the same between renders: a new one is called again. */
+  load: (unitGuid: string) => void;
+}
+
+/** People of the viewed scout's unit. */
+export const PeopleScreen = <Person,>(props: PeopleScreenProps<Person>) => {
+  const { id, titleKey, loading, errorKey, people, keyOf, renderPerson, load } = props;
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const unitGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid);
+  useEffect(() => {
+    if (unitGuid) load(unitGuid);
+  }, [load, unitGuid]);
+  const messageKey = errorKey ?? (unitGuid ? undefined : 'dashboard.unitLeaders.noGuidError');
+  return (
+    <Layout
+      id={id}
+      isScoutScreen
+      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      loading={loading}
+      title={capitalize(translate(titleKey))}
+    >
+      {messageKey ? <TvBannerAlert key={messageKey} message={translate(messageKey)} variant="error" /> : null}
+      <FlatList
+        contentContainerStyle={[contentColumn, styles.content]}
+        data={people}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => renderPerson(item)}
+      />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({ content: { paddingVertical: 8 } });

@@ -1,0 +1,87 @@
+import { memo, useCallback, useMemo, useState } from 'react';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
+import { TvCaption, TvFlatCard, TvSearchBar, TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { HeaderDropdown } from 'app/components/frame/header-dropdown';
+import { CircleImage } from 'app/components/library/circle-image';
+import { contentColumn } from 'app/components/library/content-column';
+import { getRankImage } from 'app/components/rank-image';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppSelector } from 'app/state/hooks';
+import { getYouthRoster } from 'app/state/organizations/selectors';
+import type { RosterEntry } from 'app/state/organizations/types';
+import { subUnitNameByUnitTypeId } from 'app/state/organizations/unit-vocabulary';
+import type { UserProgram } from 'app/state/user/types';
+import { isFound } from './roster-order';
+import { useOnYouthSelect } from './youth-card';
+
+const NO_PROGRAM: UserProgram = {};
+const WORDS = { autoCapitalize: 'words' } as const;
+
+const byFullName = ({ personFullName: one = '' }: RosterEntry, { personFullName: other = '' }: RosterEntry): number => {
+  if (one === other) return 0;
+  return one < other ? -1 : 1;
+};
+
+const UnitYouth = memo(function UnitYouth({ youth, program }: { youth: RosterEntry; program: UserProgram }) {
+  const { dark } = useTvThemeMode();
+  const { gender, highestRankApproved, personFullName = '', pictureUrl, subUnitName, userId } = youth;
+  const select = useOnYouthSelect(userId, program);
+  const subUnitWord = capitalizeFirstLetter(subUnitNameByUnitTypeId[Number(program.id)] ?? '');
+  const rankImage = getRankImage(highestRankApproved?.id, dark);
+  return (
+    <TvFlatCard
+      accessibilityLabel={personFullName}
+      left={
+        <CircleImage
+          defaultImage={defaultAvatar(gender, true, program.code, userId, highestRankApproved?.rank)}
+          height={48}
+          uri={pictureUrl || null}
+          width={48}
+        />
+      }
+      onPress={() => void select()}
+      right={rankImage ? <Image aria-hidden resizeMode="contain" source={rankImage} style={styles.rank} /> : undefined}
+      style={styles.card}
+    >
+      <View>
+        <TvText style={styles.name}>{personFullName}</TvText>
+        {subUnitWord ? <TvCaption>{`${subUnitWord}: ${subUnitName}`}</TvCaption> : null}
+      </View>
+    </TvFlatCard>
+  );
+});
+
+/** Hangs under the header while a leader views a youth: changes to another youth of the unit. */
+export const RosterListModal = () => {
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const program = useAppSelector(({ user }) => user.program) ?? NO_PROGRAM;
+  const roster = useAppSelector((state) => getYouthRoster(state, state.user.unitOrganizationGuid ?? '', program.id));
+  const [query, setQuery] = useState('');
+  const sorted = useMemo(() => [...roster].sort(byFullName), [roster]);
+  const shown = useMemo(() => sorted.filter((youth) => isFound(youth, query)), [query, sorted]);
+  const renderItem = useCallback(({ item }: { item: RosterEntry }) => <UnitYouth program={program} youth={item} />, [program]);
+  return (
+    <HeaderDropdown onClose={goBack}>
+      <FlatList
+        ListHeaderComponent={<TvSearchBar inputProps={WORDS} onSearch={setQuery} placeholder={translate('unit.searchYouth')} />}
+        contentContainerStyle={[contentColumn, styles.content]}
+        data={shown}
+        keyExtractor={({ userId }) => String(userId)}
+        keyboardShouldPersistTaps="handled"
+        renderItem={renderItem}
+      />
+    </HeaderDropdown>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingVertical: 8 },
+  card: { marginHorizontal: 16, marginVertical: 4, paddingVertical: 8, paddingHorizontal: 8, borderRadius: 12 },
+  name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
+  rank: { width: 24, height: 24 },
+});

@@ -1,0 +1,112 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeProvider, useTvThemeByProgram } from 'kit';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { PROGRAM_CODES_BY_ID, THEMES_BY_PROGRAM } from 'app/config/programs';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getOrganizationEntry } from 'app/state/organizations/selectors';
+import { getOrganizationProfile, getSubUnits, getUnitYouthRoster } from 'app/state/organizations/thunks';
+import { getLeaderRoleOrganizationById } from 'app/state/user/selectors';
+import { Filters } from './filters';
+import type { OpenPanel } from './filters';
+import { OrganizationDetails } from './organization-details';
+import { Roster } from './roster';
+import type { RosterFilters, SortChoice } from './roster-order';
+import { NO_ROLE, UnitContext } from './unit-context';
+
+const NO_FILTERS: RosterFilters = {};
+
+/** The unit with its youth, and the sheet that arranges them. */
+const UnitContent = ({ organizationGuid, load }: { organizationGuid: string; load: () => void }) => {
+  const loading = useAppSelector((state) => getOrganizationEntry(state, organizationGuid).loading) ?? false;
+  const [openPanel, setOpenPanel] = useState<OpenPanel>(null);
+  const [sortBy, setSortBy] = useState<SortChoice>('firstName-asc');
+  const [filters, setFilters] = useState(NO_FILTERS);
+  const closePanel = useCallback(() => setOpenPanel(null), []);
+  const header = useMemo(() => <OrganizationDetails organizationGuid={organizationGuid} />, [organizationGuid]);
+  return (
+    <>
+      <Roster filters={filters} header={header} onOpenPanel={setOpenPanel} onRefresh={load} refreshing={loading} sortBy={sortBy} />
+      <Filters onClose={closePanel} onFilter={setFilters} onSort={setSortBy} openPanel={openPanel} />
+    </>
+  );
+};
+
+interface UnitProps {
+  route: { params?: { organizationGuid?: string } };
+}
+
+/** One unit that the signed-in adult leads. */
+export const Unit = ({ route }: UnitProps) => {
+  const organizationGuid = route.params?.organizationGuid ?? '';
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { goBack, openModal } = useNavigate();
+  const role = useAppSelector((state) => getLeaderRoleOrganizationById(state, organizationGuid)) ?? NO_ROLE;
+  const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled) ?? false;
+  const [isListOpen, setIsListOpen] = useState(false);
+  const { unitTypeId } = role;
+  const programCode = PROGRAM_CODES_BY_ID[String(unitTypeId)];
+  const theme = useTvThemeByProgram(programCode && THEMES_BY_PROGRAM[programCode], !nightMode);
+
+  const load = useCallback(() => {
+    void dispatch(getOrganizationProfile(organizationGuid));
+    void dispatch(getUnitYouthRoster(organizationGuid, unitTypeId));
+    void dispatch(getSubUnits(organizationGuid, unitTypeId));
+  }, [dispatch, organizationGuid, unitTypeId]);
+  useEffect(() => {
+    let isWanted = true;
+    afterInteractions(() => {
+      if (isWanted) load();
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [load]);
+
+  const openUnits = () => {
+    if (isListOpen) return;
+    openModal('UnitRoleList', {
+      openUnitRoleList: () => setIsListOpen(true),
+      closeUnitRoleList: () => setIsListOpen(false),
+      selectedOrganizationGuid: organizationGuid,
+    });
+  };
+  const { specialAccent, specialPrimary } = theme.colors;
+  return (
+    <ThemeProvider theme={theme}>
+      <UnitContext.Provider value={role}>
+        <View style={styles.fill}>
+          <Layout
+            childrenStyle={{ backgroundColor: specialPrimary }}
+            headerBackgroundColor={specialPrimary}
+            headerTextColor={specialAccent}
+            id="unit"
+            leftAction={<HeaderButton color={specialAccent} icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+            rightAction={
+              <HeaderButton
+                color={specialAccent}
+                dropdown
+                dropdownOpen={isListOpen}
+                icon="list"
+                label={translate('scouts.myUnits')}
+                onPress={openUnits}
+              />
+            }
+            skipBorderRadius
+            title={translate('unit.sceneTitle')}
+          >
+            {/* Another unit has other ranks and dens: nothing chosen for the last one may hide its youth. */}
+            <UnitContent key={organizationGuid} load={load} organizationGuid={organizationGuid} />
+          </Layout>
+        </View>
+      </UnitContext.Provider>
+    </ThemeProvider>
+  );
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,107 @@
+import { memo, useCallback, useMemo } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { CircleImage } from 'app/components/library/circle-image';
+import { getRankImage } from 'app/components/rank-image';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch } from 'app/state/hooks';
+import { getProfile } from 'app/state/profiles/thunks';
+import type { UserProgram } from 'app/state/user/types';
+import { switchUser } from 'app/state/user/thunks';
+import { useUnit } from './unit-context';
+
+/** Opens a youth's record as the leader who views it. */
+export const useOnYouthSelect = (selectedUserId: number, program: UserProgram) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate, openModal } = useNavigate();
+  return useCallback(async () => {
+    openModal('Loader', { title: translate('unit.loadingYouthProfile') });
+    try {
+      await dispatch(getProfile(selectedUserId));
+    } catch {
+      openModal('StateDialog', { variant: 'error', message: translate('unit.error.getYouthProfileFailed') });
+      return;
+    }
+    dispatch(switchUser(selectedUserId, program, undefined, true));
+    navigate('Scout', { selectedUserId, programCode: program.code });
+  }, [dispatch, navigate, openModal, program, selectedUserId, translate]);
+};
+
+export interface YouthCardProps {
+  age: number;
+  gender: string;
+  personFullName: string;
+  programCode: string;
+  userId: number;
+  /** "Den" or "Patrol"; other units have neither. */
+  subUnitGroup?: string;
+  subUnitName?: string;
+  pictureUrl?: string;
+  highestRankApproved?: { id: number; rank: string };
+}
+
+const Fact = ({ label, value }: { label: string; value: string | number }) => (
+  <TvText numberOfLines={1} style={styles.fact}>
+    <TvText style={styles.bold}>{label}</TvText>: {value}
+  </TvText>
+);
+
+export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
+  const { age, gender, personFullName, programCode, userId, subUnitGroup, subUnitName = '', pictureUrl, highestRankApproved } = props;
+  const translate = useTranslate();
+  const { alpha, borderRadius, colors, dark } = useTvThemeMode();
+  const { unitTypeId, programType } = useUnit();
+  const program = useMemo(() => ({ code: programCode, id: unitTypeId, name: programType }), [programCode, programType, unitTypeId]);
+  const open = useOnYouthSelect(userId, program);
+  const rankImage = getRankImage(highestRankApproved?.id, dark);
+  const radius = borderRadius.regular;
+  return (
+    <Pressable
+      accessibilityLabel={[personFullName, highestRankApproved?.rank].filter(Boolean).join(', ')}
+      accessibilityRole="button"
+      onPress={() => void open()}
+      style={({ pressed }) => [styles.card, { backgroundColor: colors.surface, borderRadius: radius }, pressed && styles.pressed]}
+      testID={`youth-${userId}`}
+    >
+      <View
+        style={[
+          styles.picture,
+          { backgroundColor: alpha(colors.specialPrimary, dark ? 0.5 : 0.14), borderTopLeftRadius: radius, borderTopRightRadius: radius },
+        ]}
+      >
+        <CircleImage
+          borderColor={colors.surface}
+          borderWidth={3}
+          defaultImage={defaultAvatar(gender, true, programCode, userId, highestRankApproved?.rank)}
+          height={96}
+          uri={pictureUrl || null}
+          width={96}
+        />
+      </View>
+      {rankImage ? <Image aria-hidden resizeMode="contain" source={rankImage} style={styles.rank} /> : null}
+      <View style={styles.texts}>
+        <TvText numberOfLines={2} style={[styles.bold, styles.name]}>
+          {personFullName}
+        </TvText>
+        <Fact label={capitalizeFirstLetter(translate('global.age'))} value={age} />
+        {subUnitGroup ? <Fact label={subUnitGroup} value={subUnitName} /> : null}
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { flex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.12)' },
+  pressed: { opacity: 0.75 },
+  picture: { height: 120, alignItems: 'center', paddingTop: 10 },
+  rank: { position: 'absolute', top: 96, alignSelf: 'center', width: 48, height: 48 },
+  texts: { paddingTop: 28, paddingBottom: 16, paddingHorizontal: 8, gap: 4, alignItems: 'center' },
+  bold: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
+  name: { textAlign: 'center', marginBottom: 2 },
+  fact: { fontSize: 14, textAlign: 'center' },
+});
