@@ -10,12 +10,15 @@ import { isVocata, scoutsProgram } from 'app/state/advancements/program-rules';
 import { useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
+import { readableColor } from 'kit/utils/colors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
+import { screens } from './screens';
 import { TvAppAccountAdult } from './stacks/account-adult';
 import { TvAppEvents } from './stacks/events';
 import { TvAppScout } from './stacks/scout';
 import { TvAppScouts } from './stacks/scouts';
 import { TvAppSettings } from './stacks/settings';
+import { isUnbuilt } from './unbuilt-screen';
 
 export { globalStackNavigatorScreenOptions } from './feature-stack';
 
@@ -66,10 +69,11 @@ const barOptions = (isOfflineMode: boolean): BottomTabNavigationOptions => {
   return {
     headerShown: false,
     tabBarActiveTintColor: theme.ACTIVE_NAV_TINT,
-    tabBarInactiveTintColor: theme.INACTIVE_NAV_TINT,
+    tabBarInactiveTintColor: readableColor(theme.INACTIVE_NAV_TINT, theme.NAV_BACKGROUND, 4.5),
     tabBarActiveBackgroundColor: theme.NAV_BACKGROUND,
     tabBarInactiveBackgroundColor: theme.NAV_BACKGROUND,
     tabBarLabelPosition: 'below-icon',
+    tabBarLabelStyle: { fontFamily: theme.FONT_FAMILY },
     tabBarHideOnKeyboard: true,
     tabBarStyle: {
       backgroundColor: theme.NAV_BACKGROUND,
@@ -86,7 +90,7 @@ type TabScreens = Readonly<Record<string, FunctionComponent<object>>>;
 /** A tab bar of the pages that have a stack. */
 export const withTabsNavigation = (
   tabPages: readonly TabPage[],
-  screens: TabScreens,
+  stacks: TabScreens,
   initialRouteName: string,
 ): FunctionComponent<object> => {
   const Tab = createBottomTabNavigator();
@@ -100,7 +104,7 @@ export const withTabsNavigation = (
     return (
       <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(state.isOfflineMode)}>
         {tabPages.map(({ componentName, label, iconName }) => {
-          const component = screens[componentName];
+          const component = stacks[componentName];
           const title = capitalizeFirstLetter(typeof label === 'string' ? label : label(state));
           return component ? (
             <Tab.Screen
@@ -122,10 +126,13 @@ export const withTabsNavigation = (
   return TvAppTabNavigator;
 };
 
+/** An adult starts with the events, and with the scouts as long as there is no such screen. */
+const adultStart = isUnbuilt(screens.EventsMain) ? 'Scouts' : 'Events';
+
 export const TvAppMainNavigatorAdult = withTabsNavigation(
   adultPages,
   { Scouts: TvAppScouts, Events: TvAppEvents, Account: TvAppAccountAdult },
-  'Events',
+  adultStart,
 );
 
 export const TvAppMainNavigatorScout = withTabsNavigation(

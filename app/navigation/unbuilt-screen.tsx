@@ -1,24 +1,23 @@
-import { useNavigation } from '@react-navigation/native';
 import type { FunctionComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GoBackBtn } from 'app/components/frame/go-back-btn';
-import { Layout } from 'app/components/frame/layout';
 import { AppText } from 'app/components/library/app-text';
-import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 
-/** Stands for a screen that is still to be built: its name, and the way back. */
+const unbuiltScreens = new WeakSet<FunctionComponent<object>>();
+
+export const isUnbuilt = (screen: FunctionComponent<object>): boolean => unbuiltScreens.has(screen);
+
+/** Stands for a screen that is still to be built: its name and nothing else. */
 export const unbuilt = (name: string): FunctionComponent<object> => {
   const UnbuiltScreen = () => {
-    const translate = useTranslate();
-    const hasWayBack = (useNavigation().getState()?.index ?? 0) > 0;
+    const { BACKGROUND } = useAppTheme();
     return (
-      <Layout leftAction={hasWayBack ? <GoBackBtn label={translate('global.goBack')} /> : undefined}>
-        <View style={styles.fill}>
-          <AppText size="big">{name}</AppText>
-        </View>
-      </Layout>
+      <View style={[styles.fill, { backgroundColor: BACKGROUND }]}>
+        <AppText size="big">{name}</AppText>
+      </View>
     );
   };
+  unbuiltScreens.add(UnbuiltScreen);
   return UnbuiltScreen;
 };
 

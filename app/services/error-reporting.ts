@@ -5,6 +5,7 @@ import { getUniqueId } from 'app/platform/device-facts';
 import { errorReportClient, TouchBoundary } from 'app/platform/error-report-client';
 import type { ReportContext, ReportUser } from 'app/platform/error-report-client.types';
 import { platformName } from 'app/platform/platform-name';
+import { testDevice } from 'app/platform/test-hook';
 import { beforeSend } from './mask-event';
 import { includeAction, type ReportedAction } from './report-filters';
 
@@ -13,7 +14,8 @@ export { beforeSend } from './mask-event';
 export { getUrlPart, includeAction, includeHttpClientError } from './report-filters';
 export type { ReportContext } from 'app/platform/error-report-client.types';
 
-const isOn = featureFlags.sentry === true;
+/** Tests look at what would be reported, also in builds that report nothing. */
+const isOn = featureFlags.sentry === true || testDevice !== undefined;
 
 export const config = {
   dsn: ERROR_REPORT_DSN,
