@@ -115,6 +115,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           accessibilityLabel={translate('global.close')}
           onPress={close}
           style={[styles.veil, styles.top, { height: place.bottom }]}
+          tabIndex={-1}
           testID="filters-veil"
         >
           <View style={[styles.row, { marginLeft: place.x, width: place.width, justifyContent: closeSide }]}>
@@ -149,6 +150,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           accessibilityLabel={translate('global.close')}
           onPress={close}
           style={[styles.veil, styles.bottom]}
+          tabIndex={-1}
           testID="filters-veil-bottom"
         />
       </Modal>

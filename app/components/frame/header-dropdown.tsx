@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { onBackAction } from 'app/platform/back-action';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderDropdownProps {
@@ -15,6 +17,15 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
   const translate = useTranslate();
   const { LAYOUT_BACKGROUND, STATUSBAR_HEIGHT, TAB_BAR_HEIGHT } = useAppTheme();
   const close = translate('global.close');
+  // The back key closes it on phones anyway; Escape does in a browser only because of this.
+  useEffect(
+    () =>
+      onBackAction(() => {
+        onClose();
+        return true;
+      }),
+    [onClose],
+  );
   return (
     <View style={styles.cover}>
       <Pressable

@@ -56,7 +56,7 @@ export const Panel = memo(function Panel({
   const hasSubtitle = !isNilOrEmpty(subtitle);
   const isCapitalized = hasSubtitle || !titleUppercase;
   return (
-    <TvCard contentStyle={type === 'transparent' ? styles.filling : undefined} style={[styles.card, look.card, style]}>
+    <TvCard contentStyle={type === 'transparent' ? styles.filling : undefined} style={[!theme.isTablet && styles.edgeToEdge, look.card, style]}>
       {title || actionTitle ? (
         <View style={look.titleRow}>
           {title || hasSubtitle ? (
@@ -103,7 +103,8 @@ export const Panel = memo(function Panel({
 });
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 0 },
+  // On a phone a panel reaches from edge to edge; on a tablet it stands on the screen as a card.
+  edgeToEdge: { borderRadius: 0 },
   filling: { flexGrow: 1 },
   titles: { flexShrink: 1 },
   title: { marginBottom: 0 },
