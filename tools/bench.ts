@@ -1,3 +1,54 @@
+import { chromium } from 'playwright-core';
+import { startServer } from '../dev-services/server';
 import { benchAdvancements } from './bench/advancements';
+import { report } from './bench/report';
+import { benchList, benchScout, benchTick } from './bench/screens';
+import { signIn } from './bench/sign-in';
+import { benchSize } from './bench/size';
+import { benchStart } from './bench/start';
+import { findChromium } from './chromium.mjs';
+import { buildWeb } from './prepare.mjs';
 
-benchAdvancements();
+const APPLICATION = 'dist/web';
+const BENCH = 'dist/bench';
+
+const benchBrowser = async (): Promise<boolean[]> => {
+  const [application, bench] = await Promise.all(
+    [APPLICATION, BENCH].map((staticFolder) => startServer({ port: 0, staticFolder, sessionsPerMember: 10 })),
+  );
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const newUser = async (login: string) => {
+    const context = await browser.newContext({ viewport: { width: 412, height: 860 }, locale: 'en-US' });
+    await signIn(context, application.origin, login);
+    return context;
+  };
+  try {
+    const adult = await newUser('robin');
+    const youth = await newUser('zoe');
+    return [
+      report('Start', await benchStart({ origin: application.origin, context: adult }, { origin: bench.origin, context: adult })),
+      report('Screens', [
+        ...(await benchScout(adult, application.origin)),
+        ...(await benchTick(youth, application.origin)),
+        ...(await benchList(adult, bench.origin, 'rows', 1000)),
+        ...(await benchList(adult, bench.origin, 'roster', 500)),
+      ]),
+    ];
+  } finally {
+    await browser.close();
+    await Promise.all([application.close(), bench.close()]);
+  }
+};
+
+const main = async () => {
+  buildWeb(APPLICATION);
+  buildWeb(BENCH, { TREVANA_ENTRY: 'bench' });
+  const results = [
+    report('Advancement trees', benchAdvancements()),
+    report('Size', benchSize(APPLICATION)),
+    ...(await benchBrowser()),
+  ];
+  process.exit(results.every(Boolean) ? 0 : 1);
+};
+
+void main();

@@ -23,12 +23,18 @@ export const flattenTranslations = (tree: TextTree): Texts => {
   return table;
 };
 
-const english = flattenTranslations(en);
-/** What Spanish lacks shows in English. */
-const tables: Readonly<Record<string, Texts>> = { en: english, es: { ...english, ...flattenTranslations(es) } };
+const makers: Readonly<Record<string, () => Texts>> = {
+  en: () => flattenTranslations(en),
+  /** What Spanish lacks shows in English. */
+  es: () => ({ ...getTranslations('en'), ...flattenTranslations(es) }),
+};
+const tables = new Map<string, Texts>();
 
-export const getTranslations = (language: string): Texts | undefined =>
-  Object.hasOwn(tables, language) ? tables[language] : undefined;
+/** A language's table is made when first asked for: a start needs one only. */
+export const getTranslations = (language: string): Texts | undefined => {
+  if (!tables.has(language) && Object.hasOwn(makers, language)) tables.set(language, makers[language]?.() ?? {});
+  return tables.get(language);
+};
 
 export const formatLocale = (tag: string): string => (tag.split(/[-_]/)[0] ?? '').toLowerCase();
 

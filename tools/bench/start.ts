@@ -1,7 +1,7 @@
 import type { BrowserContext } from 'playwright-core';
 import { median } from './report';
 import type { Figure } from './report';
-import { watchFor, workOf } from './work';
+import { IS_DONE, watchFor, workOf } from './work';
 import type { Work } from './work';
 
 const RUNS = 9;
@@ -21,7 +21,7 @@ const startOnce = async ({ origin, context }: Start): Promise<Work> => {
   await watchFor(page, HAS_TABS);
   const work = await workOf(page, async () => {
     await page.goto(origin);
-    await page.waitForFunction(() => (globalThis as { isBenchDone?: boolean }).isBenchDone, undefined, { polling: 100 });
+    await page.waitForFunction(IS_DONE, undefined, { polling: 100 });
   });
   await page.close();
   return work;

@@ -12,8 +12,8 @@ interface TraceEvent {
 export interface Work {
   /** Processor time of the page's main thread, milliseconds: other programs on the machine hardly change it. */
   own: number;
-  /** Longest single task, the same way. */
-  longest: number;
+  /** The same of each single task. */
+  tasks: number[];
   /** By the clock, waiting included. */
   clock: number;
 }
@@ -21,21 +21,9 @@ export interface Work {
 const CATEGORIES = ['toplevel', 'blink.user_timing'];
 const BEGIN = 'bench-begin';
 const END = 'bench-end';
-
-/** Marks a moment; `what` is called in the page when the frame after it has been drawn. */
-export const markDrawn = (page: Page): Promise<void> =>
-  page.evaluate(
-    (name) =>
-      new Promise<void>((resolve) => {
-        requestAnimationFrame(() =>
-          setTimeout(() => {
-            performance.mark(name);
-            resolve();
-          }),
-        );
-      }),
-    END,
-  );
+/** Runs in the page: the frame now being made counts as drawn once the task after it runs. */
+const MARK_END = `requestAnimationFrame(() => setTimeout(() => { performance.mark('${END}'); globalThis.isBenchDone = true; }));`;
+export const IS_DONE = 'globalThis.isBenchDone === true';
 
 /** In each new page: the first moment at which `isReady` holds is marked once its frame is drawn. */
 export const watchFor = (page: Page, isReady: string): Promise<unknown> =>
@@ -45,7 +33,7 @@ export const watchFor = (page: Page, isReady: string): Promise<unknown> =>
     const watch = new MutationObserver(() => {
       if (!document.body || !isReady()) return;
       watch.disconnect();
-      requestAnimationFrame(() => setTimeout(() => { performance.mark('${END}'); globalThis.isBenchDone = true; }));
+      ${MARK_END}
     });
     watch.observe(document, { childList: true, subtree: true, attributes: true });
   }`);
@@ -66,42 +54,45 @@ export const workOf = async (page: Page, act: () => Promise<unknown>): Promise<W
     .map(({ dur = 0, tdur = dur }) => tdur / 1000);
   return {
     own: tasks.reduce((sum, task) => sum + task, 0),
-    longest: Math.max(0, ...tasks),
+    tasks,
     clock: (end.ts - begin.ts) / 1000,
   };
 };
 
-/** From a press to the drawn answer: `answered` is what a locator of the answer waits for. */
-export const workOfPress = (page: Page, selector: string, isReady: string): Promise<Work> =>
+/** From an event that `act` causes to the drawn frame in which `isReady` holds. */
+export const workOfEvent = (page: Page, event: 'click' | 'input', act: () => Promise<unknown>, isReady: string): Promise<Work> =>
   workOf(page, async () => {
-    await page.evaluate(
-      ([begin, end, condition]) => {
-        const test = new Function(condition as string) as () => boolean;
-        const bench = globalThis as { isBenchDone?: boolean };
-        bench.isBenchDone = false;
-        const finish = () =>
-          requestAnimationFrame(() =>
-            setTimeout(() => {
-              performance.mark(end as string);
-              bench.isBenchDone = true;
-            }),
-          );
-        const watch = new MutationObserver(() => {
-          if (!test()) return;
-          watch.disconnect();
-          finish();
-        });
-        addEventListener(
-          'click',
-          () => {
-            performance.mark(begin as string);
-            watch.observe(document.body, { childList: true, subtree: true, attributes: true, characterData: true });
-          },
-          { capture: true, once: true },
-        );
-      },
-      [BEGIN, END, isReady],
-    );
-    await page.locator(selector).last().click();
-    await page.waitForFunction(() => (globalThis as { isBenchDone?: boolean }).isBenchDone);
+    await page.evaluate(`{
+      globalThis.isBenchDone = false;
+      const isReady = () => { ${isReady} };
+      const watch = new MutationObserver(() => {
+        if (!isReady()) return;
+        watch.disconnect();
+        ${MARK_END}
+      });
+      addEventListener('${event}', () => {
+        performance.mark('${BEGIN}');
+        watch.observe(document.body, { childList: true, subtree: true, attributes: true, characterData: true });
+      }, { capture: true, once: true });
+    }`);
+    await act();
+    await page.waitForFunction(IS_DONE);
   });
+
+/** Moves a list on by 60 points in each of 120 frames: a fast finger. */
+export const scroll = async (page: Page, selector: string): Promise<void> => {
+  await page.evaluate(`{
+    globalThis.isBenchDone = false;
+    const list = document.querySelector('${selector}');
+    list.scrollTop = 0;
+    let frames = 120;
+    const move = () => {
+      list.scrollTop += 60;
+      frames -= 1;
+      if (frames > 0) requestAnimationFrame(move);
+      else { ${MARK_END} }
+    };
+    requestAnimationFrame(() => { performance.mark('${BEGIN}'); move(); });
+  }`);
+  await page.waitForFunction(IS_DONE);
+};

@@ -1,0 +1,79 @@
+import type { BrowserContext, Page } from 'playwright-core';
+import { median } from './report';
+import type { Figure } from './report';
+import { scroll, workOf, workOfEvent } from './work';
+import type { Work } from './work';
+
+const RUNS = 9;
+/** Milliseconds of one frame at 60 a second. */
+const FRAME = 1000 / 60;
+
+const repeat = async (measure: (run: number) => Promise<Work>): Promise<Work[]> => {
+  const works: Work[] = [];
+  for (let run = 0; run <= RUNS; run += 1) works.push(await measure(run));
+  // The first run still compiles.
+  return works.slice(1);
+};
+
+const own = (works: readonly Work[]): number => median(works.map((work) => work.own));
+const droppedFrames = ({ tasks }: Work): number => tasks.reduce((sum, task) => sum + Math.floor(task / FRAME), 0);
+
+/** From the press on a scout in the list to his record, which the device holds. */
+export const benchScout = async (context: BrowserContext, origin: string): Promise<Figure[]> => {
+  const page = await context.newPage();
+  await page.goto(origin);
+  await page.getByRole('tab', { name: 'My Scouts' }).click();
+  const scout = page.getByTestId('scout-202');
+  const open = (isReady: string) => workOfEvent(page, 'click', () => scout.click(), isReady);
+  const works = await repeat(async () => {
+    const work = await open(`return document.querySelector('[data-testid="open-passbook"]') !== null`);
+    await page.getByTestId('goBack-header-button-testId').last().click();
+    await page.getByTestId('open-passbook').waitFor({ state: 'detached' });
+    return work;
+  });
+  await page.close();
+  return [{ name: 'press on a scout to the readable record, own work', value: own(works), unit: 'ms', limit: 100 }];
+};
+
+/** From the press on a tick box to the drawn tick, on the rank with the most requirements. */
+export const benchTick = async (context: BrowserContext, origin: string): Promise<Figure[]> => {
+  const page = await context.newPage();
+  await page.goto(origin);
+  await page.getByRole('tab', { name: 'Advancements' }).click();
+  await page.getByRole('button', { name: 'See All' }).click();
+  await page.getByRole('button', { name: /^Ridge Scout/ }).click();
+  await page.getByText(/^Be the cook of your patrol/).click();
+  const box = page.getByRole('checkbox').first();
+  const works = await repeat((run) => {
+    const isReady = `return document.querySelector('[role="checkbox"]').getAttribute('aria-checked') === '${run % 2 === 0}'`;
+    return workOfEvent(page, 'click', () => box.click(), isReady);
+  });
+  await page.close();
+  return [{ name: 'press on a tick box to the drawn tick, own work', value: own(works), unit: 'ms', limit: FRAME }];
+};
+
+const openList = async (context: BrowserContext, address: string): Promise<Page> => {
+  const page = await context.newPage();
+  await page.goto(address);
+  await page.getByTestId('bench-list-testId').waitFor();
+  return page;
+};
+
+/** The application's list with many rows: a fast scroll, and a search. */
+export const benchList = async (context: BrowserContext, origin: string, kind: 'rows' | 'roster', rows: number): Promise<Figure[]> => {
+  const page = await openList(context, `${origin}/#${kind}`);
+  const scrolls = await repeat(() => workOf(page, () => scroll(page, '[data-testid="bench-list-testId"]')));
+  const field = page.getByRole('searchbox');
+  const searches = await repeat(async (run) => {
+    const number = String(rows - run);
+    const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.body.innerText.includes(' ${number}')`);
+    await field.fill('');
+    await page.getByText(/ 1$/).first().waitFor();
+    return work;
+  });
+  await page.close();
+  return [
+    { name: `${rows} ${kind}: frames dropped in a scroll of 120`, value: median(scrolls.map(droppedFrames)), unit: 'frames', limit: 2 },
+    { name: `${rows} ${kind}: search, own work`, value: own(searches), unit: 'ms', limit: 50 },
+  ];
+};
