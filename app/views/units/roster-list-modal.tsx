@@ -68,7 +68,11 @@ export const RosterListModal = () => {
   return (
     <HeaderDropdown onClose={goBack}>
       <FlatList
-        ListHeaderComponent={<TvSearchBar inputProps={WORDS} onSearch={setQuery} placeholder={translate('unit.searchYouth')} />}
+        ListHeaderComponent={
+          <View style={styles.search}>
+            <TvSearchBar inputProps={WORDS} onSearch={setQuery} placeholder={translate('unit.searchYouth')} />
+          </View>
+        }
         contentContainerStyle={[contentColumn, styles.content]}
         data={shown}
         keyExtractor={({ userId }) => String(userId)}
@@ -81,6 +85,7 @@ export const RosterListModal = () => {
 
 const styles = StyleSheet.create({
   content: { paddingVertical: 8 },
+  search: { marginHorizontal: 16, marginTop: 8, marginBottom: 4 },
   card: { marginHorizontal: 16, marginVertical: 4, paddingVertical: 8, paddingHorizontal: 8, borderRadius: 12 },
   name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   rank: { width: 24, height: 24 },
