@@ -13,9 +13,9 @@ const APPLICATION = 'dist/web';
 const BENCH = 'dist/bench';
 
 const benchBrowser = async (): Promise<boolean[]> => {
-  const [application, bench] = await Promise.all(
-    [APPLICATION, BENCH].map((staticFolder) => startServer({ port: 0, staticFolder, sessionsPerMember: 10 })),
-  );
+  const serve = (staticFolder: string) => startServer({ port: 0, staticFolder, sessionsPerMember: 10 });
+  const application = await serve(APPLICATION);
+  const bench = await serve(BENCH);
   const browser = await chromium.launch({ executablePath: findChromium() });
   const newUser = async (login: string) => {
     const context = await browser.newContext({ viewport: { width: 412, height: 860 }, locale: 'en-US' });

@@ -68,12 +68,18 @@ export const buildWeb = (folder = 'dist/web', env = {}) => {
   const stamp = resolve(root, folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Building the application …');
-  const code = run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
-    EXPO_NO_TELEMETRY: '1',
-    CI: '1',
-    ...env,
+  // Its thousand lines of file names are of use only when it fails.
+  const { output, status } = spawnSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
+    cwd: root,
+    encoding: 'utf8',
+    maxBuffer: 64 * 1024 * 1024,
+    shell: process.platform === 'win32',
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
   });
-  if (code !== 0) process.exit(code);
+  if (status !== 0) {
+    console.error((output ?? []).join('\n'));
+    process.exit(status ?? 1);
+  }
   writeOfflineWorker(resolve(root, folder));
   writeFileSync(stamp, wanted);
 };
