@@ -95,6 +95,13 @@ test('without a session nothing is sent and the sign-in opens', async () => {
   expect(dispatch).toHaveBeenCalledWith({ type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' });
 });
 
+test('what one user asked for never goes out with the token of the next', async () => {
+  setSessionCheck(async () => void Object.assign(state.user, { id: 2, token: 'of-the-next' }));
+  void httpClient.post(URL, {});
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(fetchMock).not.toHaveBeenCalled();
+});
+
 test('offline mode refuses reads only while there is no network', async () => {
   state.settings.user.isOfflineModeEnabled = true;
   await httpClient.get(URL);
