@@ -24,7 +24,14 @@ export { cleanAuthError, clearState } from './actions';
 
 /** A service that doesn't answer must not keep anybody from leaving; a slow network should still get it done. */
 const LAST_REQUESTS_TIME = 10_000;
-const wait = (time: number) => new Promise<void>((resolve) => void setTimeout(resolve, time));
+const waitAtMost = async (time: number, work: Promise<unknown>): Promise<void> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise((resolve) => {
+    timer = setTimeout(resolve, time);
+  });
+  await Promise.race([work, end]);
+  clearTimeout(timer);
+};
 
 /** What still has to be done with the user's own token before he leaves, such as ending his push subscriptions. */
 const lastRequests: readonly (() => AppThunk<Promise<unknown>>)[] = [endSubscriptions];
@@ -54,7 +61,7 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   const actedFor = user.masquerade && user.id ? String(user.id) : userId;
   const loadedIds = Object.keys(profiles).filter((id) => id in usersLoaded);
   dispatch(setNavRoot('loading'));
-  await Promise.race([Promise.allSettled(lastRequests.map((request) => dispatch(request()))), wait(LAST_REQUESTS_TIME)]);
+  await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
   // First out of the state: answers that still arrive for him are dropped then, not stored again.
   dispatch(clearState());
   try {
