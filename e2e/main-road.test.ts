@@ -30,19 +30,28 @@ const openRowansRank = async (page: Page): Promise<void> => {
   await openBeaconRank(page);
 };
 
+/** Only who comes from the roster of a unit sees a youth as a leader. */
+const openRowansRankAsLeader = async (page: Page): Promise<void> => {
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByText('45 Troop Fernhill School').last().click();
+  await press(page, /Rowan Vale/);
+  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await press(page, /Beacon Scout/);
+};
+
 const tickSafety = async (page: Page): Promise<void> => {
   await page.getByRole('button', { name: /^6.*look after your safety/ }).last().click();
   await page.getByTestId('507-unchecked-testId').click();
   await page.getByTestId('508-unchecked-testId').click();
 };
 
-const journey = (name: string, steps: (journey: Journey) => Promise<void>) =>
+const journey = (name: string, open: (page: Page) => Promise<void>, steps: (journey: Journey) => Promise<void>) =>
   test(name, async () => {
     const started = await startJourney();
     try {
       await started.page.goto(started.origin);
       await signIn(started.page, 'robin');
-      await openRowansRank(started.page);
+      await open(started.page);
       await steps(started);
       assert.deepEqual(started.complaints, []);
     } finally {
@@ -50,7 +59,7 @@ const journey = (name: string, steps: (journey: Journey) => Promise<void>) =>
     }
   });
 
-journey('a leader ticks two requirements of a day, approves the rank, and the scout sees both', async ({ calls, origin, otherDevice, page }) => {
+journey('a leader ticks two requirements of a day, approves the rank, and the scout sees both', openRowansRankAsLeader, async ({ calls, origin, otherDevice, page }) => {
   const day = new Date();
   day.setDate(day.getDate() - 3);
   const iso = `${day.getFullYear()}-${pad(day.getMonth() + 1)}-${pad(day.getDate())}`;
@@ -80,10 +89,10 @@ journey('a leader ticks two requirements of a day, approves the rank, and the sc
   await scout.getByRole('tab', { name: /advancements/i }).last().click();
   await scout.getByText(/earned Beacon Scout/).waitFor();
   await openBeaconRank(scout);
-  await scout.getByRole('button', { name: /^6.*Completed/ }).last().waitFor();
+  await scout.getByRole('button', { name: /^6.*Leader approved/ }).last().waitFor();
 });
 
-journey('ticks made without a network are kept over a reload and sent once', async ({ calls, context, page }) => {
+journey('ticks made without a network are kept over a reload and sent once', openRowansRank, async ({ calls, context, page }) => {
   await context.setOffline(true);
   await tickSafety(page);
   await press(page, 'Submit');

@@ -14,10 +14,15 @@ export interface RecordKeys {
 
 export type StoredRequirements = Record<string, RequirementRecord[]>;
 
-/** Nobody waits for these writes: the screen has its data, and the next read writes the record again. */
-const inBackground = (write: Promise<unknown>): void => {
-  write.catch(() => undefined);
-};
+/**
+ * A failed write stays without consequences: the screen has its data, and the next read writes the record again.
+ * So nobody needs to wait for these, except who tells the user that something is safe on the device.
+ */
+const inBackground = (write: Promise<unknown>): Promise<void> =>
+  write.then(
+    () => undefined,
+    () => undefined,
+  );
 
 const listId = (userId: Id): string => `user-${userId}`;
 
@@ -27,19 +32,19 @@ export const readStoredRequirements = (keys: RecordKeys, userId: Id): Promise<St
 export const loadStoredList = (keys: RecordKeys, userId: Id): Promise<SourceRecord[]> =>
   storage.loadRecord<SourceRecord[]>({ key: keys.list, id: listId(userId) });
 
-export const storeList = (keys: RecordKeys, userId: Id, data: readonly object[]): void =>
+export const storeList = (keys: RecordKeys, userId: Id, data: readonly object[]): Promise<void> =>
   inBackground(storage.saveRecord({ key: keys.list, id: listId(userId), data }));
 
-export const addToStoredList = (keys: RecordKeys, userId: Id, item: object): void =>
+export const addToStoredList = (keys: RecordKeys, userId: Id, item: object): Promise<void> =>
   inBackground(storage.addItemById({ key: keys.list, storageId: listId(userId), item }));
 
-export const patchStoredList = (keys: RecordKeys, userId: Id, advancementId: Id, item: object): void =>
+export const patchStoredList = (keys: RecordKeys, userId: Id, advancementId: Id, item: object): Promise<void> =>
   inBackground(
     storage.updateItem({ key: keys.list, storageId: listId(userId), itemId: parseInt(String(advancementId), 10), item }),
   );
 
 /** `owner` is a scout's id, or "all" for the catalogue's requirements. */
-export const storeRequirements = (keys: RecordKeys, owner: Id, advancementId: Id, data: readonly object[]): void =>
+export const storeRequirements = (keys: RecordKeys, owner: Id, advancementId: Id, data: readonly object[]): Promise<void> =>
   inBackground(storage.saveRecord({ key: keys.requirements, id: `${owner}-${advancementId}`, data }));
 
 export interface AdvancementSummary extends SourceRecord {

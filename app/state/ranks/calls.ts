@@ -69,7 +69,7 @@ export const getUserRanks = async (userId: Id, apiType: string): Promise<UserRan
   const requirements = await readStoredRequirements(keys, userId).catch(() => undefined);
   return keep(() => {
     const ranks = cleanUserRanksResponse(program ?? []);
-    storeList(keys, userId, ranks);
+    void storeList(keys, userId, ranks);
     return { ranks, requirements };
   }, 'saveUserRanksFailed');
 };
@@ -87,7 +87,7 @@ export const getRankRequirements = async (rankId: Id, apiType: string): Promise<
   const body = await request(fetchRankRequirements(rankId, apiType), 'getRequirementsFailed');
   return keep(() => {
     const requirements = transformRanksRequirements((body.requirements ?? []) as RequirementRecord[]);
-    storeRequirements(keys, 'all', rankId, requirements);
+    void storeRequirements(keys, 'all', rankId, requirements);
     return requirements;
   }, 'saveRankRequirementsFailed');
 };
@@ -102,8 +102,8 @@ export const getUserRankRequirements = async (
     const requirements = transformUserRanksRequirements((body.requirements ?? []) as RequirementRecord[]);
     const { percentCompleted, dateCompleted, dateAwarded, status } = body;
     const rank = readSummary({ percentCompleted, dateCompleted, dateAwarded, status });
-    storeRequirements(keys, userId, rankId, requirements);
-    patchStoredList(keys, userId, rankId, rank);
+    void storeRequirements(keys, userId, rankId, requirements);
+    void patchStoredList(keys, userId, rankId, rank);
     return { requirements, rank };
   }, 'saveUserRankRequirementsFailed');
 };
@@ -126,8 +126,9 @@ export const setUserRankRequirement = async (submission: RankSubmission): Promis
   const update = { kind: 'ranks', advancementId: rankId, userId, requirements: items, organizationGuid, apiType, online } as const;
   const answer = await request(postRequirementUpdates(update), 'setUserRankRequirementsFailed');
   const item = readSavedItem(answer ?? localItem);
-  patchStoredList(keys, userId, rankId, item);
-  storeRequirements(keys, userId, rankId, tree);
+  const written = Promise.all([patchStoredList(keys, userId, rankId, item), storeRequirements(keys, userId, rankId, tree)]);
+  // The screen now says that the change is safe on the device, and the user may close the application.
+  if (!online) await written;
   return item;
 };
 
@@ -141,5 +142,5 @@ export const addRankToUserRecord = async (userId: Id, rank: RankEntry, apiType: 
   } catch (apiError) {
     throw { message: isConflict(apiError) ? 'rankAlreadyAdded' : 'startRankFailed', apiError };
   }
-  addToStoredList(keys, userId, rank);
+  void addToStoredList(keys, userId, rank);
 };

@@ -74,6 +74,8 @@ export const RankRequirements = ({
   const online = useAppSelector(({ app }) => app.online);
   const { status } = rank;
   const programId = program.id;
+  // Lists of ranks tell only the day on which one was earned. Without it, approving would date the rank today.
+  const completedOn = rank.dateCompleted || rank.dateEarned;
 
   const fetchRequirements = () => {
     const isOnRecord = rank.isInYouthRecord === true && status !== DISABLED;
@@ -133,7 +135,7 @@ export const RankRequirements = ({
         <Modal
           onClose={() => dispatch(updateRankOffline(rankId, userId, programId))}
           type="saveOffline"
-          visible={rank.updateOffline === true}
+          visible={rank.updateOffline === true && !updating}
         />
       )}
       <ApproveAdvancement
@@ -142,7 +144,7 @@ export const RankRequirements = ({
         advancementType="rank"
         approved={status !== undefined && isAboveStatus(status, APPROVED)}
         awarded={status === AWARDED}
-        completionDate={rank.dateCompleted ? toDate(rank.dateCompleted.slice(0, 10)) : null}
+        completionDate={completedOn ? toDate(completedOn.slice(0, 10)) : null}
         key={rankId}
         onClose={toggleApprovalModal}
         onSuccess={finishApproval}

@@ -69,7 +69,7 @@ const RankTile = ({ rank, styles, isHead = false, isAlone = false }: TileProps) 
       program={program}
       progress={progress}
       progressColor={STATUS_COLORS[rank.status]}
-      progressLabel={progress > 0 ? `${progress}%` : ''}
+      progressLabel={`${progress}%`}
       progressLabelStyle={{ color: TEXT, fontSize: 12 }}
       style={isHead ? styles.rankHeadBadge : [styles.badge, isAlone && ALONE]}
     />
