@@ -2,19 +2,20 @@ import assert from 'node:assert/strict';
 import { createReadStream, existsSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { extname, join } from 'node:path';
-import { after, before, test } from 'node:test';
+import { extname, join, resolve } from 'node:path';
+import { after, afterEach, before, test } from 'node:test';
 import { chromium } from 'playwright-core';
 import type { Browser, Page } from 'playwright-core';
 import { findChromium } from '../tools/chromium.mjs';
-import { buildWeb, root } from '../tools/prepare.mjs';
+import { root } from '../tools/prepare.mjs';
 
-const FOLDER = 'dist/gallery';
+/** The build that all browser tests share; it shows the gallery at /gallery. */
+const FOLDER = resolve(root, process.env.TEST_BUILD ?? 'dist/test');
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.png': 'image/png' };
 
 const server = createServer((request, response) => {
-  const path = join(root, FOLDER, decodeURIComponent((request.url ?? '/').split('?')[0] ?? '/'));
-  const file = existsSync(path) && statSync(path).isFile() ? path : join(root, FOLDER, 'index.html');
+  const path = join(FOLDER, decodeURIComponent((request.url ?? '/').split('?')[0] ?? '/'));
+  const file = existsSync(path) && statSync(path).isFile() ? path : join(FOLDER, 'index.html');
   response.setHeader('content-type', TYPES[extname(file)] ?? 'application/octet-stream');
   createReadStream(file).pipe(response);
 });
@@ -23,10 +24,12 @@ let browser: Browser;
 const complaints: string[] = [];
 
 before(async () => {
-  buildWeb(FOLDER, { TREVANA_ENTRY: 'gallery' });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   browser = await chromium.launch({ executablePath: findChromium() });
 });
+
+// No component may leave a warning on the console.
+afterEach(() => assert.deepEqual(complaints.splice(0), []));
 
 after(async () => {
   await browser?.close();
@@ -39,7 +42,7 @@ const open = async (query: string, width = 360): Promise<Page> => {
   page.on('console', (message) => {
     if (['error', 'warning'].includes(message.type())) complaints.push(`${query}: ${message.text()}`);
   });
-  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/?${query}`);
+  await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/gallery?${query}`);
   await page.getByTestId(/^section-/).first().waitFor();
   return page;
 };
@@ -60,7 +63,6 @@ test('every section of the kit fits a phone and a wide window, by day and night,
     }
     await page.close();
   }
-  assert.deepEqual(complaints, []);
 });
 
 test('a date is picked by mouse and keyboard, and the field gets the focus back', async () => {
@@ -145,6 +147,15 @@ test('a requirement tree is ticked, submitted, undone and commented on with a ph
   await sheet.getByRole('button', { name: 'Add Comment' }).click();
   await sheet.getByText('Comments (3)').waitFor();
   await sheet.getByText('Well done').waitFor();
+
+  // A photo opens over the sheet: Escape closes the photo alone, and the focus is back on it.
+  const photo = sheet.getByRole('button', { name: 'Open photo' }).first();
+  await photo.press('Enter');
+  await page.getByRole('button', { name: 'Close photo' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Close photo' }).waitFor({ state: 'detached' });
+  await sheet.getByText('Comments (3)').waitFor();
+  assert.equal(await page.evaluate(() => document.activeElement?.getAttribute('aria-label')), 'Open photo');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Comments (3)' }).waitFor();
   assert.match((await page.evaluate(() => document.activeElement?.textContent)) ?? '', /Comments/);

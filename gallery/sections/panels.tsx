@@ -22,20 +22,23 @@ import { STATUS_VARIANTS } from 'kit/constants';
 import { programPictures } from 'kit/assets/illustrations';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils';
-import { Sample } from '../parts';
+import { PICTURE, Sample } from '../parts';
 
 const doNothing = () => undefined;
 const FRAME = { height: 260, borderRadius: 12, overflow: 'hidden' } as const;
 
-export const FramesSection = () => (
+export const FramesSection = () => {
+  const { colors } = useTvThemeMode();
+  const color = readableColor(colors.specialAccent, colors.specialPrimary);
+  return (
   <>
     <Sample title="Screen frame">
       <View style={FRAME}>
         <TvLayout
           title="Your settings"
           subTitle="Step 2 of 3"
-          leftComponent={<TvIconButton name="arrow-back" color="#FFFFFF" accessibilityLabel="Back" onPress={doNothing} />}
-          rightComponent={<TvIconButton name="close" color="#FFFFFF" accessibilityLabel="Close" onPress={doNothing} />}
+          leftComponent={<TvIconButton name="arrow-back" color={color} accessibilityLabel="Back" onPress={doNothing} />}
+          rightComponent={<TvIconButton name="close" color={color} accessibilityLabel="Close" onPress={doNothing} />}
         >
           <TvBodyText style={{ padding: 16 }}>The body lies like a sheet under the header.</TvBodyText>
         </TvLayout>
@@ -56,14 +59,15 @@ export const FramesSection = () => (
       <View style={FRAME}>
         <KIVLayout productsQuantity={5}>
           <View style={{ padding: 12, gap: 12 }}>
-            <KIVProductCard title="Trail mix, 500 g" quantity={2} details={<TvCaption>$12.00</TvCaption>} />
-            <KIVProductCard title="Roasted nuts with honey" details={<TvCaption>$15.00</TvCaption>} transparent />
+            <KIVProductCard image={PICTURE} title="Trail mix, 500 g" quantity={2} details={<TvCaption>$12.00</TvCaption>} />
+            <KIVProductCard image={PICTURE} title="Roasted nuts with honey" details={<TvCaption>$15.00</TvCaption>} transparent />
           </View>
         </KIVLayout>
       </View>
     </Sample>
   </>
-);
+  );
+};
 
 export const ProgressSection = () => {
   const { colors } = useTvThemeMode();

@@ -103,7 +103,7 @@ const PICTURES = {
 const pine = (x, y, scale, color) =>
   place(x, y, scale, `<path d="M0 -70 L17 -42 H9 L23 -20 H12 L28 4 H-28 L-12 -20 H-23 L-9 -42 H-17 Z" fill="${color}"/>`);
 
-/** A phone's card shows the scene about 264 wide, so the sun is drawn wider than high. Hills at dusk: [sky above, sky below, sun, far hill, near hill, ground]. */
+/** A phone's card shows only the middle of the scene, about 230 wide: sun and trees stand there. Hills at dusk: [sky above, sky below, sun, far hill, near hill, ground]. */
 const SCENES = {
   'rectangle-confirmation': ['#0B6E5C', '#7FD1A0', '#FFF1B8', '#3FA67C', '#1F7F62', '#125C49'],
   'rectangle-informative': ['#0A3E78', '#7DBBF0', '#FFFFFF', '#4A8FCB', '#2467A4', '#14487D'],
@@ -114,12 +114,12 @@ const SCENES = {
 const scene = ([top, bottom, sun, far, near, ground]) => `
   <defs><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient></defs>
   <rect width="375" height="268" fill="url(#sky)"/>
-  <ellipse cx="306" cy="62" rx="54" ry="38" fill="${sun}" opacity=".18"/><ellipse cx="306" cy="62" rx="34" ry="24" fill="${sun}" opacity=".85"/>
+  <circle cx="262" cy="60" r="38" fill="${sun}" opacity=".18"/><circle cx="262" cy="60" r="24" fill="${sun}" opacity=".85"/>
   <g fill="${sun}" opacity=".7"><circle cx="44" cy="40" r="2"/><circle cx="92" cy="76" r="1.500"/><circle cx="140" cy="30" r="1.800"/><circle cx="214" cy="48" r="1.500"/><circle cx="350" cy="28" r="1.800"/></g>
   <path d="M0 176 Q58 112 118 158 T238 146 T375 160 V268 H0 Z" fill="${far}"/>
-  ${pine(34, 206, 0.9, near)}${pine(74, 214, 0.66, near)}${pine(312, 210, 0.8, near)}${pine(348, 212, 1.05, near)}
+  ${pine(26, 206, 0.9, near)}${pine(62, 214, 0.66, near)}${pine(98, 208, 0.9, near)}${pine(276, 210, 0.8, near)}${pine(310, 212, 1.05, near)}${pine(350, 212, 0.8, near)}
   <path d="M0 206 Q90 178 188 204 T375 200 V268 H0 Z" fill="${near}"/>
-  ${pine(16, 244, 1.1, ground)}${pine(362, 246, 0.92, ground)}
+  ${pine(16, 244, 1.1, ground)}${pine(80, 240, 0.7, ground)}${pine(298, 240, 0.7, ground)}${pine(362, 246, 0.92, ground)}
   <path d="M0 236 Q188 210 375 236 V268 H0 Z" fill="${ground}"/>`;
 
 const draw = (name, width, height, content) =>

@@ -32,7 +32,8 @@ export const createCalendarStyles = (theme: TvTheme) => {
       borderTopLeftRadius: 0,
       borderTopRightRadius: 0,
     } as ViewStyle,
-    todayButton: { backgroundColor: colors.surface } as ViewStyle,
+    // Level with the month's name.
+    todayButton: { backgroundColor: colors.surface, marginTop: 12 } as ViewStyle,
     todayLabel: { color: readableColor(colors.informative, colors.surface) } as TextStyle,
     mark: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: getMarkColor(theme), alignSelf: 'center' } as ViewStyle,
   };

@@ -2,6 +2,7 @@ import DateTimePicker from '@react-native-community/datetimepicker';
 import type { DateTimePickerEvent } from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { mergeDateAndTime } from '../utils/dates';
+import { useStableCallback } from '../utils/use-stable-callback';
 import type { NativePickerProps } from './native-picker.types';
 
 export const OPENS_ON_FOCUS = true;
@@ -19,11 +20,11 @@ const START: Progress = { step: 0 };
 /** The system has no dialog for date and time together: one follows the other. */
 export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
   const [{ step, chosen }, setProgress] = useState(START);
-  if (!isOpen) return null;
   const steps: Step[] = mode === 'datetime' ? ['date', 'time'] : [mode];
   const shown = chosen ?? date;
 
-  const report = ({ type }: DateTimePickerEvent, picked?: Date) => {
+  // A new function would open the dialog again and lose what the user has turned to.
+  const report = useStableCallback(({ type }: DateTimePickerEvent, picked?: Date) => {
     if (type !== 'set' || !picked) {
       setProgress(START);
       onDismiss();
@@ -36,8 +37,9 @@ export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, .
     }
     setProgress(START);
     onResult(next);
-  };
+  });
 
+  if (!isOpen) return null;
   return (
     <DateTimePicker
       {...(pickerProps as object)}

@@ -2,7 +2,7 @@ import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { Dialog, Portal } from 'react-native-paper';
 import { useTvThemeMode } from '../theme/theme-provider';
-import { TvH3 } from '../typography/typography';
+import { TvH3 } from '../typography';
 import type { NativePickerProps } from './native-picker.types';
 import { TvButton } from './tv-button';
 

@@ -1,7 +1,7 @@
 import { createElement, useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { useTvThemeMode } from '../theme/theme-provider';
-import { TvH3 } from '../typography/typography';
+import { TvH3 } from '../typography';
 import type { NativePickerProps, PickerMode } from './native-picker.types';
 import { TvButton } from './tv-button';
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { TvText } from '../typography/tv-text';
+import { TvText } from '../typography';
 
 export interface NumberForPickerProps {
   value?: number;

@@ -94,6 +94,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   }),
   formActions: view({ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', flexWrap: 'wrap' }),
   media: view({ flex: 1, alignItems: 'flex-start' }),
+  addPhoto: view({ marginHorizontal: 0 }),
 
   thumbnail: view({ width: 48, height: 48, marginVertical: theme.singleSpace }),
   thumbnailImage: { width: 48, height: 48, borderRadius: theme.borderRadius.small } as ImageStyle,

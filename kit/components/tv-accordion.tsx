@@ -23,6 +23,8 @@ const createStyles = (theme: TvTheme) => ({
   body: {
     backgroundColor: theme.colors.surface,
     padding: theme.spacing(2),
+    // Header and body are one card.
+    elevation: 0,
     borderBottomLeftRadius: theme.roundness,
     borderBottomRightRadius: theme.roundness,
   },
@@ -122,7 +124,7 @@ export const TvAccordion = memo(function TvAccordion({
         style={headerStyle}
       />
       {isCollapsed ? null : (
-        <TvSurface elevation={0} style={[styles.body, bodyStyle]}>
+        <TvSurface style={[styles.body, bodyStyle]}>
           {children}
         </TvSurface>
       )}

@@ -58,7 +58,7 @@ export const TvAnchor = memo(function TvAnchor({
         {isDefined(children) ? (
           children
         ) : (
-          <TvText numberOfLines={1} style={[styles.label, { opacity: open ? 1 : 0.7 }]}>
+          <TvText numberOfLines={1} style={[styles.label, { opacity: open ? 1 : 0.85 }]}>
             {label}
           </TvText>
         )}

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { TvCaption } from '../typography/typography';
+import { TvCaption } from '../typography';
 
 const SIZE = 60;
 const BORDER = 4;

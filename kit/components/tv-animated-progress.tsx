@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { TvCaption } from '../typography/typography';
+import { TvCaption } from '../typography';
 import { TvProgressBar } from './tv-progress-bar';
 
 export interface TvAnimatedProgressProps {

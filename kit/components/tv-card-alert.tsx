@@ -6,7 +6,7 @@ import type { StatusVariant } from '../constants/variants';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
-import { TvH1, TvSubtitle2 } from '../typography/typography';
+import { TvH1, TvSubtitle2 } from '../typography';
 import { alertTitles, getPictureStyles, statusPictures, statusRectangles } from './status-pictures';
 import { TvButton } from './tv-button';
 import { TvConditionalRender } from './tv-conditional-render';
@@ -34,6 +34,7 @@ const createStyles = ({ colors, roundness, shadow, singleSpace }: TvTheme) => ({
     paddingHorizontal: singleSpace * 4,
     paddingBottom: singleSpace,
     margin: singleSpace * 2,
+    maxWidth: 440,
     borderRadius: roundness,
     elevation: 5,
     alignItems: 'center' as const,
@@ -84,7 +85,6 @@ export const TvCardAlert = ({
       <TvImage
         source={statusRectangles[variant]}
         fallbackSource={statusRectangles.informative}
-        resizeMode="stretch"
         accessible={false}
         style={styles.rectanglePicture}
         viewStyle={styles.rectangle}

@@ -1,4 +1,4 @@
-import { choiceItem } from './choice-item-factory';
+import { choiceItem } from './choice-item';
 import { TvCheckbox } from './tv-checkbox';
 
 export const TvCheckboxItem = choiceItem('TvCheckboxItem', 'checkbox', TvCheckbox);

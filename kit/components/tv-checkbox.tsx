@@ -7,6 +7,7 @@ import { getStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { readableColor } from '../utils/colors';
+import { createIndicatorStyles, getChoiceColor } from './choice-indicator';
 
 export interface TvCheckboxProps extends Omit<TouchableOpacityProps, 'onPress' | 'disabled'> {
   selected: boolean;
@@ -21,25 +22,15 @@ export interface TvCheckboxProps extends Omit<TouchableOpacityProps, 'onPress' |
 /** Only the square; the whole row is `TvCheckboxItem`. */
 export const TvCheckbox = ({ selected, disabled = false, onSelect, theme, color, children, ...props }: TvCheckboxProps) => {
   const current = useTvThemeMode(theme);
+  const fill = getChoiceColor(current, color);
   const styles = useMemo(
     () =>
-      getStyleSheet(current, 'checkbox', ({ colors }) => ({
-        box: {
-          width: 22,
-          height: 22,
-          padding: 0,
-          alignItems: 'center' as const,
-          justifyContent: 'center' as const,
-          backgroundColor: colors.surface,
-          borderWidth: 2,
-          borderColor: color || colors.informative,
-          borderRadius: 6,
-        },
-        selected: { backgroundColor: color || colors.informative },
-        disabled: { opacity: 0.5, backgroundColor: colors.disabled, borderColor: colors.disabled },
+      getStyleSheet(current, 'checkbox', (shown) => ({
+        ...createIndicatorStyles(shown, 6, color),
+        selected: { backgroundColor: fill },
         mark: { fontWeight: '700' as const },
       })),
-    [color, current],
+    [color, current, fill],
   );
   return (
     <TouchableOpacity
@@ -48,7 +39,7 @@ export const TvCheckbox = ({ selected, disabled = false, onSelect, theme, color,
       accessibilityRole="checkbox"
       accessibilityState={{ checked: selected, disabled }}
       hitSlop={11}
-      style={[styles.box, selected && styles.selected, disabled && styles.disabled]}
+      style={[styles.indicator, selected && styles.selected, disabled && styles.disabled]}
       {...props}
       disabled={disabled}
       onPress={onSelect ?? undefined}
@@ -57,7 +48,7 @@ export const TvCheckbox = ({ selected, disabled = false, onSelect, theme, color,
         <MaterialIcons
           name="check"
           size={current.fontSizes.xLarge}
-          color={disabled ? current.colors.accent : readableColor(current.colors.label, color || current.colors.informative, 3)}
+          color={disabled ? current.colors.accent : readableColor(current.colors.label, fill, 3)}
           style={styles.mark}
           aria-hidden
         />

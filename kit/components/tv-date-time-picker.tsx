@@ -91,7 +91,7 @@ export const TvDateTimePicker = ({
     else onChange(isTime && value ? mergeDateAndTime(value, parsed) : parsed);
   };
 
-  const color = readableText(theme, theme.colors.informative, theme.fontSizes.big);
+  const color = readableText(theme, isLocked ? theme.colors.placeholder : theme.colors.informative, theme.fontSizes.big);
   const opening: Partial<TvInputTextProps> = OPENS_ON_FOCUS
     ? {}
     : {

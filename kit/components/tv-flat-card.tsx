@@ -5,7 +5,7 @@ import type { AccessibilityProps, StyleProp, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
-import { TvH3, TvSubtitle } from '../typography/typography';
+import { TvH3, TvSubtitle } from '../typography';
 import { TvConditionalRender } from './tv-conditional-render';
 import { TvSectionRender } from './tv-section-render';
 

@@ -1,8 +1,8 @@
 import type { ThemeColors } from '../theme/types';
 import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
-import { TvCaption } from '../typography/typography';
-import type { TypographyProps } from '../typography/typography-factory';
+import { TvCaption } from '../typography';
+import type { TypographyProps } from '../typography';
 
 /** One line under a field: a hint, or what is wrong with its value. */
 export const TvHelperText = ({ variant = 'informative', ...props }: TypographyProps) => {

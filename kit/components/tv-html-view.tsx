@@ -1,8 +1,9 @@
 import { Suspense, lazy } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { getStyleSheet } from '../theme/style-sheets';
+import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
 import { TvCaption } from '../typography';
 import { removeHTMLTags } from '../utils/text';
 import type { HtmlRendererProps, TagStyles } from './html-body';
@@ -15,6 +16,8 @@ export interface TvHtmlViewProps extends HtmlRendererProps {
   styleSheets?: TagStyles;
   style?: StyleProp<ViewStyle>;
 }
+
+const createStyles = ({ colors }: TvTheme) => ({ container: { backgroundColor: colors.surface, margin: 0, padding: 0 } });
 
 const PlainText = ({ html }: { html: string }) => <TvCaption>{removeHTMLTags(html).trim()}</TvCaption>;
 
@@ -36,9 +39,7 @@ export const TvHtmlView = ({
   ...rendererProps
 }: TvHtmlViewProps) => {
   const html = transform ? transform(content) : content;
-  const styles = getStyleSheet(useTvThemeMode(), `html-view-bold-${bold}`, ({ colors }) => ({
-    container: { backgroundColor: colors.surface, margin: 0, padding: 0 },
-  }));
+  const styles = useStyleSheet(useTvThemeMode(), `html-view-bold-${bold}`, createStyles);
   return (
     <View style={[styles.container, style]}>
       <Suspense fallback={<PlainText html={html} />}>

@@ -41,7 +41,7 @@ export const TvIconButton = memo(function TvIconButton({
       onPress={() => onPress()}
       underlayColor={colors.selectedElementBackground}
       hitSlop={4}
-      style={{ overflow: 'hidden', borderRadius: borderRadius.buttons, padding: spacing(0.8), ...style }}
+      style={{ overflow: 'hidden', borderRadius: borderRadius.buttons, padding: spacing(0.8), opacity: disabled ? 0.6 : 1, ...style }}
     >
       <TvIcon color={readableText(theme, colors.informative, 18)} {...icon} />
     </TouchableHighlight>

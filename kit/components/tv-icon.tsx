@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useTvThemeMode } from '../theme/theme-provider';
-import { TvText } from '../typography/tv-text';
+import { TvText } from '../typography';
 import { mergeAllRight } from '../utils/records';
 
 export interface TvIconProps {

@@ -21,7 +21,7 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
   const [isShown, setIsShown] = useState(false);
 
   const open = () => {
-    if (Date.now() - closedAt.current > RETURN_TIME) setIsOpen(true);
+    if (props.editable !== false && Date.now() - closedAt.current > RETURN_TIME) setIsOpen(true);
   };
   const close = () => {
     closedAt.current = Date.now();

@@ -172,7 +172,7 @@ export const TvOverlay = memo(function TvOverlay({
           accessibilityRole="button"
           accessibilityLabel={anchorLabel}
           aria-expanded={isOpen}
-          style={({ pressed }) => ({ opacity: pressed ? 0.8 : 1 })}
+          style={({ pressed }) => ({ opacity: pressed ? 0.8 : 1, borderRadius: theme.roundness })}
         >
           {shownAnchor}
         </Pressable>
@@ -180,7 +180,14 @@ export const TvOverlay = memo(function TvOverlay({
       {isOpen ? (
         <TvPortal>
           <ThemeContext.Provider value={theme}>
-            <View ref={layer} onLayout={onLayerLayout} style={styles.layer} collapsable={false}>
+            <View
+              ref={layer}
+              onLayout={onLayerLayout}
+              accessibilityViewIsModal={!anchorHandlesPress}
+              onAccessibilityEscape={dismissByUser}
+              style={styles.layer}
+              collapsable={false}
+            >
               <Pressable style={styles.backdrop} onPress={dismissByUser} accessible={false} tabIndex={-1} />
               <TvFadeView fadeIn={animated} fadeOut={animated} onLayout={onPopupLayout} style={[styles.popup, placement]}>
                 <View ref={popup} tabIndex={-1} style={[styles.surface, overlayStyle]}>

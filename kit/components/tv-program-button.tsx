@@ -6,6 +6,7 @@ import { PROGRAMS } from '../constants/programs';
 import { colors as palette } from '../theme/colors';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvText } from '../typography';
+import { readableColor } from '../utils/colors';
 import { TvChip } from './material';
 import { programPictures } from '../assets/illustrations';
 
@@ -31,7 +32,7 @@ export const TvProgramButton = memo(function TvProgramButton({
   transparent = false,
   ...chipProps
 }: TvProgramButtonProps) {
-  const { borderRadius, alpha } = useTvThemeMode();
+  const { borderRadius, colors, dark, alpha } = useTvThemeMode();
   const isKnown = programCode in PROGRAMS;
   const color = isKnown ? lookUp(palette.program, programCode) : undefined;
   const picture = lookUp(programPictures, programCode);
@@ -49,7 +50,7 @@ export const TvProgramButton = memo(function TvProgramButton({
       mode={outlined ? 'outlined' : 'flat'}
       style={[
         { borderRadius: borderRadius.regular },
-        highlighted && color ? { borderColor: color } : null,
+        highlighted && color ? { borderColor: dark ? readableColor(color, colors.surface, 3) : color } : null,
         transparent ? { backgroundColor: 'transparent' } : null,
       ]}
       avatar={

@@ -1,4 +1,4 @@
-import { choiceItem } from './choice-item-factory';
+import { choiceItem } from './choice-item';
 import { TvRadio } from './tv-radio';
 
 export const TvRadioItem = choiceItem('TvRadioItem', 'radio', TvRadio);

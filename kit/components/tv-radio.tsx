@@ -3,6 +3,7 @@ import type { TouchableOpacityProps } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
+import { createIndicatorStyles, getChoiceColor } from './choice-indicator';
 
 export interface TvRadioProps {
   selected: boolean;
@@ -13,21 +14,10 @@ export interface TvRadioProps {
   accessibilityLabel?: string;
 }
 
-const createStyles = ({ colors }: TvTheme) => ({
-  circle: {
-    width: 22,
-    height: 22,
-    padding: 0,
-    alignItems: 'center' as const,
-    justifyContent: 'center' as const,
-    backgroundColor: colors.surface,
-    borderWidth: 2,
-    borderColor: colors.informative,
-    borderRadius: 11,
-  },
-  dot: { width: 12, height: 12, borderRadius: 7, alignSelf: 'center' as const, backgroundColor: colors.informative },
-  disabled: { opacity: 0.5, backgroundColor: colors.disabled, borderColor: colors.disabled },
-  disabledDot: { backgroundColor: colors.accent },
+const createStyles = (theme: TvTheme) => ({
+  ...createIndicatorStyles(theme, 11),
+  dot: { width: 12, height: 12, borderRadius: 7, alignSelf: 'center' as const, backgroundColor: getChoiceColor(theme) },
+  disabledDot: { backgroundColor: theme.colors.accent },
 });
 
 /** Only the circle; the whole row is `TvRadioItem`. */
@@ -42,7 +32,7 @@ export const TvRadio = ({ selected, disabled = false, onSelect, theme, focusable
       accessibilityLabel={accessibilityLabel}
       focusable={focusable}
       hitSlop={11}
-      style={[styles.circle, disabled && styles.disabled]}
+      style={[styles.indicator, disabled && styles.disabled]}
       disabled={disabled}
       onPress={onSelect ?? undefined}
     >

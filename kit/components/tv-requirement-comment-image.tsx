@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
+import { usePopupFocus } from '../utils/use-popup-focus';
 import { TvIcon } from './tv-icon';
 import { TvLoaderIndicator } from './tv-loader-indicator';
 import { TvModal, TvPortal } from './material';
@@ -23,6 +24,9 @@ export const TvRequirementCommentImage = ({
   styles,
 }: TvRequirementCommentImageProps) => {
   const [isOpen, setIsOpen] = useState(false);
+  const viewer = useRef<View>(null);
+  const close = useCallback(() => setIsOpen(false), []);
+  usePopupFocus(isOpen, viewer, close);
   if (pending) {
     return (
       <View style={styles.thumbnail}>
@@ -34,7 +38,7 @@ export const TvRequirementCommentImage = ({
   }
   return (
     <View style={styles.thumbnail}>
-      <Pressable onPress={() => setIsOpen(true)} accessibilityRole="imagebutton" accessibilityLabel="Open photo">
+      <Pressable onPress={() => setIsOpen(true)} accessibilityRole="button" accessibilityLabel="Open photo">
         <Image source={{ uri: imagePreviewUri ?? undefined }} style={styles.thumbnailImage} resizeMode="cover" />
       </Pressable>
       {editable ? (
@@ -49,15 +53,12 @@ export const TvRequirementCommentImage = ({
         </Pressable>
       ) : null}
       <TvPortal>
-        <TvModal visible={isOpen} onDismiss={() => setIsOpen(false)} contentContainerStyle={styles.viewer}>
-          <Pressable
-            onPress={() => setIsOpen(false)}
-            style={styles.viewer}
-            accessibilityRole="button"
-            accessibilityLabel="Close photo"
-          >
-            <Image source={{ uri: imageUri ?? undefined }} style={styles.viewerImage} resizeMode="contain" />
-          </Pressable>
+        <TvModal visible={isOpen} onDismiss={close} contentContainerStyle={styles.viewer}>
+          <View ref={viewer} tabIndex={-1} style={styles.viewer}>
+            <Pressable onPress={close} style={styles.viewer} accessibilityRole="button" accessibilityLabel="Close photo">
+              <Image source={{ uri: imageUri ?? undefined }} style={styles.viewerImage} resizeMode="contain" />
+            </Pressable>
+          </View>
         </TvModal>
       </TvPortal>
     </View>

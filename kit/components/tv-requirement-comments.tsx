@@ -132,7 +132,14 @@ export const TvRequirementComments = ({
                 styles={styles}
               />
             ) : (
-              <TvButton mode="text" size="small" iconName="image" label="Add Photo" onPress={() => void addPhoto()} />
+              <TvButton
+                mode="text"
+                size="small"
+                iconName="image"
+                label="Add Photo"
+                style={styles.addPhoto}
+                onPress={() => void addPhoto()}
+              />
             )}
           </View>
         ) : null}

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { getStyleSheet } from '../theme/style-sheets';
+import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvBodyText, TvCaption } from '../typography';
 import { statusColors, statusIcon } from '../utils/status-look';
@@ -52,7 +52,7 @@ export const TvRequirementGroup = ({
   bodyStyle,
 }: TvRequirementGroupProps) => {
   const theme = useTvThemeMode();
-  const styles = useMemo(() => getStyleSheet(theme, 'requirement', createRequirementStyles), [theme]);
+  const styles = useStyleSheet(theme, 'requirement', createRequirementStyles);
   const { number, status } = info;
 
   const headerLeft = useMemo(() => {

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import { getStyleSheet } from '../theme/style-sheets';
+import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
 import { RotatingView } from './rotating-view';
 
 interface TvRotateIconProps {
@@ -12,6 +13,8 @@ interface TvRotateIconProps {
   isRotated?: boolean;
   style?: StyleProp<TextStyle>;
 }
+
+const createStyles = ({ colors, iconSize }: TvTheme) => ({ icon: { color: colors.text, fontSize: iconSize } });
 
 const HALF_TURN_BACK = [0, -0.5] as const;
 
@@ -23,9 +26,7 @@ export const TvRotateIcon = memo(function TvRotateIcon({
   style,
 }: TvRotateIconProps) {
   const theme = useTvThemeMode();
-  const styles = getStyleSheet(theme, 'rotate-icon', ({ colors, iconSize }) => ({
-    icon: { color: colors.text, fontSize: iconSize },
-  }));
+  const styles = useStyleSheet(theme, 'rotate-icon', createStyles);
   return (
     <RotatingView turns={rotationRange[isRotated ? 1 : 0]} duration={theme.animationTiming}>
       <MaterialIcons name={iconName as keyof typeof MaterialIcons.glyphMap} style={[styles.icon, style]} />

@@ -7,6 +7,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { useInteractions } from '../utils/interactions';
+import { KEEP_FOCUS } from '../utils/keep-focus';
 import { useDebounced } from '../utils/use-debounced';
 import { Hint } from './search-hint';
 import { TvOverlay } from './tv-overlay';
@@ -35,8 +36,6 @@ interface FieldHandle {
 const QUIET_TIME = 400;
 const NO_HINTS: string[] = [];
 const doNothing = () => undefined;
-/** The field keeps the focus while a hint is pressed: losing it would close the list under the finger. */
-const KEEP_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } as object;
 
 const createStyles = ({ colors, singleSpace, spacing, borderRadius, iconSize }: TvTheme) => {
   const container = (side: number, top: number, bottom: number): ViewStyle => ({
@@ -162,6 +161,7 @@ export const TvSearchBar = ({
       style={styles.wrapper}
       theme={partialTheme}
     >
+      {/* Without the focus the field would close the list under the finger. */}
       <View style={styles.list} {...KEEP_FOCUS}>
         <ScrollView keyboardShouldPersistTaps="always">
           {shown.map((hint, position) => (

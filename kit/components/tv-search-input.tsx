@@ -1,7 +1,8 @@
 import type { ComponentProps } from 'react';
-import { TouchableOpacity } from 'react-native';
+import { TouchableOpacity, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Size } from '../constants/variants';
+import { KEEP_FOCUS } from '../utils/keep-focus';
 import { TvIcon } from './tv-icon';
 import { TvInputText } from './tv-input-text';
 
@@ -53,14 +54,16 @@ export const TvSearchInput = ({
     leftChildren={<TvIcon name="search" />}
     rightChildren={
       query ? (
-        <TouchableOpacity
-          onPress={() => onChangeText('', true)}
-          hitSlop={12}
-          accessibilityRole="button"
-          accessibilityLabel="Clear search"
-        >
-          <TvIcon name="cancel" size={styles.clearIcon.fontSize} />
-        </TouchableOpacity>
+        <View {...KEEP_FOCUS}>
+          <TouchableOpacity
+            onPress={() => onChangeText('', true)}
+            hitSlop={12}
+            accessibilityRole="button"
+            accessibilityLabel="Clear search"
+          >
+            <TvIcon name="cancel" size={styles.clearIcon.fontSize} />
+          </TouchableOpacity>
+        </View>
       ) : undefined
     }
   />

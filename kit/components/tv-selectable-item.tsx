@@ -7,7 +7,7 @@ import type { Side } from '../constants/variants';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
-import { TvText } from '../typography/tv-text';
+import { TvText } from '../typography';
 
 export interface StatusIndicatorProps {
   selected: boolean;

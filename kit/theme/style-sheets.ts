@@ -1,8 +1,8 @@
-import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { SPECIAL_ACCENT, SPECIAL_PRIMARY, VARIANTS } from '../constants/variants';
 import type { Variant } from '../constants/variants';
+import { rememberByPair } from '../utils/remember-by-pair';
 import type { ThemeColors, TvTheme } from './types';
 
 type Styles<T> = T & StyleSheet.NamedStyles<T>;
@@ -23,12 +23,19 @@ export const getStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
   return StyleSheet.create(factory(theme));
 };
 
-/** A component's sheet, kept while theme and factory stay the same. Declare the factory outside the component. */
+const rememberedSheet = rememberByPair(
+  (theme: TvTheme, factory: (theme: TvTheme) => object): object => getStyleSheet(theme, '', factory as never),
+);
+
+/**
+ * A component's sheet, shared by all that have the same theme record and factory, so that a long list
+ * builds it once. Declare the factory outside the component; it may read nothing but the theme.
+ */
 export const useStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
   theme: TvTheme,
-  name: string,
+  _name: string,
   factory: (theme: TvTheme) => Styles<T>,
-): T => useMemo(() => getStyleSheet(theme, name, factory), [factory, name, theme]);
+): T => rememberedSheet(theme, factory) as T;
 
 export const stylesForVariants = <S, Suffix extends string = ''>(
   theme: TvTheme,

@@ -5,19 +5,19 @@ import { PaperProvider, ThemeProvider as MaterialThemeProvider } from 'react-nat
 import type { MD2Theme } from 'react-native-paper';
 import '../utils/animation-driver';
 import { mergeDeepRight } from '../utils/records';
+import { rememberByPair } from '../utils/remember-by-pair';
 import { findThemes, themes } from './themes';
 import type { CurrentTheme, PartialTheme, StatusColors, TvTheme } from './types';
 
 export const ThemeContext = createContext<TvTheme>(themes.defaultTheme);
 export const ThemeConsumer = ThemeContext.Consumer;
 
+const mergedTheme = rememberByPair((current: TvTheme, theme: PartialTheme) => mergeDeepRight(current, theme));
+
 /** The theme in effect, with the given fields laid over it. Status lookups need a provider above. */
 export const useTvThemeMode = (theme?: PartialTheme | TvTheme | null): CurrentTheme => {
-  const current = useContext(ThemeContext) as CurrentTheme;
-  return useMemo(
-    () => (theme ? mergeDeepRight<TvTheme>(current, theme as PartialTheme) : current) as CurrentTheme,
-    [current, theme],
-  );
+  const current = useContext(ThemeContext);
+  return (theme && theme !== current ? mergedTheme(current, theme as PartialTheme) : current) as CurrentTheme;
 };
 
 /** The theme of a programme or den by day or night; an unknown key gives the base theme. */

@@ -5,6 +5,16 @@ import type { View } from 'react-native';
 const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
 const isTextField = (element: Element | null) => element?.matches('input, textarea') ?? false;
 
+/** A window below listens for the key's release: it must not close with the popup on top of it. */
+const keepReleaseFromWindows = () => {
+  const swallow = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return;
+    event.stopPropagation();
+    document.removeEventListener('keyup', swallow, true);
+  };
+  document.addEventListener('keyup', swallow, true);
+};
+
 /** Moves the focus into an open popup, keeps it there, closes on Escape and gives the focus back. */
 export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, close: () => void): void => {
   const latestClose = useRef(close);
@@ -21,6 +31,7 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key === 'Escape') {
         event.stopPropagation();
+        keepReleaseFromWindows();
         latestClose.current();
       }
       const element = getPopup();

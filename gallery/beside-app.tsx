@@ -1,0 +1,16 @@
+import { Suspense, lazy } from 'react';
+import { Platform } from 'react-native';
+import { App as Application } from 'app/app';
+
+const Gallery = lazy(() => import('./app').then((module) => ({ default: module.App })));
+
+const GalleryPage = () => (
+  <Suspense fallback={null}>
+    <Gallery />
+  </Suspense>
+);
+
+const isGallery = Platform.OS === 'web' && typeof location !== 'undefined' && location.pathname === '/gallery';
+
+/** Builds for browser tests hold the gallery too, at /gallery: one export serves all tests. */
+export const App = isGallery ? GalleryPage : Application;
