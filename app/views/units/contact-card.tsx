@@ -29,10 +29,11 @@ interface ContactChipProps {
 
 const ContactChip = ({ icon, text, onPress }: ContactChipProps) => {
   const translate = useTranslate();
+  const { colors } = useTvThemeMode();
   if (!text) return <TvText style={styles.small}>{translate('myUnit.notAvailable')}</TvText>;
   return (
     // A device without a composer or a telephone has nothing to show for the tap.
-    <TvChip accessibilityLabel={text} icon={icon} onPress={() => void onPress(text).catch(() => undefined)} textStyle={styles.small}>
+    <TvChip accessibilityLabel={text} icon={icon} onPress={() => void onPress(text).catch(() => undefined)} textStyle={[styles.chip, { color: colors.text }]}>
       {text}
     </TvChip>
   );
@@ -98,5 +99,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, borderTopWidth: StyleSheet.hairlineWidth },
   label: { fontSize: 14, fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
+  // The library's own chip text is too faint to read with ease.
+  chip: { fontSize: 14, opacity: 1 },
   small: { fontSize: 14 },
 });

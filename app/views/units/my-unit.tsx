@@ -26,7 +26,7 @@ const CouncilInformation = ({ councilGuid, councilName = '' }: { councilGuid?: s
   const { data, loading } = useAppSelector((state) => getOrganizationEntry(state, councilGuid));
   const address = data?.primaryAddress;
   return (
-    <TvAccordion headerLeft={<TvIcon name="location-city" size={16} />} style={styles.council} title={councilName}>
+    <TvAccordion headerLeft={<TvIcon containerStyle={styles.councilIcon} name="location-city" size={16} />} style={styles.council} title={councilName}>
       {loading ? (
         <Spinner />
       ) : (
@@ -121,6 +121,7 @@ export const MyUnit = () => {
 const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
   council: { marginHorizontal: 16, marginTop: 16 },
+  councilIcon: { marginRight: 8 },
   address: { fontSize: 14, padding: 16 },
   notice: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#323232', padding: 20 },
   noticeText: { color: '#FFFFFF', fontSize: 18, textAlign: 'center' },

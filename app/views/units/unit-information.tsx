@@ -4,6 +4,7 @@ import QRCode from 'react-native-qrcode-svg';
 import { TvButton, TvCard, TvH3, TvIcon, TvText } from 'kit';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { readableColor } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import { generalImages } from 'app/components/library/general-images';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -44,7 +45,7 @@ const Registration = () => {
   const { colors } = useTvThemeMode();
   return (
     <View style={styles.line}>
-      <TvIcon color={colors.confirmation} name="check-circle" size={16} />
+      <TvIcon color={readableColor(colors.confirmation, colors.surface, 3)} name="check-circle" size={16} />
       <TvText style={[styles.text, styles.shrink]}>
         <TvText style={[styles.text, styles.bold]}>{`${translate('myUnit.onlineRegistration')}:`}</TvText>{' '}
         {translate('myUnit.availableForUnit')}

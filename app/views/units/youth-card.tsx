@@ -71,7 +71,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
       <View
         style={[
           styles.picture,
-          { backgroundColor: alpha(colors.specialPrimary, dark ? 0.5 : 0.14), borderTopLeftRadius: radius, borderTopRightRadius: radius },
+          { backgroundColor: alpha(colors.specialPrimary, dark ? 0.3 : 0.14), borderTopLeftRadius: radius, borderTopRightRadius: radius },
         ]}
       >
         <CircleImage

@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { eventually, startJourney } from './harness';
+
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+test('a leader finds a youth in the roster, opens the record and approves a rank', async () => {
+  const { calls, close, complaints, origin, page } = await startJourney();
+  const youth = page.getByTestId(/^youth-/);
+  try {
+    await page.goto(origin);
+    await page.getByTestId('username').last().fill('robin');
+    await page.getByTestId('password').last().fill('robin-trail');
+    for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(page, name);
+    await page.getByTestId('Scouts-tab').click();
+    await page.getByTestId('unit-ORG-45').click();
+    await eventually(() => youth.count(), (count) => count === 4);
+
+    await press(page, /filter by/i);
+    await page.getByRole('checkbox', { name: 'Ridge Scout' }).click();
+    await press(page, 'Search');
+    await eventually(() => youth.count(), (count) => count === 1);
+
+    // A record that can't be read leaves the leader where he is.
+    await page.route(/\/202\/personprofile/, (route) => route.fulfill({ status: 500, json: {} }));
+    await page.getByTestId('youth-202').click();
+    await page.getByText('Unable to get youth profile. Please try again.').waitFor();
+    await press(page, /ok|continue|got it|close/i);
+    await page.unroute(/\/202\/personprofile/);
+
+    await page.getByTestId('youth-202').click();
+    await page.getByRole('tab', { name: /advancements/i }).last().click();
+    await press(page, /Beacon Scout/);
+    await press(page, /update status/i);
+    await page.getByText(/^approved$/i).last().click();
+    await press(page, 'Save');
+    const [approval] = await eventually(() => calls('POST', /\/advancements\/youth\/ranks$/), (list) => list.length === 1);
+    assert.equal(approval?.status, 200);
+    assert.deepEqual(complaints, []);
+  } finally {
+    await close();
+  }
+});
