@@ -18,7 +18,8 @@ const matches = (item: Item, { type, value }: FilterOption): boolean => {
   return Array.isArray(value) ? value.includes(own) : own === value;
 };
 
-const readPath = (item: Item, path: readonly string[]): string => {
+/** The text that a path of field names leads to; empty where it leads nowhere. */
+export const readPath = (item: Item, path: readonly string[]): string => {
   const value = path.reduce<unknown>((inner, field) => (inner as Record<string, unknown> | null | undefined)?.[field], item);
   return String(value ?? '');
 };

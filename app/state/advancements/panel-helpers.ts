@@ -1,6 +1,7 @@
 import { createSelector } from 'app/utils/create-selector';
 import type { RootState } from '../types';
 import type { AdvancementFilter, FilterContext } from './list-config';
+import { readPath } from './list-helpers';
 import { COMPLETED, statusValuesForPanels } from './status';
 import type { AdvancementEntry, AdvancementId, AdvancementType } from './types';
 
@@ -124,11 +125,6 @@ const passes = (item: object, { handler, type, value }: AdvancementFilter, conte
   return Array.isArray(value) ? value.includes(own) : own === value;
 };
 
-const textAt = (item: object, path: readonly string[]): string => {
-  const value = path.reduce<unknown>((inner, field) => (inner as Record<string, unknown> | null | undefined)?.[field], item);
-  return String(value ?? '').toLowerCase();
-};
-
 /**
  * The filter of the merit badge, award and adventure lists. The typed text is one more alternative of the
  * restricting filters: with the favourites switched on, a favourite or a matching name passes.
@@ -146,7 +142,7 @@ export const buildFilter =
     const restricting = selected.filter(({ restrict }) => restrict).map(toTest);
     const open = selected.filter(({ restrict }) => !restrict).map(toTest);
     if (query !== '' && queryPropPaths.length > 0) {
-      restricting.push((item) => queryPropPaths.some((path) => textAt(item, path).includes(query)));
+      restricting.push((item) => queryPropPaths.some((path) => readPath(item, path).toLowerCase().includes(query)));
     }
     const groups = [restricting, open].filter((group) => group.length > 0);
     return groups.length === 0 ? items : items.filter((item) => groups.every((group) => group.some((test) => test(item))));
