@@ -21,3 +21,17 @@ test('date and time are asked one after the other; leaving the second drops both
   answer('set', time);
   expect(onResult.mock.calls).toEqual([[new Date(2024, 4, 20, 15, 45)]]);
 });
+
+test('a new drawing of the screen behind leaves the open dialog alone', () => {
+  const show = (onResult: jest.Mock) => (
+    <NativePicker label="Start" isOpen date={start} mode="date" onResult={onResult} onDismiss={jest.fn()} />
+  );
+  const { rerender } = render(show(jest.fn()));
+  // The dialog opens anew, at its first date, whenever it is given another function.
+  const { onChange } = dialog();
+  const latest = jest.fn();
+  rerender(show(latest));
+  expect(dialog().onChange).toBe(onChange);
+  answer('set', day);
+  expect(latest).toHaveBeenCalledWith(day);
+});

@@ -10,6 +10,7 @@ import { TvText } from '../typography';
 import { readableColor } from '../utils/colors';
 import { seconds } from '../utils/time';
 import { variantColor } from '../utils/variant-color';
+import { TouchArea } from './touch-area';
 import { TvFlatCard } from './tv-flat-card';
 import { TvIcon } from './tv-icon';
 import { TvProgressBar } from './tv-progress-bar';
@@ -56,6 +57,7 @@ export const TvAlert = ({ message, variant = 'informative', timeForAutoDismiss =
         right={
           <TouchableOpacity onPress={close} hitSlop={14} accessibilityRole="button" accessibilityLabel="Close">
             <TvIcon name="close" size={18} />
+            <TouchArea by={14} />
           </TouchableOpacity>
         }
       >

@@ -49,6 +49,7 @@ export const TvAnimatedProgressCircle = ({
     <View
       testID={id}
       role="progressbar"
+      aria-label="Progress"
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(shown)}

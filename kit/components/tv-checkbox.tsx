@@ -8,6 +8,7 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { readableColor } from '../utils/colors';
 import { createIndicatorStyles, getChoiceColor } from './choice-indicator';
+import { TouchArea } from './touch-area';
 
 export interface TvCheckboxProps extends Omit<TouchableOpacityProps, 'onPress' | 'disabled'> {
   selected: boolean;
@@ -44,6 +45,7 @@ export const TvCheckbox = ({ selected, disabled = false, onSelect, theme, color,
       disabled={disabled}
       onPress={onSelect ?? undefined}
     >
+      <TouchArea by={11} />
       {selected && (
         <MaterialIcons
           name="check"

@@ -18,6 +18,7 @@ interface TvProgressBarProps {
   progressColor?: string;
   onEndAnimation?: (result: { finished: boolean }) => void;
   style?: StyleProp<ViewStyle>;
+  accessibilityLabel?: string;
 }
 
 export const TvProgressBar = memo(function TvProgressBar({
@@ -30,6 +31,7 @@ export const TvProgressBar = memo(function TvProgressBar({
   progressColor,
   onEndAnimation,
   style,
+  accessibilityLabel = 'Progress',
 }: TvProgressBarProps) {
   const { colors } = useTvThemeMode();
   const shown = Math.min(progress ?? 0, 100);
@@ -41,6 +43,7 @@ export const TvProgressBar = memo(function TvProgressBar({
   return (
     <View
       accessibilityRole="progressbar"
+      accessibilityLabel={accessibilityLabel}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(shown)}

@@ -4,6 +4,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { createIndicatorStyles, getChoiceColor } from './choice-indicator';
+import { TouchArea } from './touch-area';
 
 export interface TvRadioProps {
   selected: boolean;
@@ -36,6 +37,7 @@ export const TvRadio = ({ selected, disabled = false, onSelect, theme, focusable
       disabled={disabled}
       onPress={onSelect ?? undefined}
     >
+      <TouchArea by={11} />
       {selected && <View style={[styles.dot, disabled && styles.disabledDot]} />}
     </TouchableOpacity>
   );

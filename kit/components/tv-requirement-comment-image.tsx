@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import { usePopupFocus } from '../utils/use-popup-focus';
+import { TouchArea } from './touch-area';
 import { TvIcon } from './tv-icon';
 import { TvLoaderIndicator } from './tv-loader-indicator';
 import { TvModal, TvPortal } from './material';
@@ -50,6 +51,7 @@ export const TvRequirementCommentImage = ({
           accessibilityLabel="Remove photo"
         >
           <TvIcon name="close" size={14} color="#FFFFFF" />
+          <TouchArea by={16} />
         </Pressable>
       ) : null}
       <TvPortal>

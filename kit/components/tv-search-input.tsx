@@ -3,6 +3,7 @@ import { TouchableOpacity, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Size } from '../constants/variants';
 import { KEEP_FOCUS } from '../utils/keep-focus';
+import { TouchArea } from './touch-area';
 import { TvIcon } from './tv-icon';
 import { TvInputText } from './tv-input-text';
 
@@ -62,6 +63,7 @@ export const TvSearchInput = ({
             accessibilityLabel="Clear search"
           >
             <TvIcon name="cancel" size={styles.clearIcon.fontSize} />
+            <TouchArea by={12} />
           </TouchableOpacity>
         </View>
       ) : undefined

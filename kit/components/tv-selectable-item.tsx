@@ -51,7 +51,7 @@ const createStyles = ({ colors, singleSpace }: TvTheme) => ({
   },
   left: { justifyContent: 'flex-start' as const },
   right: { justifyContent: 'space-between' as const },
-  touchable: { justifyContent: 'center' as const, alignItems: 'stretch' as const, flexShrink: 1 },
+  touchable: { alignSelf: 'stretch' as const, justifyContent: 'center' as const, alignItems: 'stretch' as const, flexShrink: 1 },
   label: { color: colors.text, paddingHorizontal: singleSpace },
   disabled: { opacity: 0.6 },
 });

@@ -6,6 +6,7 @@ import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
 import { TvText } from '../typography';
+import { TouchArea } from './touch-area';
 
 interface TvTouchableTextProps extends Omit<ComponentProps<typeof TvText>, 'style' | 'theme' | 'onPress'> {
   children?: ReactNode;
@@ -28,6 +29,7 @@ export const TvTouchableText = memo(function TvTouchableText({
       <TvText {...textProps} theme={partialTheme} style={[{ color }, style]}>
         {children}
       </TvText>
+      <TouchArea by={8} />
     </TouchableOpacity>
   );
 });
