@@ -9,10 +9,16 @@ import { getRankImage } from 'app/components/rank-image';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
-import { getProfile } from 'app/state/profiles/thunks';
+import { getProfile, loadProfile } from 'app/state/profiles/thunks';
 import type { UserProgram } from 'app/state/user/types';
 import { switchUser } from 'app/state/user/thunks';
+import type { AppThunk } from 'app/state/types';
 import { useUnit } from './unit-context';
+
+const isKnown =
+  (userId: number): AppThunk<boolean> =>
+  (_, getState) =>
+    Boolean(getState().profiles[userId]?.profile);
 
 /** Opens a youth's record as the leader who views it. */
 export const useOnYouthSelect = (selectedUserId: number, program: UserProgram) => {
@@ -21,10 +27,17 @@ export const useOnYouthSelect = (selectedUserId: number, program: UserProgram) =
   const { navigate, openModal } = useNavigate();
   return useCallback(async () => {
     openModal('Loader', { title: translate('unit.loadingYouthProfile') });
+    const refuse = (reason: string) => openModal('StateDialog', { variant: 'error', message: translate(reason) });
     try {
       await dispatch(getProfile(selectedUserId));
+      if (!dispatch(isKnown(selectedUserId))) await dispatch(loadProfile(selectedUserId));
     } catch {
-      openModal('StateDialog', { variant: 'error', message: translate('unit.error.getYouthProfileFailed') });
+      refuse('unit.error.getYouthProfileFailed');
+      return;
+    }
+    // Offline, a youth whose record this device never read would open as a nameless empty screen.
+    if (!dispatch(isKnown(selectedUserId))) {
+      refuse('unit.error.notAvailableOffline');
       return;
     }
     dispatch(switchUser(selectedUserId, program, undefined, true));
