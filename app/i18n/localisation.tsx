@@ -5,6 +5,7 @@ import { setCalendarLocale } from 'app/platform/calendar-locale';
 import type { RootState } from 'app/state/types';
 import { createFormatter } from './formatter';
 import type { FormatDate, Formatter, FormatTime, Translate } from './formatter';
+import { setSentenceCase } from 'kit/utils/text';
 import { defaultLocale } from './translations';
 
 export {
@@ -38,7 +39,10 @@ const selectLanguageSettings = (state: RootState) => state.settings?.app?.langua
 
 export const IntlProviderWrapper = ({ children }: { children?: ReactNode }) => {
   const language = useSelector(selectLanguageSettings)?.locale ?? defaultLocale;
-  const formatter = useMemo(() => createFormatter(language), [language]);
+  const formatter = useMemo(() => {
+    setSentenceCase(language.startsWith('es'));
+    return createFormatter(language);
+  }, [language]);
   useEffect(() => setCalendarLocale(language), [language]);
   return (
     <FormatterContext.Provider value={formatter}>

@@ -1,4 +1,4 @@
-import { breakInto, camelCase, capitalize, initials, mask, parseBool, removeHTMLTags, splitSentence } from './text';
+import { breakInto, camelCase, capitalize, capitalizeWords, initials, mask, parseBool, removeHTMLTags, splitSentence } from './text';
 
 test.each([
   ['Hello World', 'helloWorld'],
@@ -33,6 +33,7 @@ test.each([
 
 test('texts are shaped word by word', () => {
   expect(capitalize('first aid of TRV')).toBe('First Aid Of TRV');
+  expect(capitalizeWords('ángel élodie')).toBe('Ángel Élodie');
   expect(initials('robin  trail')).toBe('RT');
   expect(splitSentence('one two three', 7)).toEqual(['one two', 'three']);
   expect(removeHTMLTags('<p>Tie\nknots</p>')).toBe('Tie knots');

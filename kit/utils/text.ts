@@ -1,11 +1,22 @@
-/** Word parts as the kit understands them: a word character and all that follows up to the next blank. */
-const WORD = /\w\S*/g;
+/** A letter, accented ones too, or digit, and all that follows up to the next blank. */
+const WORD = /[\w\u00C0-\u024F]\S*/g;
+
+let isSentenceCase = false;
+
+/** Spanish, for one, writes titles and buttons like sentences: only their first word starts in upper case. */
+export const setSentenceCase = (on: boolean): void => {
+  isSentenceCase = on;
+};
 
 export const capitalizeFirstLetter = <T>(text: T): T =>
   (typeof text === 'string' ? text.charAt(0).toUpperCase() + text.slice(1) : text) as T;
 
-export const capitalize = <T>(text: T): T =>
+/** Names of people, in every language. */
+export const capitalizeWords = <T>(text: T): T =>
   (typeof text === 'string' ? text.replace(WORD, capitalizeFirstLetter) : text) as T;
+
+/** Titles and labels, as the language in use writes them. */
+export const capitalize = <T>(text: T): T => (isSentenceCase ? capitalizeFirstLetter(text) : capitalizeWords(text));
 
 export const initials = <T>(text: T, separator = ' '): T =>
   (typeof text === 'string'

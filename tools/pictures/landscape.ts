@@ -51,11 +51,13 @@ export interface Ground {
   horizon?: number;
   sunAt?: readonly [number, number];
   stars?: boolean;
+  /** Faint stars leave words written over them readable. */
+  starlight?: number;
   trees?: readonly Tree[];
 }
 
 /** Sky, sun, summits, hills and pines: the country all large pictures play in. */
-export const landscape = ({ width, height, light, horizon = 0.66, sunAt = [0.5, 0.42], stars = false, trees = [] }: Ground): string => {
+export const landscape = ({ width, height, light, horizon = 0.66, sunAt = [0.5, 0.42], stars = false, starlight = 1, trees = [] }: Ground): string => {
   const land = height * horizon;
   const unit = Math.min(width, height);
   const [sunX, sunY] = [width * sunAt[0], height * sunAt[1]];
@@ -63,7 +65,9 @@ export const landscape = ({ width, height, light, horizon = 0.66, sunAt = [0.5, 
     `<defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="${horizon}"><stop offset="0" stop-color="${light.sky[0]}"/><stop offset="0.55" stop-color="${light.sky[1]}"/><stop offset="1" stop-color="${light.sky[2]}"/></linearGradient>` +
     `<radialGradient id="glow"><stop offset="0" stop-color="${light.sun}" stop-opacity="0.7"/><stop offset="1" stop-color="${light.sun}" stop-opacity="0"/></radialGradient></defs>` +
     box(0, 0, width, height, 'url(#sky)') +
-    (stars ? strewn(70, width, land * 0.85).map(([x, y], index) => dot(x, y, unit * (0.0012 + (index % 4) * 0.0008), '#FFFFFF')).join('') : '') +
+    (stars
+      ? `<g opacity="${starlight}">${strewn(70, width, land * 0.85).map(([x, y], index) => dot(x, y, unit * (0.0012 + (index % 4) * 0.0008), '#FFFFFF')).join('')}</g>`
+      : '') +
     dot(sunX, sunY, unit * 0.5, 'url(#glow)') + dot(sunX, sunY, unit * 0.085, light.sun) +
     ridge(width, land + unit * 0.04, unit * 0.32, mixed(light.far, light.sky[2], 0.4), unit * 0.1, lighter(light.sky[2], 0.45)) +
     ridge(width, land + unit * 0.08, unit * 0.2, light.far, -unit * 0.12, mixed(light.far, '#FFFFFF', 0.3)) +

@@ -71,6 +71,8 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       },
 
       value: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28 },
+      // By day the colour alone hardly tells a placeholder from an answer.
+      emptyValue: { fontStyle: 'italic' },
       valueZipCode: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28, flex: 1, minWidth: 0 },
       valuePhone: phonePart,
       valuePhoneArea: { minWidth: 36, width: scaled(40) },

@@ -59,7 +59,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
           onBlur={validate}
           placeholder={placeholder}
           placeholderTextColor={styles.placeholder}
-          style={[styles.value, row.valueStyle]}
+          style={[styles.value, text ? undefined : styles.emptyValue, row.valueStyle]}
           underlineColorAndroid="transparent"
           value={text}
           {...getTestId('formField', 'text', id ?? name)}

@@ -2,6 +2,7 @@ import { isValidElement } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { useNavigate } from 'app/services/navigation-ref';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { TvBodyText, TvCardAlert } from 'kit';
 
 type AlertProps = ComponentProps<typeof TvCardAlert>;
@@ -32,6 +33,7 @@ export const StateDialog = ({
 }: StateDialogProps) => {
   const { goBack } = useNavigate();
   const navigation = useNavigation();
+  const translate = useTranslate();
   const closeThen = (callback?: () => void) => () => {
     // A second press while the dialog fades away must not save or delete twice.
     if (!navigation.isFocused()) return;
@@ -43,7 +45,7 @@ export const StateDialog = ({
     <TvCardAlert
       visible
       variant={variant}
-      title={title}
+      title={title ?? (variant === 'loading' ? undefined : translate(`dialog.${variant}`))}
       subtitle={subtitle}
       actionLabel={actionLabel}
       secondaryActionLabel={secondaryActionLabel}

@@ -53,6 +53,7 @@ export const profiles: Texts = {
   'profile.paymentLogs': 'My Payment Logs',
   'profile.safeguarding': 'Safeguarding Training (SGT)',
   'profile.scoutForums': "My Scout's Unit Forums",
+  'profile.accountOf': "{name}''s Account",
   'profile.scoutsAmount': '{scouts} Youth / Scouts',
   'scouts.connect.allDone': 'Almost There!',
   'scouts.connect.connect': 'connect',

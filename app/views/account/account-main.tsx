@@ -66,7 +66,7 @@ export const AccountMain = () => {
         />
       }
       skipBorderRadius
-      title={profile.firstName ? `${profile.firstName}'s ${translate('global.account')}` : translate('profile.sceneTitle')}
+      title={profile.firstName ? translate('profile.accountOf', { name: profile.firstName }) : translate('profile.sceneTitle')}
     >
       <View style={styles.fill}>
         <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing || loading}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TvBodyText, TvH3, TvIconButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { capitalize } from 'kit/utils/text';
+import { capitalize, capitalizeWords } from 'kit/utils/text';
 
 interface BasicInfoProps {
   fullName?: string;
@@ -17,7 +17,7 @@ export const BasicInfo = ({ fullName = '', scouts = 0, onEditPress }: BasicInfoP
       {fullName ? (
         <View style={styles.row}>
           <TvH3 style={styles.name} testID="profile-userFullName">
-            {capitalize(fullName)}
+            {capitalizeWords(fullName)}
           </TvH3>
           <TvIconButton
             accessibilityLabel={translate('global.edit')}

@@ -6,6 +6,7 @@ import { TvButton, TvCaption, TvCard, TvSubtitle2 } from 'kit';
 import { FormField } from 'app/components/forms/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -34,6 +35,8 @@ const NO_ENTRY: ProfileEntry = {};
 const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
+  const { FORM_FIELD_BACKGROUND } = useAppTheme();
+  const card = { backgroundColor: FORM_FIELD_BACKGROUND };
   const { goBack, openModal } = useNavigate();
   const [form, setForm] = useState(() => toProfileForm(entry));
   const profileDetails = checkProfileForm(form);
@@ -57,7 +60,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
             title: translate('scouts.errors.oh-no'),
             subtitle: translate('profile.edit.notSaved'),
             message: message || '',
-            actionLabel: 'Close',
+            actionLabel: translate('global.close'),
           }),
       }),
     );
@@ -89,7 +92,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       {title('personalInfo')}
-      <TvCard>
+      <TvCard style={card}>
         {PERSONAL.map((names) => (
           <View key={names[0]} style={styles.pair}>
             {names.map((name) => (
@@ -101,14 +104,14 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
         ))}
       </TvCard>
       {title('contactInfo')}
-      <TvCard>
+      <TvCard style={card}>
         {text('email', { keyboardType: 'email-address' })}
         {text('homePhone', { keyboardType: 'phone-pad' })}
         {text('mobilePhone', { keyboardType: 'phone-pad' })}
         {text('workPhone', { keyboardType: 'phone-pad' })}
       </TvCard>
       {title('addressInfo')}
-      <TvCard>
+      <TvCard style={card}>
         {text('address1', { required: true })}
         {text('address2')}
         <TvCaption style={styles.selectLabel}>{labelOf('state')}</TvCaption>
@@ -124,7 +127,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
         {text('city', { required: true })}
         {text('zip', { keyboardType: 'number-pad', required: true })}
       </TvCard>
-      <TvButton disabled={!profileDetails} label="Save" onPress={save} style={styles.save} testID="profile-save" />
+      <TvButton disabled={!profileDetails} label={translate('global.save')} onPress={save} style={styles.save} testID="profile-save" />
     </ScrollView>
   );
 };

@@ -7,7 +7,7 @@ import type { ProfileProgram } from 'app/state/profiles/types';
 import { isBeforeToday } from 'app/utils/dates';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { capitalize, parseBool } from 'kit/utils/text';
+import { capitalizeWords, parseBool } from 'kit/utils/text';
 import { UnitDropdown } from './unit-dropdown';
 
 interface ExtensionProps {
@@ -63,7 +63,7 @@ export const BasicInfo = ({
     <View style={styles.column}>
       {fullName ? (
         <View style={styles.row}>
-          <TvH2 style={styles.name}>{capitalize(fullName)}</TvH2>
+          <TvH2 style={styles.name}>{capitalizeWords(fullName)}</TvH2>
           <Flag name={EDIT}>
             <TvIconButton accessibilityLabel={translate('global.edit')} name="create" onPress={onEditPress} testID="edit-profile" />
           </Flag>

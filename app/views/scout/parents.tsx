@@ -4,6 +4,7 @@ import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import type { ParentGuardian } from './scout-profile-selector';
 
 const AVATAR = 48;
@@ -16,7 +17,7 @@ const Parent = ({ fullName = '', gender, imageSmallPath, relationshipToYouth = '
       <View style={styles.content}>
         <CircleImage defaultImage={defaultAvatar(gender)} height={AVATAR} uri={imageSmallPath || null} width={AVATAR} />
         <View style={styles.texts}>
-          <TvCaption>{translate('global.connection')}</TvCaption>
+          <TvCaption>{capitalizeFirstLetter(translate('global.connection'))}</TvCaption>
           <TvBodyText numberOfLines={1}>{fullName}</TvBodyText>
           {relationshipToYouth ? (
             <View style={[styles.chip, { backgroundColor: BACKGROUND_DARKEN }]}>

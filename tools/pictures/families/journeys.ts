@@ -70,7 +70,7 @@ const forestEdge = (width: number, height: number): { x: number; y: number; size
   [[0.02, 0.86, 420], [0.2, 0.83, 230], [0.34, 0.82, 150], [0.7, 0.82, 170], [0.84, 0.84, 260], [1, 0.87, 440]].map(([x = 0, y = 0, size = 0]) => ({ x: x * width, y: y * height, size }));
 
 const nightLand = (camp: boolean): string =>
-  picture(1080, 1920, landscape({ width: 1080, height: 1920, light: night, horizon: 0.74, sunAt: [0.78, 0.1], stars: true, trees: forestEdge(1080, 1920) }) + (camp ? litTent(330, 1640, 210, orange) + campGlow(620, 1650, 120, symbols.campfire) : box(0, 0, 1080, 1920, 'rgba(8,20,48,0.45)')));
+  picture(1080, 1920, landscape({ width: 1080, height: 1920, light: night, horizon: 0.74, sunAt: [0.78, 0.1], stars: true, starlight: 0.3, trees: forestEdge(1080, 1920) }) + (camp ? litTent(330, 1640, 210, orange) + campGlow(620, 1650, 120, symbols.campfire) : box(0, 0, 1080, 1920, 'rgba(8,20,48,0.45)')));
 
 const confetti = (colors: readonly string[]): string =>
   strewn(44, 780, 560).map(([left, top], index) => {
