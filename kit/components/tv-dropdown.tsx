@@ -127,9 +127,11 @@ export const TvDropdown = ({
             onChangeText={type}
           />
         )}
-        <TvSelectionList multiple={multiple} {...selection} onChange={pick} containerStyle={SHRINKING}>
-          {children}
-        </TvSelectionList>
+        <View role="menu" style={SHRINKING}>
+          <TvSelectionList multiple={multiple} {...selection} onChange={pick} containerStyle={SHRINKING}>
+            {children}
+          </TvSelectionList>
+        </View>
       </View>
     </TvOverlay>
   );

@@ -52,6 +52,8 @@ export const TvFAB = ({
   testID,
 }: TvFABProps) => {
   const theme = useTvThemeMode();
+  // A button that is only shrunk away could still be reached with the keyboard, on every other screen.
+  if (!visible) return null;
   const base = getFABStyle(theme, mode);
   return (
     <TvPortal>
@@ -61,7 +63,6 @@ export const TvFAB = ({
         accessibilityLabel={accessibilityLabel ?? (label || icon || undefined)}
         color={color || readableColor(theme.colors.label, base.backgroundColor as ColorValue as string)}
         disabled={disabled}
-        visible={visible}
         loading={loading}
         onPress={handler}
         style={[base, style]}

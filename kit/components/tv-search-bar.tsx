@@ -162,7 +162,7 @@ export const TvSearchBar = ({
       theme={partialTheme}
     >
       {/* Without the focus the field would close the list under the finger. */}
-      <View style={styles.list} {...KEEP_FOCUS}>
+      <View role="menu" style={styles.list} {...KEEP_FOCUS}>
         <ScrollView keyboardShouldPersistTaps="always">
           {shown.map((hint, position) => (
             <Hint
