@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { afterEach, beforeEach, test } from 'node:test';
-import { eventually, startJourney, type Journey } from './harness';
+import { eventually, signInFirstTime, startJourney, type Journey } from './harness';
 
 let journey: Journey;
 beforeEach(async () => {
@@ -11,13 +11,7 @@ afterEach(() => journey.close());
 
 const openAdvancements = async (login: string): Promise<void> => {
   const { origin, page } = journey;
-  await page.goto(origin);
-  await page.getByTestId('username').first().fill(login);
-  await page.getByTestId('password').first().fill(`${login}-trail`);
-  await page.getByRole('button', { name: 'Log In' }).click();
-  await page.getByRole('button', { name: 'Maybe Later' }).click();
-  await page.getByRole('button', { name: 'Get Started' }).click();
-  await page.getByRole('button', { name: 'Skip Tour' }).click();
+  await signInFirstTime(page, origin, login);
   await page.getByRole('tab', { name: /advancements/i }).first().click();
 };
 

@@ -78,3 +78,13 @@ export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) =
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
 };
+
+export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
+
+/** A person's first sign-in on this device, past the settings and the tour, to the main screens. */
+export const signInFirstTime = async (page: Page, origin: string, login: string): Promise<void> => {
+  await page.goto(origin);
+  await page.getByTestId('username').last().fill(login);
+  await page.getByTestId('password').last().fill(`${login}-trail`);
+  for (const step of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(page, step);
+};

@@ -1,21 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, startJourney, type Journey } from './harness';
+import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
 
 const SAVE = /\/youth\/ranks\/5\/requirements$/;
 const pad = (value: number): string => String(value).padStart(2, '0');
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
-
-const signIn = async (page: Page, name: string): Promise<void> => {
-  await page.getByTestId('username').last().fill(name);
-  await page.getByTestId('password').last().fill(`${name}-trail`);
-  await press(page, 'Log In');
-  await press(page, 'Maybe Later');
-  await press(page, 'Get Started');
-  await press(page, 'Skip Tour');
-};
 
 const openBeaconRank = async (page: Page): Promise<void> => {
   await page.getByRole('tab', { name: /advancements/i }).last().click();
@@ -49,8 +38,7 @@ const journey = (name: string, open: (page: Page) => Promise<void>, steps: (jour
   test(name, async () => {
     const started = await startJourney();
     try {
-      await started.page.goto(started.origin);
-      await signIn(started.page, 'robin');
+      await signInFirstTime(started.page, started.origin, 'robin');
       await open(started.page);
       await steps(started);
       assert.deepEqual(started.complaints, []);
@@ -84,8 +72,7 @@ journey('a leader ticks two requirements of a day, approves the rank, and the sc
   await eventually(() => calls('POST', /\/advancements\/youth\/ranks$/), (list) => list.length === 1);
 
   const scout = await otherDevice();
-  await scout.goto(origin);
-  await signIn(scout, 'rowan');
+  await signInFirstTime(scout, origin, 'rowan');
   await scout.getByRole('tab', { name: /advancements/i }).last().click();
   await scout.getByText(/earned Beacon Scout/).waitFor();
   await openBeaconRank(scout);

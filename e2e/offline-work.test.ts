@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, startJourney, type Journey } from './harness';
+import { eventually, signInFirstTime, startJourney, type Journey } from './harness';
 
 const REQUIREMENTS = /\/ranks\/7\/requirements$/;
 let journey: Journey;
@@ -9,13 +9,7 @@ let journey: Journey;
 beforeEach(async () => {
   journey = await startJourney();
   const { origin, page } = journey;
-  await page.goto(origin);
-  await page.getByTestId('username').first().fill('avery');
-  await page.getByTestId('password').first().fill('avery-trail');
-  await page.getByRole('button', { name: 'Log In' }).click();
-  await page.getByRole('button', { name: 'Maybe Later' }).click();
-  await page.getByRole('button', { name: 'Get Started' }).click();
-  await page.getByRole('button', { name: 'Skip Tour' }).click();
+  await signInFirstTime(page, origin, 'avery');
 });
 afterEach(() => journey.close());
 

@@ -1,18 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, startJourney, type Journey } from './harness';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
 
 const signIn = async ({ page, origin }: Journey, name: string): Promise<void> => {
-  await page.goto(origin);
-  await page.getByTestId('username').last().fill(name);
-  await page.getByTestId('password').last().fill(`${name}-trail`);
-  await press(page, 'Log In');
-  await press(page, 'Maybe Later');
-  await press(page, 'Get Started');
-  await press(page, 'Skip Tour');
+  await signInFirstTime(page, origin, name);
   await page.getByTestId('Scouts-tab').click();
 };
 

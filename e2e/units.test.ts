@@ -1,18 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, startJourney } from './harness';
-
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+import { eventually, press, signInFirstTime, startJourney } from './harness';
 
 test('a leader finds a youth in the roster, opens the record and approves a rank', async () => {
   const { calls, close, complaints, origin, page } = await startJourney();
   const youth = page.getByTestId(/^youth-/);
   try {
-    await page.goto(origin);
-    await page.getByTestId('username').last().fill('robin');
-    await page.getByTestId('password').last().fill('robin-trail');
-    for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(page, name);
+    await signInFirstTime(page, origin, 'robin');
     await page.getByTestId('Scouts-tab').click();
     await page.getByTestId('unit-ORG-45').click();
     await eventually(() => youth.count(), (count) => count === 4);
