@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
 
 const signIn = async ({ page, origin }: Journey, name: string): Promise<void> => {

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { Page } from 'playwright-core';
 import { eventually, press, signInFirstTime, startJourney } from './harness';
 
 test('a leader finds a youth in the roster, opens the record and approves a rank', async () => {
