@@ -53,7 +53,29 @@ export { TvLoaderIndicator } from './components/tv-loader-indicator';
 export { TvLoadingAlert } from './components/tv-loading-alert';
 
 // Material components under the kit's names
-export * from './components/material';
+export { TvCard } from './components/tv-card';
+export { TvChip } from './components/tv-chip';
+export {
+  TvActivityIndicator,
+  TvAppbar,
+  TvAvatar,
+  TvDataTable,
+  TvDialog,
+  TvDivider,
+  TvDrawer,
+  TvList,
+  TvMenu,
+  TvModal,
+  TvParagraph,
+  TvPortal,
+  TvRadioButton,
+  TvSnackbar,
+  TvSubheading,
+  TvSurface,
+  TvTitle,
+  TvToggleButton,
+  TvTouchableRipple,
+} from './components/material';
 
 // Requirements
 export { TvAccordion } from './components/tv-accordion';

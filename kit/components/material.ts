@@ -1,10 +1,33 @@
-/** Material components that the kit offers unchanged; they draw with the kit's theme. */
+import {
+  ActivityIndicator,
+  Appbar,
+  Avatar,
+  DataTable,
+  Dialog,
+  Divider,
+  Drawer,
+  List,
+  Menu,
+  Modal,
+  Paragraph,
+  Portal,
+  RadioButton,
+  Snackbar,
+  Subheading,
+  Surface,
+  Title,
+  ToggleButton,
+  TouchableRipple,
+} from 'react-native-paper';
+
+/**
+ * Material components that the kit offers unchanged; they draw with the kit's theme. Imported and then exported, so that
+ * the build can take each from its own module.
+ */
 export {
   ActivityIndicator as TvActivityIndicator,
   Appbar as TvAppbar,
   Avatar as TvAvatar,
-  Card as TvCard,
-  Chip as TvChip,
   DataTable as TvDataTable,
   Dialog as TvDialog,
   Divider as TvDivider,
@@ -21,4 +44,4 @@ export {
   Title as TvTitle,
   ToggleButton as TvToggleButton,
   TouchableRipple as TvTouchableRipple,
-} from 'react-native-paper';
+};

@@ -7,7 +7,7 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvH2 } from '../typography';
 import { capitalize } from '../utils/text';
-import { TvCard } from './material';
+import { TvCard } from './tv-card';
 
 interface DualPanelStyles {
   panel?: StyleProp<ViewStyle>;

@@ -7,7 +7,7 @@ import { colors as palette } from '../theme/colors';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvText } from '../typography';
 import { readableColor } from '../utils/colors';
-import { TvChip } from './material';
+import { TvChip } from './tv-chip';
 import { programPictures } from '../assets/illustrations';
 
 interface TvProgramButtonProps extends Omit<ComponentProps<typeof TvChip>, 'children' | 'style' | 'mode' | 'avatar'> {

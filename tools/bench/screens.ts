@@ -52,21 +52,23 @@ export const benchTick = async (context: BrowserContext, origin: string): Promis
   return [{ name: 'press on a tick box to the drawn tick, own work', value: own(works), unit: 'ms', limit: FRAME }];
 };
 
+const LIST = '[data-testid="bench-list-testId"]';
+
 const openList = async (context: BrowserContext, address: string): Promise<Page> => {
   const page = await context.newPage();
   await page.goto(address);
-  await page.getByTestId('bench-list-testId').waitFor();
+  await page.locator(LIST).waitFor();
   return page;
 };
 
 /** The application's list with many rows: a fast scroll, and a search. */
 export const benchList = async (context: BrowserContext, origin: string, kind: 'rows' | 'roster', rows: number): Promise<Figure[]> => {
   const page = await openList(context, `${origin}/#${kind}`);
-  const scrolls = await repeat(() => workOf(page, () => scroll(page, '[data-testid="bench-list-testId"]')));
+  const scrolls = await repeat(() => workOf(page, () => scroll(page, LIST)));
   const field = page.getByRole('searchbox');
   const searches = await repeat(async (run) => {
     const number = String(rows - run);
-    const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.body.innerText.includes(' ${number}')`);
+    const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.querySelector('${LIST}').textContent.includes(' ${number}')`);
     await field.fill('');
     await page.getByText(/ 1$/).first().waitFor();
     return work;

@@ -83,6 +83,9 @@ export const listKeyOf = (item: unknown, index: number): string => {
   return String(key || id || index);
 };
 
+/** Few rows at a time, so that drawing them fits into a frame; two screens ahead on either side, so that none is missed. */
+const PACE = { maxToRenderPerBatch: 2, updateCellsBatchingPeriod: 16, windowSize: 5 };
+
 /** Rows of one look; only those near the visible area are drawn. */
 export const List = <Item, ItemProps = object>({
   data,
@@ -132,6 +135,7 @@ export const List = <Item, ItemProps = object>({
       scrollEnabled={scrollEnabled}
       style={style}
       testID={`${testId}-list-testId`}
+      {...PACE}
       {...listProps}
     />
   );
