@@ -1,24 +1,46 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+
 import { seedPeople } from './seed/members';
 import { startServer } from './server';
 
+/** What went wrong at the start, told to the person at the keyboard. */
+const explain = (error: unknown, port: string): string => {
+  const { code, message } = error as NodeJS.ErrnoException;
+  if (code === 'EADDRINUSE') return `Port ${port} is in use. Stop the program that uses it, or choose another port with PORT.`;
+  if (code === 'EACCES') return `Port ${port} needs special rights. Choose one above 1023 with PORT.`;
+  return message;
+};
+
 /** Usage: main.ts [folder of the web build]; PORT and CONTROL=1 come from the environment. */
-const run = async (): Promise<void> => {
+const run = async (port: string, staticFolder?: string): Promise<void> => {
+  if (!/^\d{0,5}$/.test(port) || Number(port) > 65535) throw new Error(`PORT has to be a number up to 65535, not "${port}".`);
+  if (staticFolder && !existsSync(path.join(staticFolder, 'index.html'))) {
+    throw new Error(`There is no web build in "${staticFolder}". "npm start" makes one.`);
+  }
   const control = process.env.CONTROL === '1';
   const { origin } = await startServer({
-    port: Number(process.env.PORT) || 0,
+    port: Number(port),
     control,
-    staticFolder: process.argv[2],
+    staticFolder,
     // People open the application in several windows; tests want to see a replaced session refused.
     sessionsPerMember: control ? 1 : 10,
   });
-  console.log(`\nTrevana runs at ${origin}\n\nSign in as`);
-  for (const { login, password, about } of seedPeople) {
-    console.log(`  ${login.padEnd(9)} ${password.padEnd(15)} ${about}`);
-  }
-  console.log('\nStop with Ctrl+C.');
+  const rows = [{ login: 'User name', password: 'Password', about: 'Who it is' }, ...seedPeople];
+  console.log(`
+Trevana is ready. Open this address in a browser:
+
+  ${origin}
+
+Sign in as one of these made-up people, for example as robin, who leads scouts and has two of her own:
+
+${rows.map(({ login, password, about }) => `  ${login.padEnd(11)}${password.padEnd(16)}${about}`).join('\n')}
+
+What you change lasts until you stop with Ctrl+C.`);
 };
 
-run().catch((error: unknown) => {
-  console.error(error instanceof Error ? error.message : error);
+const port = (process.env.PORT ?? '').trim();
+run(port, process.argv[2]).catch((error: unknown) => {
+  console.error(explain(error, port));
   process.exitCode = 1;
 });

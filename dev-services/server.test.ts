@@ -171,6 +171,40 @@ describe('ranks', () => {
   });
 });
 
+test('an adventure counts for its rank, and no longer once a part of it is taken back', async () => {
+  const token = await signIn('robin');
+  const save = (completed: boolean) =>
+    call('POST', '/esb/advancements/v2/youth/adventures/135/requirements', {
+      token, body: [{ userId: 201, requirements: definitionsOf('adventures', 135).map(({ id }) => ({ id, completed, started: completed })) }],
+    });
+  const councilFire = async () => {
+    const { json } = await call('GET', '/esb/advancements/v2/youth/201/ranks/10/requirements', { token });
+    return json.requirements.find(({ linkedAdventureId }: Json) => linkedAdventureId === '135').completed;
+  };
+  await save(true);
+  expect(await councilFire()).toBe('True');
+  await save(false);
+  expect(await councilFire()).toBe('False');
+});
+
+test('nobody approves the own rank or deletes what other scouts took part in', async () => {
+  const earned = [{ ranks: [{ id: 1, dateEarned: '2024-01-01' }], userId: '212' }];
+  expect((await call('POST', '/esb/advancements/youth/ranks', { token: await signIn('zoe'), body: earned })).status).toBe(403);
+  for (const [login, status] of [['jamie', 403], ['robin', 200]] as const) {
+    expect([login, (await call('DELETE', '/esb/advancements/v2/activities/505', { token: await signIn(login) })).status]).toEqual([login, status]);
+  }
+});
+
+test('a device that learns its id after subscribing stays one device', async () => {
+  const token = await signIn('robin');
+  const subscribe = (deviceId: string | null, subscription: unknown) =>
+    call('POST', '/notifications/subscription', { token, body: { deviceId, subscription, subscriberId: '100', token: 'push-1' } });
+  await subscribe(null, { 201: ['settings', 'advancements'] });
+  await subscribe('dev-1', { 202: [] });
+  const { json } = await call('GET', '/notifications/subscription/100/push-1?platform=trevana', { token });
+  expect(json.subscriptions).toEqual({ 201: ['settings', 'advancements'], 202: [] });
+});
+
 test('a merit badge is started, reset and started anew', async () => {
   const token = await signIn('zoe');
   const start = () => call('POST', '/esb/advancements/youth/212/meritBadges', { token, body: { id: '20', dateStarted: '2024-01-10' } });

@@ -150,18 +150,12 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     const fault = control.takeFault(method, path);
     if (!isService && !fault && (await serveFile?.(request, response, path))) return;
 
+    const query = Object.fromEntries(url.searchParams);
+    const entry: LoggedCall = { at: Date.now(), method, path, query, headers: request.headers, body: null, status: 0 };
+    if (withControl) control.log.push(entry);
     const bytes = await readBytes(request);
     const parsed = parse(bytes);
-    const entry: LoggedCall = {
-      at: Date.now(),
-      method,
-      path,
-      query: Object.fromEntries(url.searchParams),
-      headers: request.headers,
-      body: parsed === NOT_JSON ? { bytes: bytes.length } : (parsed ?? null),
-      status: 0,
-    };
-    if (withControl) control.log.push(entry);
+    entry.body = parsed === NOT_JSON ? { bytes: bytes.length } : (parsed ?? null);
 
     let status = 200;
     let answer: unknown;
@@ -195,6 +189,8 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       else send(response, status, answer);
     });
   });
+  // A browser quietly repeats a request that was cut off on a connection used before: a dropped call would go unseen.
+  if (withControl) server.maxRequestsPerSocket = 1;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(options.port ?? 0, '127.0.0.1', resolve);

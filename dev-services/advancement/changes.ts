@@ -1,33 +1,33 @@
 import { asFields, asFlag, asList, asNumber, asText, type Fields } from '../http/fields';
-import { refuse } from '../http/service-error';
 import { today } from '../seed/dates';
 import { definitionsOf, type Kind } from './definitions';
 import { summaryOf, untouched, type AdvancementRecord } from './record';
 
 const dateOf = (value: unknown): string => asText(value).slice(0, 10);
 
-/** Records ticks and gives back the ids that the advancement does not have. */
-export const changeRequirements = (
-  kind: Kind,
-  record: AdvancementRecord,
-  requirements: unknown,
-  markedUserId: number,
-): Set<number> => {
-  const known = new Set(definitionsOf(kind, record.id).map(({ id }) => id));
-  const unknown = new Set<number>();
+/** The ids among the changes that the advancement does not have. */
+export const unknownRequirements = (kind: Kind, advancementId: number, requirements: unknown): Set<number> => {
+  const known = new Set(definitionsOf(kind, advancementId).map(({ id }) => id));
+  return new Set(asList(requirements).map((change) => asNumber(asFields(change).id)).filter((id) => !known.has(id)));
+};
+
+/** Records ticks; those of unknown requirements are left out. */
+export const changeRequirements = (kind: Kind, record: AdvancementRecord, requirements: unknown, markedUserId: number): void => {
+  const unknown = unknownRequirements(kind, record.id, requirements);
   let isUndone = false;
   for (const change of asList(requirements).map(asFields)) {
     const id = asNumber(change.id);
-    if (!known.has(id)) {
-      unknown.add(id);
-      continue;
-    }
+    if (unknown.has(id)) continue;
     const completed = asFlag(change.completed);
     const dateCompleted = completed ? dateOf(change.dateCompleted) || today() : '';
     const started = completed || asFlag(change.started);
     isUndone ||= !completed && record.requirements[id]?.completed === true;
     record.requirements[id] = started
-      ? { ...untouched, started, completed, dateStarted: dateOf(change.dateStarted) || dateCompleted || today(), dateCompleted, markedUserId }
+      ? {
+          ...untouched, started, completed, dateStarted: dateOf(change.dateStarted) || dateCompleted || today(), dateCompleted, markedUserId,
+          // What the badge's own counsellor ticks is approved by that.
+          counselorUserId: completed && record.counselorUserId === markedUserId ? markedUserId : null,
+        }
       : { ...untouched };
     record.isStarted = true;
     record.dateStarted ||= record.requirements[id].dateStarted;
@@ -39,11 +39,6 @@ export const changeRequirements = (
       dateCompleted: '', leaderApprovedDate: '', leaderApprovedUserId: null, isAwarded: false, dateAwarded: '', awardedUserId: null,
     });
   }
-  return unknown;
-};
-
-export const refuseUnknown = (unknown: ReadonlySet<number>): void => {
-  if (unknown.size > 0) refuse(400, `Unknown requirement: ${[...unknown].join(', ')}`);
 };
 
 /** A leader's record of the whole advancement; only the fields sent change. */

@@ -1,3 +1,5 @@
+import { refuse } from './service-error';
+
 /** Readers for request bodies, whose form nobody has checked yet. */
 export type Fields = Readonly<Record<string, unknown>>;
 
@@ -7,6 +9,10 @@ export const isFields = (value: unknown): value is Fields =>
 export const asFields = (value: unknown): Fields => (isFields(value) ? value : {});
 
 export const asList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+
+/** A body that has to be a list of records. */
+export const listOf = (body: unknown): readonly Fields[] =>
+  Array.isArray(body) && body.every(isFields) ? body : refuse(400, 'A list of records is expected');
 
 /** Ids and dates arrive as numbers or as text; anything else counts as empty. */
 export const asText = (value: unknown): string =>

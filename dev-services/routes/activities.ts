@@ -27,11 +27,10 @@ const shown = (activity: Activity) => ({
 const findActivity = (state: ServiceState, id: string): Activity =>
   state.activities.find((activity) => String(activity.id) === id) ?? refuse(404, 'There is no such activity');
 
-/** An activity that the caller may change: one of a scout in the caller's charge. */
+/** An activity whose scouts are all in the caller's charge: a parent changes the own scout's, a leader also the unit's. */
 const chargedActivity = ({ state, member, params }: MemberCall<'activityId'>): Activity => {
   const activity = findActivity(state, params.activityId);
-  const [first] = activity.registeredYouths;
-  if (first) findCharge(state, member, first.userId);
+  for (const { userId } of activity.registeredYouths) findCharge(state, member, userId);
   return activity;
 };
 
@@ -42,6 +41,7 @@ const lay = (activity: Activity, sent: Fields): void => {
   if (sent.activityTypeId !== undefined) activity.activityTypeId = asNumber(sent.activityTypeId);
   if (sent.categoryId !== undefined) activity.categoryId = asNumber(sent.categoryId) || null;
   if (sent.campId !== undefined) activity.campId = asNumber(sent.campId) || null;
+  if (sent.isPersonalActivity !== undefined) activity.isPersonalActivity = asFlag(sent.isPersonalActivity);
   if (sent.isEveryChildOrg !== undefined) activity.isEveryChildOrg = asFlag(sent.isEveryChildOrg);
   if (sent.state !== undefined) activity.state = stateText(asText(sent.state));
   if (sent.orrinStateId !== undefined) activity.state = stateText(STATE_CODES[asNumber(sent.orrinStateId) - 1] ?? '');
@@ -120,7 +120,7 @@ export const activityRoutes = [
     const body = bodyOf(call);
     if (asList(body.registeredYouths).length === 0) refuseValues('A participant is required');
     const activity: Activity = {
-      id: newId(state), name: '', activityTypeId: 0, categoryId: null, isPersonalActivity: body.isPersonalActivity !== false, isEveryChildOrg: false,
+      id: newId(state), name: '', activityTypeId: 0, categoryId: null, isPersonalActivity: true, isEveryChildOrg: false,
       description: '', startDateTime: '', endDateTime: '', campId: null, location: null, addressLine1: null, addressLine2: null, city: null,
       state: null, zip5: null, zip4: null, benefitGroup: null,
       hostOrganizationGuid: asText(body.hostOrganizationGuid) || asText(body.organizationGuid), registeredYouths: [],
@@ -150,7 +150,10 @@ export const activityRoutes = [
     return {};
   }),
 
-  route('GET', '/esb/advancements/activities/:activityId', ({ state, params }) => shown(findActivity(state, params.activityId))),
+  route('GET', '/esb/advancements/activities/:activityId', (call) => {
+    const activity = findActivity(call.state, call.params.activityId);
+    return shown(activity.isPersonalActivity ? chargedActivity(call) : activity);
+  }),
 
   route('POST', '/esb/advancements/v2/activities/:activityId/registeredParticipants/add', ({ state, member, params, body }) =>
     addParticipants(state, member, findActivity(state, params.activityId), body),

@@ -1,7 +1,8 @@
 import { approve, unapprove } from '../advancement/changes';
 import { currentVersion, type Kind } from '../advancement/definitions';
+import { creditAdventures } from '../advancement/rank-adventures';
 import { newRecord, type AdvancementRecord } from '../advancement/record';
-import { asFields, asList, asNumber, asText, type Fields } from '../http/fields';
+import { asFields, asList, asNumber, asText, listOf, type Fields } from '../http/fields';
 import { route, type MemberCall } from '../http/router';
 import { refuse } from '../http/service-error';
 import type { MemberAdvancements } from '../seed/advancements';
@@ -9,15 +10,15 @@ import { today } from '../seed/dates';
 import { advancementsOf } from '../state/advancements';
 import { findApprovable, findCharge } from '../state/people';
 import { newId, type ServiceState } from '../state/service-state';
-import { recordElectives } from './electives';
+import { recordElectives, unapproveElective } from './electives';
 
 const KINDS: Readonly<Record<string, Kind>> = { Adventure: 'adventures', Award: 'awards', Rank: 'ranks', 'Merit Badge': 'meritBadges' };
 
-/** The record named by an approval, made when the scout has none yet. */
+/** The record named by an approval; only an award is made by it. */
 const recordFor = (state: ServiceState, advancements: MemberAdvancements, kind: Kind, sent: Fields): AdvancementRecord => {
   const id = asNumber(sent.id);
   const version = currentVersion(kind, id) ?? refuse(400, 'There is no such advancement');
-  if (kind !== 'awards') return (advancements[kind][id] ??= newRecord(id, version));
+  if (kind !== 'awards') return advancements[kind][id] ?? refuse(404, 'The scout does not have this advancement', 'C404');
   const userAwardId = asNumber(sent.userAwardId);
   if (userAwardId) {
     const known = advancements.awards[userAwardId];
@@ -28,18 +29,20 @@ const recordFor = (state: ServiceState, advancements: MemberAdvancements, kind: 
 };
 
 const record = ({ state, member, body }: MemberCall, kind: Kind) =>
-  asList(body).map(asFields).flatMap((entry) =>
+  listOf(body).flatMap((entry) =>
     asList(entry[kind]).map(asFields).map((sent) => {
-      // An earned date is the scout's own to record; everything else is a leader's.
-      const isApproval = sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
+      // The earned date of an award is the scout's own to record; everything else is a leader's.
+      const isApproval = kind !== 'awards' || sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
       const youth = isApproval ? findApprovable(state, member, entry.userId) : findCharge(state, member, entry.userId);
-      const own = recordFor(state, advancementsOf(state, youth), kind, sent);
+      const advancements = advancementsOf(state, youth);
+      const own = recordFor(state, advancements, kind, sent);
       if (isApproval) {
         approve(own, sent, member.userId);
       } else {
         const dateEarned = asText(sent.dateEarned);
         approve(own, { dateEarned, leaderApprovedDate: dateEarned }, member.userId);
       }
+      if (kind === 'adventures') creditAdventures(advancements);
       return { userId: youth.userId, id: own.id, userAwardId: own.userAwardId || null, status: 'Success' };
     }),
   );
@@ -52,8 +55,12 @@ export const approvalRoutes = [
   route('POST', '/esb/advancements/youth/moElectives', recordElectives),
 
   route('POST', '/esb/advancements/unapprove', ({ state, member, body }) =>
-    asList(body).map(asFields).map((sent) => {
+    listOf(body).map((sent) => {
       const advancements = advancementsOf(state, findApprovable(state, member, sent.userId));
+      if (sent.advancementType === 'moElective') {
+        unapproveElective(advancements, asNumber(sent.advancementId));
+        return { status: 'Success' };
+      }
       const kind = KINDS[asText(sent.advancementType)] ?? refuse(400, 'There is no such kind of advancement');
       const newStatus = asText(sent.newStatus);
       if (newStatus !== 'Leader Approved' && newStatus !== 'Completed') refuse(400, 'There is no such status');

@@ -1,9 +1,9 @@
 import { awardsCatalogue } from 'catalogue/index';
 
-import { changeRequirements } from '../advancement/changes';
+import { changeRequirements, unknownRequirements } from '../advancement/changes';
 import { definitionsOf, requirementRecords } from '../advancement/definitions';
 import { newRecord, progressOf, summaryOf, untouched, type AdvancementRecord, type RequirementProgress } from '../advancement/record';
-import { asFields, asList, asNumber, asText } from '../http/fields';
+import { asFields, asList, asNumber, asText, listOf } from '../http/fields';
 import { bodyOf, route } from '../http/router';
 import { refuse } from '../http/service-error';
 import { today } from '../seed/dates';
@@ -57,12 +57,13 @@ export const awardRoutes = [
   route('POST', '/esb/advancements/v2/youth/awards/:awardId/requirements', ({ state, member, params, body }) => {
     const awardId = asNumber(params.awardId);
     const version = versionOf('awards', awardId);
-    return asList(body).map(asFields).map((change) => {
+    return listOf(body).map((change) => {
       const { awards } = advancementsOf(state, findCharge(state, member, change.userId));
       const userAwardId = asNumber(change.userAwardId) || newId(state);
       if (change.userAwardId && awards[userAwardId]?.id !== awardId) refuse(404, 'The scout does not have this award');
       const record = (awards[userAwardId] ??= newRecord(awardId, version, { userAwardId }));
-      const unknown = changeRequirements('awards', record, change.requirements, member.userId);
+      const unknown = unknownRequirements('awards', awardId, change.requirements);
+      changeRequirements('awards', record, change.requirements, member.userId);
       const { status, percentCompleted } = summaryOf('awards', record);
       return {
         userAwardId, status, percentCompleted,

@@ -3,6 +3,7 @@ import { defaultElectiveRequirements, electivesCatalogue } from 'catalogue/index
 import { asFields, asList, asNumber, asText } from '../http/fields';
 import { route, type MemberCall } from '../http/router';
 import { refuse } from '../http/service-error';
+import type { MemberAdvancements } from '../seed/advancements';
 import { advancementsOf } from '../state/advancements';
 import { findCharge } from '../state/people';
 
@@ -22,6 +23,14 @@ export const recordElectives = ({ state, member, body }: MemberCall) => {
     }
   }
   return {};
+};
+
+/** Takes back the leader's word on an elective; what was completed stays. */
+export const unapproveElective = ({ electives }: MemberAdvancements, electiveId: number): void => {
+  for (const { moElectiveRequirementId } of requirementsOf(electiveId)) {
+    const own = electives[moElectiveRequirementId];
+    if (own) own.leaderApprovedDate = '';
+  }
 };
 
 export const electiveRoutes = [

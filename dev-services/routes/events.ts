@@ -6,7 +6,7 @@ import { refuse } from '../http/service-error';
 import { today } from '../seed/dates';
 import type { Event, Invitee } from '../seed/events';
 import type { Member } from '../seed/members';
-import { findCharge, findMember, fullName } from '../state/people';
+import { findCharge, findMember, fullName, scoutsOf } from '../state/people';
 import { pictureOf } from '../state/profile';
 import type { ServiceState } from '../state/service-state';
 
@@ -56,8 +56,12 @@ export const eventRoutes = [
       .map((event) => shown(state, event, ids, origin));
   }),
 
-  route('GET', '/esb/advancements/events/:eventId/invitees', ({ state, params, origin }) => {
+  route('GET', '/esb/advancements/events/:eventId/invitees', ({ state, member: caller, params, origin }) => {
     const event = findEvent(state, params.eventId);
+    const family = [caller, ...scoutsOf(state, caller)];
+    const isInvolved = family.some(({ userId, memberships }) =>
+      event.invitees.some((invitee) => invitee.userId === userId) || memberships.some(({ organizationGuid }) => organizationGuid === event.organizationGuid));
+    if (!isInvolved) refuse(403, 'You may not see who is invited');
     return event.invitees.flatMap(({ userId, attended, rsvp, rsvpCode }) => {
       const member = state.members[userId];
       return member
@@ -96,7 +100,7 @@ export const eventRoutes = [
         event.startDate.slice(0, 10) >= (query.get('startDate') ?? '') &&
         event.startDate.slice(0, 10) <= (query.get('endDate') ?? today()),
     );
-    const answers = mine.flatMap(({ invitees }) => invitees.filter((invitee) => invitee.userId === userId && invitee.attended !== null));
+    const answers = mine.flatMap(({ invitees }) => invitees.filter((invitee) => invitee.userId === userId && (invitee.attended !== null || invitee.rsvp === false)));
     const attended = answers.filter((invitee) => invitee.attended).length;
     const share = (count: number) => (answers.length > 0 ? count / answers.length : 0);
     return { percentageOfEventsAttended: share(attended), percentageOfEventsMissedDeclined: share(answers.length - attended) };
@@ -121,11 +125,13 @@ export const eventRoutes = [
       .filter((term) => term.userId === userId)
       .flatMap(({ ranks, userId: _, ...term }) =>
         ranks.map(({ rankId, from }, index) => {
-          const until = ranks[index + 1]?.from ?? term.endDate ?? today();
+          const nextFrom = ranks[index + 1]?.from;
+          const days = (Date.parse(nextFrom ?? term.endDate ?? today()) - Date.parse(from)) / 86_400_000;
           return {
             ...term, rankId, rank: ranksCatalogue().find(({ id }) => id === rankId)?.name ?? '', image: null,
             positionImageUrl200: `${origin}/pictures/images/positions/${term.positionId}_200.png`,
-            numberOfDaysInPosition: Math.round((Date.parse(until) - Date.parse(from)) / 86_400_000) + 1,
+            // The day of a new rank counts for that one.
+            numberOfDaysInPosition: nextFrom ? days : days + 1,
           };
         }),
       );

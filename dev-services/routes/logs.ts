@@ -1,5 +1,5 @@
 import { asNumber, asText, type Fields } from '../http/fields';
-import { bodyOf, openRoute, route, Answer } from '../http/router';
+import { bodyOf, openRoute, route, Answer, type MemberCall } from '../http/router';
 import { refuse } from '../http/service-error';
 import { LOG_TYPES, type LogEntry, type LogType } from '../seed/activities';
 import { today } from '../seed/dates';
@@ -47,7 +47,7 @@ const paymentOf = (userId: number, paymentLogId: number, body: Fields): PaymentL
   };
 };
 
-const addPayment = route('POST', '/esb/advancements/:userId/paymentLogs', (call) => {
+const addPayment = (call: MemberCall<'userId'>): PaymentLog => {
   const { userId } = findCharge(call.state, call.member, call.params.userId);
   const body = bodyOf(call);
   // The application repeats a request whose answer it missed; money must not be counted twice.
@@ -56,7 +56,7 @@ const addPayment = route('POST', '/esb/advancements/:userId/paymentLogs', (call)
   const row = paymentOf(userId, newId(call.state), body);
   call.state.payments.push(row);
   return row;
-});
+};
 
 export const logRoutes = [
   route('GET', LOGS, ({ state, member, params }) => {
@@ -105,8 +105,8 @@ export const logRoutes = [
     return { paymentLogs, balanceDetails: { balance: cents / 100 } };
   }),
 
-  addPayment,
-  { ...addPayment, pattern: /^\/esb\/advancements\/([^/]+)\/payment-logs$/ },
+  route('POST', '/esb/advancements/:userId/paymentLogs', addPayment),
+  route('POST', '/esb/advancements/:userId/payment-logs', addPayment),
 
   route('PUT', '/esb/advancements/:userId/payment-logs/:logId', (call) => {
     const { userId } = findCharge(call.state, call.member, call.params.userId);

@@ -26,12 +26,14 @@ export const notificationRoutes = [
     const subscriberId = ownId(member, body.subscriberId);
     const deviceId = body.deviceId === null ? null : asText(body.deviceId);
     const token = asText(body.token);
-    let subscription = subscriptionsOf(state, subscriberId).find((known) => (deviceId === null ? known.token === token : known.deviceId === deviceId));
+    let subscription = subscriptionsOf(state, subscriberId).find((known) => (deviceId !== null && known.deviceId === deviceId) || (token !== '' && known.token === token));
     if (!subscription) {
       subscription = { deviceId, token, subscriberId, topics: {} };
       state.subscriptions.push(subscription);
     }
-    if (token) subscription.token = token;
+    // A device may learn its id only after its first subscription.
+    subscription.deviceId = deviceId ?? subscription.deviceId;
+    subscription.token = token || subscription.token;
     for (const [userId, topics] of Object.entries(asFields(body.subscription))) subscription.topics[userId] = asList(topics).map(asText);
     for (const userId of asList(body.remove)) delete subscription.topics[asText(userId)];
     return {};

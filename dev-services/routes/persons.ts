@@ -1,19 +1,15 @@
 import { asFields, asList, asNumber, asText } from '../http/fields';
-import { bodyOf, openRoute, page, route } from '../http/router';
+import { bodyOf, openRoute, page, route, type MemberCall } from '../http/router';
 import { refuse } from '../http/service-error';
 import { day } from '../seed/dates';
 import type { Member } from '../seed/members';
 import { allowUpload } from '../state/files';
-import { findCharge, findMember, findPerson, fullName, scoutsOf } from '../state/people';
+import { findCharge, findMember, findPerson, fullName } from '../state/people';
 import { profileOf } from '../state/profile';
 import { rolesOf } from '../state/roles';
 import { newId } from '../state/service-state';
 
-/** Contact fields by their names in an update. */
-const UPDATED: Readonly<Record<string, 'address1' | 'address2' | 'city' | 'email' | 'nickName' | 'homePhone' | 'mobilePhone' | 'state' | 'workPhone' | 'zip'>> = {
-  address1: 'address1', address2: 'address2', city: 'city', email: 'email', nickName: 'nickName',
-  homePhone: 'homePhone', mobilePhone: 'mobilePhone', state: 'state', workPhone: 'workPhone', zip: 'zip',
-};
+const CONTACT_FIELDS = ['address1', 'address2', 'city', 'email', 'nickName', 'homePhone', 'mobilePhone', 'state', 'workPhone', 'zip'] as const;
 
 const matches = (member: Member, sought: Readonly<Record<string, unknown>>): boolean =>
   !member.isAdult &&
@@ -22,6 +18,9 @@ const matches = (member: Member, sought: Readonly<Record<string, unknown>>): boo
   member.lastName.toLowerCase() === asText(sought.lastName).trim().toLowerCase() &&
   member.memberId === asNumber(sought.memberId) &&
   member.dateOfBirth === asText(sought.dateOfBirth);
+
+const trainingsOf = ({ state, member, params }: MemberCall<'personGuid'>) =>
+  state.trainings[findCharge(state, member, findPerson(state, params.personGuid).userId).personGuid];
 
 export const personRoutes = [
   route('GET', '/esb/persons/v2/:userId/personprofile', ({ state, member, params, origin }) => {
@@ -35,8 +34,8 @@ export const personRoutes = [
     const body = bodyOf(call);
     const email = asText(body.email);
     if (email && !/^\S+@\S+\.\S+$/.test(email)) refuse(400, 'The e-mail address is not valid');
-    for (const [name, field] of Object.entries(UPDATED)) {
-      if (body[name] !== undefined) person[field] = asText(body[name]);
+    for (const field of CONTACT_FIELDS) {
+      if (body[field] !== undefined) person[field] = asText(body[field]);
     }
     return { message: 'Profile updated' };
   }),
@@ -62,9 +61,13 @@ export const personRoutes = [
     return ids.map((PKPositionId) => ({ PKPositionId }));
   }),
 
-  route('GET', '/esb/persons/:userId/myScout', ({ state, member, params }) =>
-    scoutsOf(state, findCharge(state, member, params.userId)).map(({ userId }) => ({ userId: String(userId) })),
-  ),
+  // A scout connected twice is listed twice.
+  route('GET', '/esb/persons/:userId/myScout', ({ state, member, params }) => {
+    const adult = findCharge(state, member, params.userId);
+    return state.connections
+      .filter(({ adultUserId, userId, isApproved }) => adultUserId === adult.userId && isApproved && !state.members[userId]?.isDeleted)
+      .map(({ userId }) => ({ userId: String(userId) }));
+  }),
 
   route('POST', '/esb/persons/trvYouthSearch', (call) =>
     Object.values(call.state.members)
@@ -97,9 +100,9 @@ export const personRoutes = [
     return {};
   }),
 
-  route('POST', '/esb/persons/:personGuid/trainings', ({ state, params }) => state.trainings[params.personGuid]?.courses ?? []),
+  route('POST', '/esb/persons/:personGuid/trainings', (call) => trainingsOf(call)?.courses ?? []),
 
-  route('GET', '/esb/persons/v2/:personGuid/trainings/sgt', ({ state, params }) => state.trainings[params.personGuid]?.safeguarding ?? {}),
+  route('GET', '/esb/persons/v2/:personGuid/trainings/sgt', (call) => trainingsOf(call)?.safeguarding ?? {}),
 
   route('POST', '/core/api/passbook', (call) => {
     const { memberId, name, location, position } = bodyOf(call);

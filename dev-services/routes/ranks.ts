@@ -1,6 +1,7 @@
 import { ranksCatalogue } from 'catalogue/index';
 
 import { definitionsOf, requirementRecords } from '../advancement/definitions';
+import { asksForElective, creditAdventures, electivesOf } from '../advancement/rank-adventures';
 import { newRecord, progressOf, summaryOf, untouched, type AdvancementRecord } from '../advancement/record';
 import { asNumber } from '../http/fields';
 import { bodyOf, route } from '../http/router';
@@ -51,6 +52,7 @@ export const rankRoutes = [
     const rankId = asNumber(params.rankId);
     const record = ranks[rankId] ?? newRecord(rankId, versionOf('ranks', rankId));
     const progress = progressOf(definitionsOf('ranks', rankId), record.requirements);
+    const electives = electivesOf(rankId);
     return {
       ...summaryOf('ranks', record),
       dateAwarded: record.dateAwarded,
@@ -72,7 +74,9 @@ export const rankRoutes = [
           markedCompletedDate: own.dateCompleted,
           markedCompletedUserId: own.markedUserId ?? '',
           linkedAdventure: adventure ? { ...listedAdventure(adventure, origin), id: adventure.id } : null,
-          linkedElectiveAdventures: [],
+          linkedElectiveAdventures: asksForElective(requirement)
+            ? electives.map((elective) => ({ ...listedAdventure(adventures[elective.id] ?? newRecord(elective.id, elective), origin), id: elective.id }))
+            : [],
           linkedAward: null,
         };
       }),
@@ -87,9 +91,10 @@ export const rankRoutes = [
   route('POST', '/esb/advancements/youth/:userId/ranks', (call) => {
     const youth = findCharge(call.state, call.member, call.params.userId);
     const rankId = asNumber(bodyOf(call).id);
-    const { ranks } = advancementsOf(call.state, youth);
-    if (ranks[rankId]) refuse(409, 'The scout already has this rank');
-    ranks[rankId] = newRecord(rankId, versionOf('ranks', rankId));
+    const advancements = advancementsOf(call.state, youth);
+    if (advancements.ranks[rankId]) refuse(409, 'The scout already has this rank');
+    advancements.ranks[rankId] = newRecord(rankId, versionOf('ranks', rankId));
+    creditAdventures(advancements);
     return { id: rankId };
   }),
 ];

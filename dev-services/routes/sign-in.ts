@@ -1,8 +1,8 @@
 import { asText } from '../http/fields';
-import { bodyOf, openRoute, page, route } from '../http/router';
+import { Answer, bodyOf, openRoute, page, route } from '../http/router';
 import { refuse, ServiceError } from '../http/service-error';
 import type { Member } from '../seed/members';
-import { memberOfSessionToken, openSession, validationCodeOf } from '../state/sessions';
+import { memberOfSessionToken, memberOfToken, openSession, validationCodeOf } from '../state/sessions';
 import type { ServiceState } from '../state/service-state';
 
 const memberOfLogin = (state: ServiceState, login: string): Member | undefined =>
@@ -60,18 +60,20 @@ export const signInRoutes = [
     return {};
   }),
 
-  openRoute('GET', '/core/script', ({ state, query }) => {
+  openRoute('GET', '/core/script', ({ state, query, headers }) => {
     const sessionToken = query.get('SessionToken') ?? '';
     const isKnown = memberOfSessionToken(state, sessionToken) !== undefined;
     switch (query.get('ScriptCode')) {
       case 'GetSessionValidationCode':
+        // Only this one of the scripts is called; the others are opened as pages, which carry no header.
+        if (!memberOfToken(state, headers.authorization)) refuse(401, 'Your session is not valid');
         return isKnown ? { ResponseCode: '1', ValidationCode: validationCodeOf(sessionToken) } : { ResponseCode: '-8' };
       case 'TrainingAccessFromMobile': {
         const target = query.get('RedirectURI') ?? '';
         const isAllowed = isKnown && query.get('ValidationCode') === validationCodeOf(sessionToken);
         // A link that redirects anywhere would lend the services' name to any page.
         if (!isAllowed || !/^https:\/\/courses\.example\.org(\/|$)/.test(target)) return refuse(403, 'This course is not available');
-        return page('Course', '<p>The course opens here.</p>');
+        return new Answer('', 'text/html; charset=utf-8', 302, { Location: target });
       }
       default:
         return refuse(404, 'Unknown script');

@@ -61,8 +61,8 @@ export const unitRoutes = [
   route('GET', '/esb/organizations/v2/:guid/profile', ({ state, params }) => {
     const organization = findOrganization(state, params.guid);
     const council = state.organizations[organization.councilGuid];
-    const isForumReady = organization.readsUntilForum === 0;
-    if (!isForumReady) organization.readsUntilForum -= 1;
+    const isForumReady = organization.forumSlug !== '' && organization.readsUntilForum === 0;
+    if (organization.forumSlug && !isForumReady) organization.readsUntilForum -= 1;
     return {
       name: organization.name, mkOrganizationId: organization.id,
       ...(council ? { councilGuid: council.guid, councilName: council.name, districtName: 'Lakes' } : {}),
@@ -72,7 +72,7 @@ export const unitRoutes = [
       unitTrio: organization.keyLeaders.map((personFullName) => ({ personFullName })),
       webContact: organization.webSite ? [{ contact: organization.webSite }] : [],
       tinyUrl: organization.joinAddress,
-      unitForums: organization.forumSlug && isForumReady ? [{ discourseCategorySlug: organization.forumSlug }] : [],
+      unitForums: isForumReady ? [{ discourseCategorySlug: organization.forumSlug }] : [],
     };
   }),
 

@@ -75,6 +75,7 @@ export const activitySeed = (): Activity[] => [
   activity({ id: 506, name: 'Park clean-up', type: 1, category: 1, from: 30, until: 30, userIds: [201, 211], values: [[1, 2]], isUnit: true, verdict: 'approved', organization: 'ORG-12' }),
   activity({ id: 507, name: 'Coast passage', type: 4, category: 12, from: 100, until: 95, userIds: [206], values: [[9, 6]], verdict: 'approved', organization: 'ORG-3' }),
   activity({ id: 508, name: 'Backyard camp', type: 2, category: 8, from: 15, until: 14, userIds: [201], values: [[2, 1], [3, 1], [4, 0]], organization: 'ORG-12' }),
+  activity({ id: 509, name: 'Benches for the lake shore', type: 5, category: 24, from: 200, until: 140, userIds: [213], values: [[10, 96]], verdict: 'approved', organization: 'ORG-7' }),
 ];
 
 export const campSeed = () =>

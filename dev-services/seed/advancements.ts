@@ -1,6 +1,7 @@
 import { adventuresCatalogue, defaultElectiveRequirements, ranksCatalogue } from 'catalogue/index';
 
 import { currentVersion, definitionsOf, type Kind } from '../advancement/definitions';
+import { creditAdventures } from '../advancement/rank-adventures';
 import { newRecord, untouched, type AdvancementRecord } from '../advancement/record';
 import { day } from './dates';
 
@@ -85,8 +86,15 @@ const electives = (electiveId: number, count: number, from: number): Record<stri
       .map(({ moElectiveRequirementId }, index) => [moElectiveRequirementId, { dateCompleted: day(index * 10 - from), leaderApprovedDate: '' }]),
   );
 
+/** Badges with a counsellor, who has approved the first requirement of each. */
 const counseled = (records: Record<string, AdvancementRecord>, ids: readonly number[]): Record<string, AdvancementRecord> => {
-  for (const id of ids) if (records[id]) records[id].counselorUserId = COUNSELOR;
+  for (const id of ids) {
+    const record = records[id];
+    if (!record) continue;
+    record.counselorUserId = COUNSELOR;
+    const [first] = Object.values(record.requirements);
+    if (first) Object.assign(first, { markedUserId: COUNSELOR, counselorUserId: COUNSELOR });
+  }
   return records;
 };
 
@@ -95,8 +103,8 @@ const ZENITH_BADGES = [20, 24, 25, 26, 30, 33, 42, 46, 47, 51, 62, 84, 85, 154];
 
 const records = (): Record<number, Partial<MemberAdvancements>> => ({
   201: {
-    ranks: listed('ranks', [[8, 'awarded', 780, 520], [9, 'awarded', 500, 260], [10, 0.4, 240]]),
-    adventures: listed('adventures', denAdventures('Heron', ['awarded', 'approved', 'completed', 0.6, 0.3])),
+    ranks: listed('ranks', [[8, 'awarded', 780, 520], [9, 'awarded', 500, 260], [10, 0, 240]]),
+    adventures: listed('adventures', denAdventures('Heron', ['awarded', 'approved', 'completed', 0.6, 0.3, 0, 'approved'])),
     awards: awarded(201, [[22, 'awarded', 300, 200], [102, 0.5, 60], [3379, 0.4, 40]]),
   },
   202: {
@@ -122,7 +130,7 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
     ]),
     awards: awarded(203, [[22, 'awarded', 1500, 1300], [30, 'awarded', 900, 700]]),
   },
-  204: { ranks: listed('ranks', [[1, 'awarded', 380, 330], [2, 0.6, 300]]), meritBadges: listed('meritBadges', [[30, 0.2, 60]]) },
+  204: { ranks: listed('ranks', [[1, 'awarded', 380, 330], [2, 0.6, 300]]), meritBadges: listed('meritBadges', [[30, 0.2, 60]]), awards: awarded(204, [[22, 0.5, 80]]) },
   205: { ranks: listed('ranks', [[19, 'awarded', 480, 300], [20, 0.5, 290]]), awards: awarded(205, [[22, 0.5, 100]]) },
   206: {
     ranks: listed('ranks', [[15, 'awarded', 440, 260], [16, 0.5, 250]]),
@@ -131,9 +139,24 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
   },
   207: { awards: awarded(207, [[3622, 'awarded', 200, 90], [3626, 0.5, 120], [3641, 0.3, 60]]) },
   208: { awards: awarded(208, [[3634, 'completed', 150, 40]]) },
-  211: { ranks: listed('ranks', [[8, 'awarded', 290, 40], [9, 0.2, 30]]), adventures: listed('adventures', denAdventures('Finch', ['completed', 0.5])) },
+  209: { awards: awarded(209, [[3626, 0.4, 80]]) },
+  211: { ranks: listed('ranks', [[8, 'awarded', 290, 40], [9, 0, 200]]), adventures: listed('adventures', denAdventures('Finch', ['completed', 0.5])), awards: awarded(211, [[22, 0.5, 40]]) },
+  213: {
+    ranks: listed('ranks', [
+      [1, 'awarded', 2300, 2250], [2, 'awarded', 2240, 2100], [3, 'awarded', 2090, 1900], [4, 'awarded', 1890, 1600],
+      [5, 'awarded', 1590, 1300], [6, 'awarded', 1290, 700], [7, 'awarded', 690, 60],
+    ]),
+    meritBadges: listed('meritBadges', [...ZENITH_BADGES, 4, 8, 9, 11, 12, 16, 18].map((id, index): Worked => [id, 'awarded', 1900 - index * 70, 1830 - index * 70])),
+    awards: awarded(213, [[22, 'awarded', 1500, 1300], [90, 0.3, 50]]),
+  },
   212: { ranks: listed('ranks', [[1, 0.7, 100]]) },
 });
 
 export const advancementSeed = (): Record<string, MemberAdvancements> =>
-  Object.fromEntries(Object.entries(records()).map(([userId, record]) => [userId, { ...noAdvancements(), ...record }]));
+  Object.fromEntries(
+    Object.entries(records()).map(([userId, record]) => {
+      const advancements = { ...noAdvancements(), ...record };
+      creditAdventures(advancements);
+      return [userId, advancements];
+    }),
+  );

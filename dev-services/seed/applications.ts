@@ -20,4 +20,21 @@ export const applicationSeed = (): Record<string, Fields> => ({
       { positionId: 3, position: 'Senior Patrol leader', startDate: day(-300), endDate: '', positionImageUrl200: '', userInput: false, hiddenByUser: false },
     ],
   },
+  213: {
+    applicantInformation: {
+      fullName: 'Nico Ferrer', userAddress: '14 Orchard Road', userCity: 'Fernhill', userState: 'CA', userZip: '90001', userPhone: '5550110213',
+      emailAddress: 'nico.ferrer@example.org', unitNumber: 'Troop 7', unitCity: 'Lakeside', unitState: 'CA', unitZip: '90001', wasASprigScout: false, signature: 'Nico Ferrer',
+      scoutTRVStartDate: day(-2400), keystoneScoutBoardReviewDate: day(-700), beaconScoutBoardReviewDate: day(-1300), firstRungScoutBoardReviewDate: day(-1900),
+    },
+    scoutSpirit: {
+      parent: [{ fullName: 'Ana Ferrer', addressLine1: '14 Orchard Road', city: 'Fernhill', state: 'CA', zip5: '90001', phone: '5550110300', email: 'ana.ferrer@example.org', completed: true }],
+      religious: [{}], educational: [{}], employer: [{}], other: [{}, {}],
+    },
+    lifeStatement: { title: 'What the lake taught me', content: '<p>Patience, mostly.</p>', draft: false, completed: true, artifacts: [] },
+    scoutService: {},
+    leaderConference: { conferenceDate: instant(-75, '18:00:00') },
+    leadershipPositionsAfterKeystoneBoardReview: [
+      { positionId: 3, position: 'Senior Patrol leader', startDate: day(-690), endDate: day(-400), positionImageUrl200: '', userInput: false, hiddenByUser: false },
+    ],
+  },
 });

@@ -58,7 +58,10 @@ export const eventSeed = (): Event[] => [
   event({ id: 7008, name: 'Court of honour', eventType: 'Ceremony', organizationGuid: 'ORG-45', on: 24, location: 'Location TBD', asksForAnswer: false, answers: open(TROOP) }),
   event({ id: 7009, name: 'Crew planning', eventType: 'Crew Meeting', organizationGuid: 'ORG-8', on: 3, organizerUserId: 106, answers: [[205], [106, 'accepted']] }),
   event({ id: 7010, name: 'Harbour sail', eventType: 'Activity', organizationGuid: 'ORG-3', on: 4, from: '09:00:00', until: '13:00:00', organizerUserId: 107, location: 'Harbour Walk', answers: [[206, 'accepted'], [107, 'accepted'], [102]] }),
-  event({ id: 7011, name: 'Workshop night', eventType: 'Post Meeting', organizationGuid: 'ORG-21', on: 6, organizerUserId: 103, answers: [[207]] }),
+  event({ id: 7011, name: 'Workshop night', eventType: 'Post Meeting', organizationGuid: 'ORG-21', on: 6, organizerUserId: 110, answers: [[207], [110, 'accepted']] }),
+  event({ id: 7012, name: 'Visit to the clinic', eventType: 'Club Meeting', organizationGuid: 'ORG-22', on: 8, from: '16:00:00', until: '17:30:00', organizerUserId: 110, location: 'Fernhill Clinic', answers: [[208, 'accepted'], [110, 'accepted']] }),
+  event({ id: 7013, name: 'Robot race', eventType: 'Lab Meeting', organizationGuid: 'ORG-23', on: 9, organizerUserId: 110, answers: [[209], [110, 'accepted']] }),
+  event({ id: 7014, name: 'Lake hike', eventType: 'Troop Meeting', organizationGuid: 'ORG-7', on: 10, from: '09:00:00', until: '15:00:00', organizerUserId: 106, location: 'Lakeside', answers: [[204], [213, 'accepted'], [106, 'accepted'], [102]] }),
 ];
 
 export interface LeadershipTerm {
@@ -77,6 +80,7 @@ export const leadershipSeed = (): LeadershipTerm[] => [
   { id: 62, userId: 202, positionId: 15, position: 'Scribe', startDate: day(-620), endDate: day(-260), ranks: [{ rankId: 3, from: day(-620) }, { rankId: 4, from: day(-430) }] },
   { id: 63, userId: 203, positionId: 3, position: 'Senior Patrol Leader', startDate: day(-300), endDate: null, ranks: [{ rankId: 6, from: day(-300) }] },
   { id: 64, userId: 203, positionId: 9, position: 'Quartermaster', startDate: day(-900), endDate: day(-600), ranks: [{ rankId: 5, from: day(-900) }] },
+  { id: 66, userId: 213, positionId: 3, position: 'Senior Patrol Leader', startDate: day(-690), endDate: day(-400), ranks: [{ rankId: 6, from: day(-690) }] },
   { id: 65, userId: 206, positionId: 69, position: 'Yeoman', startDate: day(-150), endDate: null, ranks: [{ rankId: 15, from: day(-150) }] },
 ];
 
@@ -112,9 +116,21 @@ export const meetingPlanSeed = (): Record<string, unknown> => ({
       },
     ],
   },
-  // A plan without make-up work; the application has to say that it cannot show it.
   502: {
-    name: 'Den Meeting: Knots and games', details: { meeting_number: 1 }, adventure: [],
+    name: 'Den Meeting: Knots and games', details: { meeting_number: 1 }, adventure: [{ name: 'Leap and Run', description: 'Move, play and keep fair.' }],
+    agenda: [
+      {
+        name: 'Before Meeting',
+        details: [
+          { id: 1, name: 'Requirements', content: paragraph('Bring two shoe laces and shoes to run in.') },
+          { id: 2, name: 'Make-Up Work', content: paragraph('Teach somebody at home a knot, then invent a game for two.') },
+        ],
+      },
+    ],
+  },
+  // Without make-up work, so the application cannot show it. No event has this plan.
+  503: {
+    name: 'Den Meeting: Map and compass', details: { meeting_number: 1 }, adventure: [],
     agenda: [{ name: 'Before Meeting', details: [{ id: 1, name: 'Requirements', content: paragraph('Bring two shoe laces.') }] }],
   },
 });

@@ -118,15 +118,24 @@ const people = (): Member[] => [
   }),
   adult({ userId: 105, firstName: 'Noor', lastName: 'Haddad', gender: 'F', years: 36, about: 'adult without any role' }),
   adult({
-    userId: 106, firstName: 'Dana', lastName: 'Brook', gender: 'F', years: 44, about: 'advisor of the crew, parent of Skye; also signs in with Google',
-    memberships: [{ organizationGuid: 'ORG-8', positionId: 474, position: 'Ascenda Crew Advisor', since: day(-600) }],
+    userId: 106, firstName: 'Dana', lastName: 'Brook', gender: 'F', years: 44, about: 'advisor of the crew, helps in Troop 7, parent of Skye',
+    memberships: [
+      { organizationGuid: 'ORG-8', positionId: 474, position: 'Ascenda Crew Advisor', since: day(-600) },
+      // Troop 7 has no forum yet; she may open it.
+      { organizationGuid: 'ORG-7', positionId: 27, position: 'Committee Member', since: day(-350) },
+      { organizationGuid: 'ORG-7', positionId: 154, position: 'Troop Admin', since: day(-350) },
+    ],
   }),
   adult({
-    userId: 107, firstName: 'Eli', lastName: 'Marsh', gender: 'M', years: 50, about: 'skipper of the ship; also signs in with Apple',
+    userId: 107, firstName: 'Eli', lastName: 'Marsh', gender: 'M', years: 50, about: 'skipper of the ship, parent of Finley',
     memberships: [{ organizationGuid: 'ORG-3', positionId: 473, position: 'Skipper', since: day(-1000) }],
   }),
-  adult({ userId: 108, firstName: 'Lee', lastName: 'Winter', gender: 'M', years: 33, lacksUserId: true, about: 'sign-in answer lacks the user id' }),
-  adult({ userId: 109, firstName: 'Pat', lastName: 'Stone', gender: 'F', years: 60, isLocked: true, about: 'locked account' }),
+  adult({
+    userId: 110, firstName: 'Uma', lastName: 'Castell', gender: 'F', years: 49, about: 'leads the three career units',
+    memberships: ['ORG-21', 'ORG-22', 'ORG-23'].map((organizationGuid) => ({ organizationGuid, positionId: 27, position: 'Committee Member', since: day(-700) })),
+  }),
+  adult({ userId: 108, firstName: 'Lee', lastName: 'Winter', gender: 'M', years: 33, lacksUserId: true, about: 'cannot sign in: the answer lacks the user id' }),
+  adult({ userId: 109, firstName: 'Pat', lastName: 'Stone', gender: 'F', years: 60, isLocked: true, about: 'cannot sign in: the account is locked' }),
   member({
     userId: 201, firstName: 'Juniper', lastName: 'Vale', gender: 'F', dateOfBirth: bornYearsAgo(9, '05-20'), about: 'junior programme, Heron den',
     memberships: [
@@ -178,6 +187,11 @@ const people = (): Member[] => [
   member({
     userId: 212, firstName: 'Zoe', lastName: 'Tanaka', gender: 'F', dateOfBirth: bornYearsAgo(13, '03-28'), about: 'senior programme, starting out',
     memberships: [inTroop('Foxes', -120)],
+  }),
+  member({
+    userId: 213, firstName: 'Nico', lastName: 'Ferrer', gender: 'M', dateOfBirth: bornYearsAgo(17, '05-11'), about: 'senior programme, holds the top rank',
+    zenithProjectNumber: 509,
+    memberships: [{ organizationGuid: 'ORG-7', positionId: 300, position: 'Youth Member', since: day(-2400) }],
   }),
 ];
 

@@ -89,15 +89,15 @@ export const organizationSeed = (): Record<string, Organization> => {
     }),
     unit({
       id: 9021, number: '21', name: 'Post 21 Engineering', unitType: 'Post', programId: 6, program: 'Vocata', programTypeId: 7,
-      sponsor: 'Fernhill Workshops',
+      sponsor: 'Fernhill Workshops', keyLeaders: ['Uma Castell'],
     }),
     unit({
       id: 9022, number: '22', name: 'Club 22 Health', unitType: 'Club', programId: 7, program: 'Vocata', programTypeId: 44,
-      sponsor: 'Fernhill Clinic',
+      sponsor: 'Fernhill Clinic', keyLeaders: ['Uma Castell'],
     }),
     unit({
       id: 9023, number: '23', name: 'Lab 23 Robotics', unitType: 'Lab', programId: 8, program: 'Vocata', programTypeId: 45,
-      sponsor: 'Fernhill Workshops',
+      sponsor: 'Fernhill Workshops', keyLeaders: ['Uma Castell'],
     }),
     unit({
       id: 9900, number: '77', guid: 'ORG-C1', name: 'Lakeland Council', unitType: 'Council', programId: 0, program: '', programTypeId: 0,

@@ -40,5 +40,6 @@ export const paymentSeed = (): PaymentLog[] => [
   ...forScout(203, 9045, [
     { paymentLogId: 141, paymentType: 'Charge', amount: -50, description: 'Dues', logDate: day(-40), paymentDueDate: day(-10) },
     { paymentLogId: 142, paymentType: 'Payment', amount: 50, description: 'Bank transfer', logDate: day(-20), applyPaymentLogId: 141 },
+    { paymentLogId: 143, paymentType: 'Payment', amount: 10, description: 'Towards the summer camp', category: 'Camp', logDate: day(-4) },
   ]),
 ];

@@ -27,4 +27,7 @@ export const trainingSeed = (): Record<string, Trainings> => ({
     courses: [{ courseName: 'Camp Safety', courseDescription: 'Fire, water and weather on camp', courseCompletedDt: at(-100), courseExpireDt: at(630) }],
     safeguarding: { sgtCompletionDate: at(-100), sgtExpireDate: at(630) },
   },
+  'GUID-106': { courses: [], safeguarding: { sgtCompletionDate: at(-300), sgtExpireDate: at(430) } },
+  'GUID-107': { courses: [], safeguarding: { sgtCompletionDate: at(-760), sgtExpireDate: at(-30) } },
+  'GUID-110': { courses: [], safeguarding: { sgtCompletionDate: at(-20), sgtExpireDate: at(710) } },
 });

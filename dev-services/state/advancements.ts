@@ -1,7 +1,8 @@
-import { changeRequirements, refuseUnknown } from '../advancement/changes';
+import { changeRequirements, unknownRequirements } from '../advancement/changes';
 import { currentVersion, type Kind, type Version } from '../advancement/definitions';
+import { creditAdventures } from '../advancement/rank-adventures';
 import { summaryOf, type AdvancementRecord } from '../advancement/record';
-import { asFields, asList } from '../http/fields';
+import { listOf } from '../http/fields';
 import { refuse } from '../http/service-error';
 import { noAdvancements, type MemberAdvancements } from '../seed/advancements';
 import type { Member } from '../seed/members';
@@ -27,9 +28,13 @@ export const saveRequirements = (
   id: number,
   recordOf: (advancements: MemberAdvancements) => AdvancementRecord,
 ) =>
-  asList(body).map(asFields).map((change) => {
+  listOf(body).map((change) => {
     const youth = findCharge(state, member, change.userId);
-    const record = recordOf(advancementsOf(state, youth));
-    refuseUnknown(changeRequirements(kind, record, change.requirements, member.userId));
+    const unknown = unknownRequirements(kind, id, change.requirements);
+    if (unknown.size > 0) refuse(400, `Unknown requirement: ${[...unknown].join(', ')}`);
+    const advancements = advancementsOf(state, youth);
+    const record = recordOf(advancements);
+    changeRequirements(kind, record, change.requirements, member.userId);
+    if (kind === 'adventures') creditAdventures(advancements);
     return { id, userId: youth.userId, ...summaryOf(kind, record) };
   });

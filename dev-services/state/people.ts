@@ -56,7 +56,7 @@ export const scoutsOf = (state: ServiceState, adult: Member): Member[] => {
   const ids = new Set(
     state.connections.filter((connection) => connection.adultUserId === adult.userId && connection.isApproved).map(({ userId }) => userId),
   );
-  return [...ids].flatMap((id) => state.members[id] ?? []);
+  return [...ids].flatMap((id) => state.members[id] ?? []).filter(({ isDeleted }) => !isDeleted);
 };
 
 export const parentsOf = (state: ServiceState, youth: Member): Member[] =>
