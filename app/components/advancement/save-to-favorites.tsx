@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { Modal, Pressable } from 'react-native';
 import type { ProgramCode } from 'app/config/programs';
 import { Icon } from '../library/icon';
-import { getTestId } from '../library/test-ids';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { onlyTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 import { AddToFavoriteModal } from './add-to-favorite-modal';
 
@@ -21,6 +22,7 @@ const doNothing = () => undefined;
 /** The bookmark in a detail screen's header. Whoever marks something is told what that does. */
 export const SaveToFavorites = ({ favorite = false, onPress = doNothing, programCode, name, advancement }: SaveToFavoritesProps) => {
   const { FAVORITE, TEXT_NEGATIVE, PROGRAM_TEXT_NEGATIVE } = useAppTheme(true, programCode);
+  const translate = useTranslate();
   const [isHintOpen, setIsHintOpen] = useState(false);
   const closeHint = () => setIsHintOpen(false);
   const color = favorite ? FAVORITE : programCode ? PROGRAM_TEXT_NEGATIVE : TEXT_NEGATIVE;
@@ -31,11 +33,12 @@ export const SaveToFavorites = ({ favorite = false, onPress = doNothing, program
   return (
     <>
       <Pressable
+        accessibilityLabel={translate('filters.filter.favorites')}
         accessibilityRole="button"
         aria-pressed={favorite}
         hitSlop={10}
         onPress={press}
-        {...getTestId(favorite ? 'removeFromFavorites' : 'saveToFavorites')}
+        {...onlyTestId(favorite ? 'removeFromFavorites' : 'saveToFavorites')}
       >
         <Icon name={favorite ? 'bookmark' : 'bookmark-border'} size={24} style={{ color }} />
       </Pressable>

@@ -13,6 +13,7 @@ export const FormFieldCheckBox = (row: CheckBoxFieldConfig & StyledRow) => {
       containerStyle={[left && styles.leftCheckBox, row.checkboxContainerStyle]}
       disabled={disabled}
       id={label}
+      label={label}
       name={name}
       onChange={(value) => onChange(value, name)}
     />

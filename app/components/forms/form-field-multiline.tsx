@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { TextInput, View } from 'react-native';
 import { stripEmoji } from 'app/utils/strip-emoji';
 import { AppText } from '../library/app-text';
-import { getTestId } from '../library/test-ids';
+import { onlyTestId } from '../library/test-ids';
 import type { MultilineFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 
 export const FormFieldMultiline = ({
@@ -34,6 +34,7 @@ export const FormFieldMultiline = ({
       ) : null}
       <View style={[styles.valueMultilineContainer, valueContainerStyle]}>
         <TextInput
+          accessibilityLabel={label || placeholder}
           allowFontScaling={false}
           editable={!disabled}
           multiline
@@ -47,7 +48,7 @@ export const FormFieldMultiline = ({
           style={[styles.valueMultiline, valueStyle]}
           underlineColorAndroid="transparent"
           value={text}
-          {...getTestId('formField', 'textMultiline', id ?? name)}
+          {...onlyTestId('formField', 'textMultiline', id ?? name)}
         />
       </View>
     </View>

@@ -11,6 +11,7 @@ export const FormFieldRadio = (row: RadioFieldConfig & StyledRow) => {
       containerStyle={[position === 'left' && styles.leftRadio, checkboxContainerStyle]}
       disabled={disabled}
       keyName={keyName}
+      label={row.label}
       onSelect={onSelect}
       selected={selected}
     />

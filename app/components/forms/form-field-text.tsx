@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { TextInput, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { stripEmoji } from 'app/utils/strip-emoji';
-import { getTestId } from '../library/test-ids';
+import { onlyTestId } from '../library/test-ids';
 import { FormErrorMessage, FormIcon, FormLabel } from './form-parts';
 import type { StyledRow, TextFieldConfig, ValidatingField } from './form-field.types';
 
@@ -52,6 +52,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
       <View style={styles.valueContainer}>
         <FormLabel {...row} size="small" />
         <TextInput
+          accessibilityLabel={row.label || placeholder}
           allowFontScaling={false}
           editable={!disabled}
           keyboardType={keyboardType}
@@ -62,7 +63,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
           style={[styles.value, text ? undefined : styles.emptyValue, row.valueStyle]}
           underlineColorAndroid="transparent"
           value={text}
-          {...getTestId('formField', 'text', id ?? name)}
+          {...onlyTestId('formField', 'text', id ?? name)}
         />
         <FormErrorMessage message={check?.text === text ? check.message : undefined} styles={styles} />
       </View>

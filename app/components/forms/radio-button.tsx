@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Icon } from '../library/icon';
-import { getTestId } from '../library/test-ids';
+import { onlyTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface RadioButtonProps {
@@ -9,6 +9,8 @@ export interface RadioButtonProps {
   disabled?: boolean;
   onSelect?: (selected: boolean, keyName: string) => void;
   keyName?: string;
+  /** What a screen reader says; the visible label stands beside the button. */
+  label?: string;
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<TextStyle>;
@@ -25,6 +27,7 @@ export const RadioButton = ({
   color,
   containerStyle,
   style,
+  label,
 }: RadioButtonProps) => {
   const { PRIMARY, WHITE, nightMode } = useAppTheme();
   // The red ring would hardly show on the dark ground of the night.
@@ -32,13 +35,14 @@ export const RadioButton = ({
   const chosen = selected ? 'radio-button-checked' : 'radio-button-unchecked';
   return (
     <TouchableOpacity
+      accessibilityLabel={label}
       accessibilityRole="radio"
       accessibilityState={{ checked: selected, disabled }}
       disabled={disabled}
       hitSlop={10}
       onPress={() => onSelect(!selected, keyName)}
       style={[styles.area, containerStyle]}
-      {...getTestId(keyName, 'radio')}
+      {...onlyTestId(keyName, 'radio')}
     >
       <Icon name={disabled ? 'block' : chosen} size={20} style={[{ color: ringColor }, style]} />
     </TouchableOpacity>

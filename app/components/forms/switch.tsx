@@ -1,5 +1,5 @@
 import { Switch as NativeSwitch } from 'react-native';
-import { getTestId } from '../library/test-ids';
+import { onlyTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface SwitchProps {
@@ -16,6 +16,7 @@ export const ToggleSwitch = ({ value = false, onChange, disabled = false, color,
   const { LIGHT_BLUE, FORM_FIELD_BORDER, WHITE } = useAppTheme();
   return (
     <NativeSwitch
+      accessibilityLabel={label || undefined}
       // The browser's switch has a colour of its own for a knob that is on.
       {...({ activeThumbColor: WHITE } as object)}
       disabled={disabled}
@@ -23,7 +24,7 @@ export const ToggleSwitch = ({ value = false, onChange, disabled = false, color,
       thumbColor={WHITE}
       trackColor={{ true: color ?? LIGHT_BLUE, false: FORM_FIELD_BORDER }}
       value={value}
-      {...getTestId(id ?? label, 'switch')}
+      {...onlyTestId(id ?? label, 'switch')}
     />
   );
 };

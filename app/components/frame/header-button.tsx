@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Flag } from 'app/components/flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { getTestId } from '../library/test-ids';
+import { onlyTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderButtonProps {
@@ -11,6 +11,8 @@ export interface HeaderButtonProps {
   icon?: string;
   iconPosition?: 'left' | 'right';
   label?: string;
+  /** What a screen reader says; by itself the label. */
+  accessibilityLabel?: string;
   /** Shows the label beside the icon as well. */
   forceLabel?: boolean;
   dropdown?: boolean;
@@ -31,6 +33,7 @@ const HeaderButtonContent = ({
   icon = '',
   iconPosition = 'left',
   label = '',
+  accessibilityLabel = label,
   forceLabel = false,
   dropdown = false,
   dropdownOpen = false,
@@ -42,6 +45,7 @@ const HeaderButtonContent = ({
   const glyph = { fontSize: 24, color: textColor };
   return (
     <TouchableOpacity
+      accessibilityLabel={accessibilityLabel || undefined}
       accessibilityRole="button"
       // The browser knows this state under its own name only.
       aria-expanded={dropdown ? dropdownOpen : undefined}
@@ -49,7 +53,7 @@ const HeaderButtonContent = ({
       hitSlop={12}
       onPress={onPress}
       style={[styles.button, style]}
-      {...getTestId(label, 'header', 'button')}
+      {...onlyTestId(label, 'header', 'button')}
     >
       {icon !== '' && iconPosition === 'left' ? <Icon name={icon} style={[glyph, styles.leading]} /> : null}
       {label !== '' && (icon === '' || forceLabel) ? (

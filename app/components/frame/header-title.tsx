@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Flag } from 'app/components/flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { getTestId } from '../library/test-ids';
+import { onlyTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderTitleProps {
@@ -79,7 +79,7 @@ export const HeaderTitle = ({
           accessibilityRole="button"
           onPress={onPress}
           style={styles.column}
-          {...getTestId(id, 'header', 'dropdown')}
+          {...onlyTestId(id, 'header', 'dropdown')}
         >
           {icon === '' ? (
             titleLine

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import Color from 'color';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppTheme } from '../library/use-app-theme';
 import { HeaderButton } from './header-button';
 import { HeaderTitle } from './header-title';
@@ -52,6 +53,7 @@ export const Header = memo(function Header({
   program,
   nightMode = false,
 }: HeaderProps) {
+  const translate = useTranslate();
   const programTheme = useAppTheme(true);
   const neutralTheme = useAppTheme();
   const barColor = StyleSheet.flatten(headerStyle)?.backgroundColor ?? programTheme.HEADER_BACKGROUND;
@@ -84,6 +86,7 @@ export const Header = memo(function Header({
             {rightAction}
             {isAdult && scoutSelector ? (
               <HeaderButton
+                accessibilityLabel={translate('global.switchScout')}
                 dropdown
                 dropdownOpen={scoutListOpen}
                 icon="people"

@@ -33,7 +33,7 @@ export const ItemSelect = ({ item = NO_ITEM, selected, handleSelect, checkboxSty
       <AppText style={[styles.name, { color: TEXT }]} textTransform="capitalize">
         {translate(name)}
       </AppText>
-      <CheckBox checked={id === selected} id={id} onChange={() => handleSelect(id, item)} style={checkboxStyle} />
+      <CheckBox checked={id === selected} id={id} label={translate(name)} onChange={() => handleSelect(id, item)} style={checkboxStyle} />
     </View>
   );
 };

@@ -7,7 +7,7 @@ import { isNumber } from 'app/utils/validation';
 import { readNumber } from '../forms/number-text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { getTestId } from '../library/test-ids';
+import { getTestId, onlyTestId } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface NumberPickerHandle {
@@ -73,12 +73,13 @@ export const NumberPicker = ({
 
   const button = (icon: string, color: string, part: string, disabled: boolean, next: () => number) => (
     <TouchableOpacity
+      accessibilityLabel={`${title} ${part === 'substract' ? '−' : '+'}`}
       accessibilityRole="button"
       accessibilityState={{ disabled }}
       disabled={disabled}
       onPress={() => take(String(next()))}
       style={disabled && styles.disabled}
-      {...getTestId('numberPicker', title, part)}
+      {...onlyTestId('numberPicker', title, part)}
     >
       <View style={styles.sign} />
       <Icon name={icon} size={Math.floor(56 * FONT_SIZE_SCALE)} style={{ color }} />

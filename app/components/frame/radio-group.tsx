@@ -61,6 +61,7 @@ export const RadioGroup = <Value,>({
               color={option.color}
               containerStyle={option.containerStyle}
               keyName={option.keyName}
+              label={option.label}
               onSelect={choose}
               selected={option.value === value}
               style={option.style}

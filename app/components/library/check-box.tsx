@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Icon } from './icon';
-import { getTestId } from './test-ids';
+import { onlyTestId } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 type Name = string | number;
@@ -16,6 +16,8 @@ export interface CheckBoxProps {
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   id?: string | readonly string[];
+  /** What a screen reader says; the visible label stands beside the box. */
+  label?: string;
 }
 
 const noAction = () => undefined;
@@ -29,11 +31,13 @@ export const CheckBox = ({
   style,
   containerStyle,
   id = '',
+  label,
 }: CheckBoxProps) => {
   const { CHECKBOX } = useAppTheme();
   const glyph = checked ? 'check-box' : 'check-box-outline-blank';
   return (
     <TouchableOpacity
+      accessibilityLabel={label}
       accessibilityRole="checkbox"
       accessibilityState={{ checked, disabled }}
       aria-checked={checked}
@@ -41,7 +45,7 @@ export const CheckBox = ({
       hitSlop={12}
       onPress={() => onChange(!checked, name)}
       style={[{ paddingHorizontal: 15 }, containerStyle]}
-      {...getTestId(id, checked ? 'checked' : 'unchecked')}
+      {...onlyTestId(id, checked ? 'checked' : 'unchecked')}
     >
       <Icon name={disabled ? 'block' : glyph} style={[{ fontSize: 20, color: color ?? CHECKBOX }, style]} />
     </TouchableOpacity>

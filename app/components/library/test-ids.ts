@@ -31,3 +31,6 @@ export const getTestIdForText = (...parts: TestIdPart[]): TestIds => {
   const { accessibilityLabel, testID } = getTestId(...parts);
   return platformName === 'ios' ? { testID } : { accessibilityLabel, testID };
 };
+
+/** For elements whose own words are what a screen reader should say. */
+export const onlyTestId = (...parts: TestIdPart[]): { testID: string } => ({ testID: getTestId(...parts).testID });

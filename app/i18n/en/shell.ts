@@ -115,6 +115,7 @@ export const shell: Texts = {
   'global.tap': 'tap',
   'global.to': 'to',
   'global.totalWithUnit': 'total {unit}',
+  'global.switchScout': 'Switch scout',
   'global.tryAgain': 'try again',
   'global.updated': 'updated',
   'global.userId': 'User ID',

@@ -112,6 +112,7 @@ export const shell: Texts = {
   'global.tap': 'toca',
   'global.to': 'hasta',
   'global.totalWithUnit': 'total de {unit}',
+  'global.switchScout': 'Cambiar de scout',
   'global.tryAgain': 'intentar de nuevo',
   'global.updated': 'actualizado',
   'global.userId': 'ID de usuario',

@@ -117,6 +117,7 @@ export const AppLanguage = ({ language, updateSettings }: SettingsRowProps) => {
           <AppText>{capitalize(translate(`language.${locale}`))}</AppText>
           <CheckBox
             checked={locale === language.locale}
+            label={capitalize(translate(`language.${locale}`))}
             onChange={() => void updateSettings('language', { ...language, locale })}
           />
         </View>
