@@ -5,12 +5,11 @@
 export const recordIndex = <R>(read: () => readonly R[], idOf: (record: R) => unknown, keep: 'first' | 'last') => {
   let index: Map<unknown, R> | undefined;
   return (id: unknown): R | undefined => {
-    if (!index) {
-      index = new Map();
-      for (const record of read()) {
-        if (keep === 'last' || !index.has(idOf(record))) index.set(idOf(record), record);
-      }
-    }
+    // Kept only when whole: a reader that comes before the tables are loaded must not leave an empty index behind.
+    index ??= read().reduce((records, record) => {
+      if (keep === 'last' || !records.has(idOf(record))) records.set(idOf(record), record);
+      return records;
+    }, new Map<unknown, R>());
     return index.get(id);
   };
 };
