@@ -34,7 +34,8 @@ export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selecte
   const viewedProgram = useAppSelector(({ user }) => user.program);
   const viewedUnitId = useAppSelector(({ user }) => user.unitId);
   const program = selectedProgram ?? viewedProgram;
-  const unitId = selectedUnitId ?? viewedUnitId;
+  // A programme given without a unit has none: the unit viewed may belong to another.
+  const unitId = selectedUnitId ?? (selectedProgram ? undefined : viewedUnitId);
 
   const renderItem = useCallback(
     (entry: ProfileProgram) => {

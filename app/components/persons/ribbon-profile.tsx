@@ -18,7 +18,6 @@ interface RibbonProps {
 }
 
 export interface RibbonProfileProps extends RibbonProps {
-  nightMode?: boolean;
   children?: ReactNode;
 }
 
@@ -66,7 +65,7 @@ export const Ribbon = ({
 };
 
 /** The head of a profile screen: the picture, and beside it what the screen tells of the person. */
-export const RibbonProfile = ({ nightMode: _nightMode, children, ...ribbon }: RibbonProfileProps) => {
+export const RibbonProfile = ({ children, ...ribbon }: RibbonProfileProps) => {
   const { PADDING_HORIZONTAL } = useAppTheme();
   return (
     <View style={[styles.row, { gap: PADDING_HORIZONTAL, padding: PADDING_HORIZONTAL }]}>

@@ -6,7 +6,6 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import type { PersonRecord, ProfileEntry } from 'app/state/profiles/types';
 import { getMyScoutProfiles } from 'app/state/user/selectors';
-import type { UserProgram } from 'app/state/user/types';
 import { Flag } from '../flags';
 import { ListRefresh } from '../frame/list-refresh';
 import type { ListRefreshProps } from '../frame/list-refresh';
@@ -29,8 +28,6 @@ export interface ScoutsListProps
   showParent?: boolean;
   /** Who counts as selected; by itself the person viewed. */
   selectedProfile?: string | null;
-  selectedProgram?: UserProgram | null;
-  selectedUnitId?: string | number | null;
 }
 
 const doNothing = () => undefined;
@@ -83,7 +80,11 @@ export const ScoutsList = ({
   showParent = false,
   enableRefresh = false,
   selectedProfile,
-  ...listProps
+  refreshing,
+  onRefresh,
+  errorMessage,
+  showRefreshMessage,
+  scrollEnabled,
 }: ScoutsListProps) => {
   const parentProfile = useAppSelector(({ user, profiles }) => profiles[user.id ?? '']?.profile ?? NO_PROFILE);
   const scoutsProfiles = useAppSelector(getMyScoutProfiles);
@@ -91,7 +92,6 @@ export const ScoutsList = ({
   const online = useAppSelector(({ app }) => app.online);
   const loaded = useAppSelector(({ usersLoaded }) => usersLoaded);
   const selectedId = selectedProfile ?? viewedProfile;
-  const { refreshing, onRefresh, errorMessage, showRefreshMessage, scrollEnabled } = listProps;
 
   const scouts = useMemo(
     () => [...(scoutsProfiles.active ?? []), ...(scoutsProfiles.inactive ?? [])],

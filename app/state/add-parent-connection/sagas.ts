@@ -26,7 +26,7 @@ export function* searchScoutWorker(action: SearchAction) {
   let scouts: FoundScout[];
   try {
     const search = { ...scoutDetails, dateOfBirth: formatDateForAPI(scoutDetails.dateOfBirth) };
-    scouts = yield call(findScout<FoundScout>, search, apiType);
+    scouts = (yield call(findScout<FoundScout>, search, apiType)) ?? [];
   } catch (apiError) {
     const error = { originalAction: action, apiError };
     yield* fail({ errorType: ErrorTypes.API_ERROR, message: 'unableToGetScouts', error });

@@ -1,3 +1,5 @@
+import type { UserProgram } from '../user/types';
+
 export interface LanguageSettings {
   locale?: string;
   availableLocales: readonly string[];
@@ -24,7 +26,8 @@ export interface UserSettings {
   pinBlocked?: boolean;
   accountBlocked?: boolean;
   error?: unknown;
-  defaultProgram: { code?: string; id?: string; name?: string };
+  /** Null when an adult opens the own record first. */
+  defaultProgram: UserProgram | null;
   defaultYouth: string | null;
   defaultUnitId?: string;
   lastRefresh: Record<string, unknown>;

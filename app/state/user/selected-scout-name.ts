@@ -1,4 +1,5 @@
 import { createSelector } from 'app/utils/create-selector';
+import { getUnitLabel } from '../profiles/unit-label';
 import type { RootState } from '../types';
 
 /** Screens about the user himself, not about the scout being viewed. */
@@ -31,7 +32,6 @@ export const getSelectedScoutName = createSelector(
     const entry = user.unitId
       ? programs.find(({ unitId }) => unitId === user.unitId)
       : programs.find(({ programCode }) => programCode === user.program?.code);
-    const { program = '', unitNumber, unitType } = entry ?? {};
-    return `${profile.firstName} - ${unitType && unitNumber ? `${unitType} ${unitNumber}` : program}`;
+    return `${profile.firstName} - ${getUnitLabel(entry ?? {})}`;
   },
 );

@@ -105,5 +105,5 @@ export const AccountMain = () => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   icon: { marginRight: 12 },
-  content: { paddingBottom: 32, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  content: { paddingBottom: 32 },
 });

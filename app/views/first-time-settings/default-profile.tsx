@@ -6,6 +6,7 @@ import { ProgramsList } from 'app/components/persons/programs-list';
 import { ScoutsList } from 'app/components/persons/scouts-list';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
+import { toDefaultProfile } from 'app/state/settings/default-profile';
 import type { UserSettings } from 'app/state/settings/types';
 import type { UserProgram } from 'app/state/user/types';
 import { useSettingIconColor } from './setting-row';
@@ -24,14 +25,7 @@ export const DefaultProfile = ({ settings, dispatch }: DefaultProfileProps) => {
   const isParent = useAppSelector(({ user }) => user.isParent ?? false);
   const isYouth = useAppSelector(({ user }) => user.isYouth ?? false);
   const choose = (program: UserProgram | null, userId?: string, unitId?: string | number) =>
-    dispatch({
-      type: 'SET_DEFAULT_PROFILE',
-      payload: {
-        defaultProgram: program as UserSettings['defaultProgram'],
-        defaultUnitId: unitId === undefined ? undefined : String(unitId),
-        ...(userId ? { defaultYouth: userId } : {}),
-      },
-    });
+    dispatch({ type: 'SET_DEFAULT_PROFILE', payload: toDefaultProfile(program, userId, unitId) });
   return (
     <TvAccordion
       title={translate('login.landing.setDefaultProfile')}
@@ -48,7 +42,6 @@ export const DefaultProfile = ({ settings, dispatch }: DefaultProfileProps) => {
           onSelect={choose}
           scrollEnabled={false}
           selectedProfile={settings.defaultYouth}
-          selectedProgram={settings.defaultProgram}
           showParent
         />
       ) : null}

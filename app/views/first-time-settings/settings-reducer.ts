@@ -1,7 +1,5 @@
+import type { DefaultProfile } from 'app/state/settings/default-profile';
 import type { UserSettings } from 'app/state/settings/types';
-
-export type DefaultProfile = Pick<UserSettings, 'defaultProgram' | 'defaultUnitId'> &
-  Partial<Pick<UserSettings, 'defaultYouth'>>;
 
 export type SettingsAction =
   | { type: 'SET_FONT'; fontSize: number }

@@ -31,8 +31,8 @@ export const Passbook = () => {
   const background = theme.PROGRAM_PRIMARY ?? theme.PRIMARY;
   const color = readableColor(theme.PROGRAM_TEXT_NEGATIVE ?? theme.WHITE, background, 4.5);
 
-  const label = (key: string) => (
-    <AppText bold style={[styles.text, { color }]}>
+  const label = (key: string, bold = true) => (
+    <AppText bold={bold} style={[styles.text, { color }]}>
       {capitalizeFirstLetter(translate(`passbook.${key}`))}
     </AppText>
   );
@@ -58,7 +58,7 @@ export const Passbook = () => {
           <View style={styles.head}>
             {logo ? <Image resizeMode="contain" source={logo} style={styles.logo} /> : <View style={styles.logo} />}
             <View style={styles.memberId}>
-              {label('memberId')}
+              {label('memberId', false)}
               {value(memberId, true)}
             </View>
           </View>

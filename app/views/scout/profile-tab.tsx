@@ -80,6 +80,6 @@ export const ProfileTab = () => {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingBottom: 32, gap: 12, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  content: { paddingBottom: 32, gap: 12 },
   link: { marginHorizontal: 16, borderRadius: 12, paddingHorizontal: 8 },
 });

@@ -2,7 +2,6 @@ import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
 import { isMosselTrevana, isSprigScout } from 'app/state/advancements/program-rules';
 import type { PositionRecord, ProfileEntry, ProfileProgram } from 'app/state/profiles/types';
-import { getUserRanksByProgramId } from 'app/state/ranks/selectors';
 import type { RootState } from 'app/state/types';
 import { findViewedProgram, programSelector } from 'app/state/user/selectors';
 import type { Translate } from 'app/i18n/formatter';
@@ -35,25 +34,23 @@ export const scoutProfileTabSelector = createSelector(
     ({ user }: RootState) => user,
     programSelector,
     getCurrentAdventure,
-    (state: RootState) => getUserRanksByProgramId(state, state.user.program?.id),
-    ({ profiles }: RootState) => profiles,
-  ],
-  (entry, user, program, currentDen, ranks, profiles) => {
-    const { profile = {}, programs = NO_PROGRAMS } = entry;
     // Two units may share the programme, so the viewed unit decides first.
-    const viewed = findViewedProgram(user, profiles) ?? programs.find(({ programId }) => programId === program.id);
+    ({ user, profiles }: RootState) => findViewedProgram(user, profiles),
+  ],
+  (entry, user, program, currentDen, viewedUnit) => {
+    const { profile = {}, programs = NO_PROGRAMS } = entry;
+    const viewed = viewedUnit ?? programs.find(({ programId }) => programId === program.id);
     return {
       selectedUserId: user.selectedProfile ?? '',
       program,
       programs,
-      viewed,
       councilName: entry.currentCouncils?.[0]?.councilName ?? null,
       unitName: user.unit ?? null,
       unitSubscription: user.unitSubscription ?? false,
       unitDen: currentDen?.toLowerCase() ?? '',
       patrol: findInUnit(entry, viewed, 'patrol'),
       den: findInUnit(entry, viewed, 'den'),
-      rank: ranks.find(({ name }) => name === viewed?.rank)?.name ?? viewed?.rank,
+      rank: viewed?.rank,
       fullName: profile.fullName ?? '',
       gender: profile.gender ?? 'M',
       picture: getProfileImageUrl(profile, 'small'),

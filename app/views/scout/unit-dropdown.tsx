@@ -2,10 +2,10 @@ import { Image, StyleSheet, View } from 'react-native';
 import { TvDropdown, TvDropdownItem, TvText } from 'kit';
 import { programLogos } from 'app/components/frame/program-logos';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import { getProgramLabel } from 'app/components/persons/program-label';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { ProfileProgram } from 'app/state/profiles/types';
+import { getUnitLabel } from 'app/state/profiles/unit-label';
 import { findViewedProgram } from 'app/state/user/selectors';
 import { setUserProgram } from 'app/state/user/thunks';
 
@@ -38,7 +38,7 @@ export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[]
       value={viewed && valueOf(viewed)}
     >
       {programs.map((program) => {
-        const label = getProgramLabel(program, translate);
+        const label = getUnitLabel(program);
         return (
           <TvDropdownItem key={valueOf(program)} label={label} value={valueOf(program)}>
             <View style={styles.row}>

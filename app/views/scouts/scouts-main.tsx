@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvBodyText, TvButton, TvCard, TvLoaderIndicator, TvSubtitle2 } from 'kit';
 import { useFlag } from 'app/components/flags';
@@ -12,6 +11,7 @@ import { userLoaders } from 'app/state/user/data-loaders';
 import { getLeaderRoles } from 'app/state/user/selectors';
 import { getMyScouts, getUserRoles, switchUser } from 'app/state/user/thunks';
 import type { SelectPerson } from 'app/components/persons/scout-card';
+import { useRefresh } from 'app/views/profile/use-refresh';
 import { ConnectionPrompt } from './connection-prompt';
 import { UnitsSection } from './units-section';
 
@@ -32,7 +32,6 @@ export const ScoutsMain = () => {
   const { unitRoles } = useAppSelector(getLeaderRoles);
   const canAddConnection = Boolean(useFlag(ADD_CONNECTION));
   const hasUnits = Boolean(useFlag(UNITS));
-  const [refreshing, setRefreshing] = useState(false);
 
   const goToAddConnection = () => navigate('SearchScout');
   const openScout: SelectPerson = (program, selectedUserId, unitId) => {
@@ -45,12 +44,9 @@ export const ScoutsMain = () => {
   const retry = () => {
     dispatch(getMyScouts()).then(loadEvents, () => undefined);
   };
-  const refresh = async () => {
-    setRefreshing(true);
-    await Promise.allSettled([dispatch(getMyScouts()), dispatch(getUserRoles())]);
-    loadEvents();
-    setRefreshing(false);
-  };
+  const { refreshing, refresh } = useRefresh(() =>
+    Promise.allSettled([dispatch(getMyScouts()), dispatch(getUserRoles())]).then(loadEvents),
+  );
 
   const hasScouts = scouts.length > 0;
   // Known scouts can be opened without a connection, from what the device holds.
@@ -58,7 +54,7 @@ export const ScoutsMain = () => {
   const isPromptDue = !hasScouts && hasProfile && !loading && isRequested && canAddConnection;
   return (
     <Layout id="scouts" title={translate('scouts.sceneTitle')}>
-      <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={() => void refresh()} refreshing={refreshing}>
+      <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing}>
         {hasScouts ? <TvSubtitle2 style={styles.title}>{translate('scouts.myScouts')}</TvSubtitle2> : null}
         {loading && !refreshing ? <TvLoaderIndicator containerStyle={styles.loader} /> : null}
         {hasFailed ? (
@@ -80,7 +76,7 @@ export const ScoutsMain = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 32, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  content: { paddingBottom: 32 },
   title: { marginTop: 24, marginHorizontal: 24 },
   loader: { alignSelf: 'center', marginVertical: 16 },
   card: { margin: 16 },

@@ -92,7 +92,6 @@ export const DefaultYouth = (props: SettingsRowProps) => {
           onSelect={updateDefaultScout}
           scrollEnabled={false}
           selectedProfile={defaultYouth}
-          selectedProgram={defaultProgram}
           showParent
         />
       ) : null}

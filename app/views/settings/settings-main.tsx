@@ -8,9 +8,9 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
+import { toDefaultProfile } from 'app/state/settings/default-profile';
 import { appSettingsMap } from 'app/state/settings/reducer';
 import { updateAppSettings, updateUserSettings } from 'app/state/settings/thunks';
-import type { UserSettings } from 'app/state/settings/types';
 import { capitalize } from 'kit/utils/text';
 import { AppVersion } from './app-version';
 import { settingsSections, visibleRows } from './sections';
@@ -35,13 +35,7 @@ export const SettingsMain = () => {
   );
   const updateDefaultScout = useCallback<SettingsRowProps['updateDefaultScout']>(
     (program, youthId, unitId) =>
-      dispatch(
-        updateUserSettings({
-          defaultProgram: program as UserSettings['defaultProgram'],
-          defaultUnitId: unitId === undefined ? undefined : String(unitId),
-          ...(youthId ? { defaultYouth: youthId } : {}),
-        }),
-      ),
+      dispatch(updateUserSettings(toDefaultProfile(program, youthId, unitId))),
     [dispatch],
   );
   const rowProps: SettingsRowProps = { ...props, programColor: PROGRAM_SECONDARY, updateSettings, updateDefaultScout };

@@ -38,5 +38,5 @@ export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh
 
 const styles = StyleSheet.create({
   alert: { marginHorizontal: 16 },
-  content: { paddingVertical: 16, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  content: { paddingVertical: 16 },
 });
