@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvCard } from 'kit';
+import { useAppTheme } from '../library/use-app-theme';
 
 interface PersonCardProps {
   label: string;
@@ -16,20 +17,27 @@ interface PersonCardProps {
  * A card that can be pressed as a whole and still holds buttons of its own: the press area lies behind the content,
  * since a button inside a button has no meaning to a screen reader.
  */
-export const PersonCard = ({ label, selected, onPress, style, testID, children }: PersonCardProps) => (
-  <TvCard style={style}>
-    <Pressable
-      accessibilityLabel={label}
-      accessibilityRole="button"
-      accessibilityState={{ selected }}
-      android_ripple={{ color: '#00000020' }}
-      onPress={onPress}
-      style={({ pressed }) => [styles.area, pressed && styles.pressed]}
-      testID={testID}
-    />
-    <View style={styles.content}>{children}</View>
-  </TvCard>
-);
+export const PersonCard = ({ label, selected, onPress, style, testID, children }: PersonCardProps) => {
+  const { LIGHT_BLUE } = useAppTheme();
+  return (
+    <TvCard style={style}>
+      <Pressable
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        accessibilityState={{ selected }}
+        android_ripple={{ color: '#00000020' }}
+        onPress={onPress}
+        style={({ pressed }) => [
+          styles.area,
+          selected && { borderWidth: 2, borderColor: LIGHT_BLUE },
+          pressed && styles.pressed,
+        ]}
+        testID={testID}
+      />
+      <View style={styles.content}>{children}</View>
+    </TvCard>
+  );
+};
 
 const styles = StyleSheet.create({
   area: { ...StyleSheet.absoluteFill, borderRadius: 12 },
