@@ -4,7 +4,6 @@ import { ProgramsList } from 'app/components/persons/programs-list';
 import type { SelectPerson } from 'app/components/persons/scout-card';
 import { ScoutsList } from 'app/components/persons/scouts-list';
 import { isEnabled } from 'app/config/feature-flags';
-import { onBackAction } from 'app/platform/back-action';
 import { BENCHMARKS, withBenchmark } from 'app/services/benchmarks';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -21,15 +20,8 @@ export const ScoutListModal = () => {
 
   useEffect(() => {
     dispatch(openScoutList());
-    const stopListening = onBackAction(() => {
-      dispatch(closeScoutList());
-      return false;
-    });
-    return () => {
-      stopListening();
-      // Whatever closed the list, the header must be able to open it again.
-      dispatch(closeScoutList());
-    };
+    // Whatever closed the list, the header must be able to open it again.
+    return () => void dispatch(closeScoutList());
   }, [dispatch]);
 
   const select: SelectPerson = (program, userId, unitId) => {
