@@ -22,8 +22,8 @@ export const applicationSeed = (): Record<string, Fields> => ({
   },
   213: {
     applicantInformation: {
-      fullName: 'Nico Ferrer', userAddress: '14 Orchard Road', userCity: 'Fernhill', userState: 'CA', userZip: '90001', userPhone: '5550110213',
-      emailAddress: 'nico.ferrer@example.org', unitNumber: 'Troop 7', unitCity: 'Lakeside', unitState: 'CA', unitZip: '90001', wasASprigScout: false, signature: 'Nico Ferrer',
+      fullName: 'Nell Ferrer', userAddress: '14 Orchard Road', userCity: 'Fernhill', userState: 'CA', userZip: '90001', userPhone: '5550110213',
+      emailAddress: 'nell.ferrer@example.org', unitNumber: 'Troop 7', unitCity: 'Lakeside', unitState: 'CA', unitZip: '90001', wasASprigScout: false, signature: 'Nell Ferrer',
       scoutTRVStartDate: day(-2400), keystoneScoutBoardReviewDate: day(-700), beaconScoutBoardReviewDate: day(-1300), firstRungScoutBoardReviewDate: day(-1900),
     },
     scoutSpirit: {

@@ -132,7 +132,7 @@ const people = (): Member[] => [
   }),
   adult({
     userId: 110, firstName: 'Uma', lastName: 'Castell', gender: 'F', years: 49, about: 'leads the three career units',
-    memberships: ['ORG-21', 'ORG-22', 'ORG-23'].map((organizationGuid) => ({ organizationGuid, positionId: 27, position: 'Committee Member', since: day(-700) })),
+    memberships: ['ORG-21', 'ORG-22', 'ORG-23'].map((organizationGuid) => ({ organizationGuid, positionId: 472, position: 'Committee Chairman', since: day(-700) })),
   }),
   adult({ userId: 108, firstName: 'Lee', lastName: 'Winter', gender: 'M', years: 33, lacksUserId: true, about: 'cannot sign in: the answer lacks the user id' }),
   adult({ userId: 109, firstName: 'Pat', lastName: 'Stone', gender: 'F', years: 60, isLocked: true, about: 'cannot sign in: the account is locked' }),
@@ -189,7 +189,7 @@ const people = (): Member[] => [
     memberships: [inTroop('Foxes', -120)],
   }),
   member({
-    userId: 213, firstName: 'Nico', lastName: 'Ferrer', gender: 'M', dateOfBirth: bornYearsAgo(17, '05-11'), about: 'senior programme, holds the top rank',
+    userId: 213, firstName: 'Nell', lastName: 'Ferrer', gender: 'F', dateOfBirth: bornYearsAgo(17, '05-11'), about: 'senior programme, holds the top rank',
     zenithProjectNumber: 509,
     memberships: [{ organizationGuid: 'ORG-7', positionId: 300, position: 'Youth Member', since: day(-2400) }],
   }),
