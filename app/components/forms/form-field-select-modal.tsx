@@ -17,7 +17,7 @@ export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) =>
       <TouchableOpacity
         accessibilityHint={placeholder}
         accessibilityRole="button"
-        accessibilityState={{ disabled, expanded: open }}
+        aria-expanded={open}
         disabled={disabled}
         onPress={() => setOpen(true)}
         style={styles.valueContainer}

@@ -76,7 +76,7 @@ export const OptionListModal = ({
                 <Pressable
                   accessibilityLabel={item.label}
                   accessibilityRole="radio"
-                  accessibilityState={{ checked: chosen }}
+                  aria-checked={chosen}
                   onPress={() => onSelect(item)}
                   style={({ pressed }) => ({
                     minHeight: ROW_HEIGHT,

@@ -37,7 +37,7 @@ export const RadioButton = ({
     <TouchableOpacity
       accessibilityLabel={label}
       accessibilityRole="radio"
-      accessibilityState={{ checked: selected, disabled }}
+      aria-checked={selected}
       disabled={disabled}
       hitSlop={10}
       onPress={() => onSelect(!selected, keyName)}

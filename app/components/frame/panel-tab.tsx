@@ -49,7 +49,7 @@ export const TabTitle = ({ label, index, onPress, selected = false, icon = '', c
   return (
     <TouchableOpacity
       accessibilityRole="tab"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       onPress={() => onPress(index)}
       style={[
         styles.title,

@@ -46,7 +46,7 @@ export const Select = ({ values, selected, onChange, name = '', style, disabled 
     <>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityState={{ disabled, expanded: open }}
+        aria-expanded={open}
         disabled={disabled}
         onPress={() => setOpen(true)}
         style={[styles.field, disabled && styles.disabled, style]}

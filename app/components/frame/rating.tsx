@@ -41,7 +41,7 @@ export const Rating = ({
             <TouchableOpacity
               accessibilityLabel={`${star} / ${maxStars}`}
               accessibilityRole="radio"
-              accessibilityState={{ checked: star === initialRate }}
+              aria-checked={star === initialRate}
               hitSlop={6}
               key={star}
               onPress={() => onSelect(star, name)}

@@ -43,7 +43,7 @@ export const SegmentedControl = ({
         return (
           <TouchableOpacity
             accessibilityRole="tab"
-            accessibilityState={{ selected: chosen, disabled }}
+            aria-selected={chosen}
             disabled={disabled}
             key={key}
             onPress={() => {

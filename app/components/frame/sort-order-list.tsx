@@ -53,7 +53,7 @@ export const SortOrderList = memo(function SortOrderList({
       return (
         <TouchableOpacity
           accessibilityRole="radio"
-          accessibilityState={{ checked: chosen }}
+          aria-checked={chosen}
           key={direction}
           onPress={() => choose(option, direction)}
           style={styles.row}

@@ -130,7 +130,7 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
     <View style={style}>
       <TouchableOpacity
         accessibilityRole="button"
-        accessibilityState={{ expanded: !collapsed }}
+        aria-expanded={!collapsed}
         activeOpacity={1}
         onPress={toggle}
         style={styles.touchable}

@@ -67,7 +67,7 @@ export const CommunityPostFull = (post: PostProps) => {
         <Count count={comments} icon="chat-bubble" />
         <TouchableOpacity
           accessibilityRole="button"
-          accessibilityState={{ expanded }}
+          aria-expanded={expanded}
           onPress={() => setExpanded(!expanded)}
           style={styles.more}
         >

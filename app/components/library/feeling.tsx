@@ -33,7 +33,7 @@ export const Feeling = ({ onChange, selected = '' }: FeelingProps) => {
     (name: FeelingName) => (
       <TouchableOpacity
         accessibilityRole="radio"
-        accessibilityState={{ checked: name === value }}
+        aria-checked={name === value}
         onPress={() => {
           setValue(name);
           onChange(name);

@@ -25,6 +25,7 @@ export const PersonCard = ({ label, selected, onPress, style, testID, children }
         accessibilityLabel={label}
         accessibilityRole="button"
         accessibilityState={{ selected }}
+        aria-pressed={selected}
         android_ripple={{ color: '#00000020' }}
         onPress={onPress}
         style={({ pressed }) => [
