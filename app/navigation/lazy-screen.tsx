@@ -5,20 +5,39 @@ import { ScreenBoundary, ScreenFailure } from './screen-failure';
 
 type Screen = FunctionComponent<object>;
 
+interface LazyScreenType extends Screen {
+  /** Gets the code ahead of time; a failure shows when the screen is opened. */
+  preload: () => Promise<void>;
+}
+
+const SPINNER_DELAY = 300;
+
+/** Most screens are there in a moment: a spinner that flashes would only unsettle. */
+const LateSpinner = () => {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), SPINNER_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  return isLate ? <Spinner /> : null;
+};
+
 /**
  * A screen whose code loads when it first shows. Without a connection the browser may fail to get it, so the user
  * can try again.
  */
-export const lazyScreen = (load: () => Promise<FunctionComponent<never>>): Screen => {
+export const lazyScreen = (load: () => Promise<FunctionComponent<never>>): LazyScreenType => {
   let loaded: Screen | undefined;
+  const fetchCode = async () => {
+    loaded = (await load()) as unknown as Screen;
+  };
   const LazyScreen = (props: object) => {
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(loaded ? 'loaded' : 'loading');
     useEffect(() => {
       if (state !== 'loading') return undefined;
       let isShown = true;
-      load().then(
-        (component) => {
-          loaded = component as unknown as Screen;
+      fetchCode().then(
+        () => {
           if (isShown) setState('loaded');
         },
         () => {
@@ -37,7 +56,8 @@ export const lazyScreen = (load: () => Promise<FunctionComponent<never>>): Scree
         </ScreenBoundary>
       );
     }
-    return state === 'failed' ? <ScreenFailure onRetry={() => setState('loading')} /> : <Spinner />;
+    return state === 'failed' ? <ScreenFailure onRetry={() => setState('loading')} /> : <LateSpinner />;
   };
+  LazyScreen.preload = () => fetchCode().catch(() => undefined);
   return LazyScreen;
 };

@@ -85,6 +85,10 @@ const barOptions = (isOfflineMode: boolean): BottomTabNavigationOptions => {
   };
 };
 
+/** Where almost everybody goes next. */
+const NEXT_SCREENS = [screens.ScoutMain, screens.AccountMain, screens.SettingsMain];
+const PRELOAD_DELAY = 1000;
+
 type TabScreens = Readonly<Record<string, FunctionComponent<object>>>;
 
 /** A tab bar of the pages that have a stack. */
@@ -101,6 +105,10 @@ export const withTabsNavigation = (
     useEffect(() => {
       if (offlineLoading) openModal('OfflineLoad', {});
     }, [offlineLoading, openModal]);
+    useEffect(() => {
+      const timer = setTimeout(() => NEXT_SCREENS.forEach(({ preload }) => void preload()), PRELOAD_DELAY);
+      return () => clearTimeout(timer);
+    }, []);
     return (
       <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(state.isOfflineMode)}>
         {tabPages.map(({ componentName, label, iconName }) => {

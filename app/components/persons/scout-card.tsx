@@ -8,6 +8,7 @@ import { capitalizeFirstLetter } from 'kit/utils/text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { Spinner } from '../library/spinner';
+import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 import { PersonCard } from './person-card';
 import { getProfileImageUrl } from './profile-image-url';
@@ -51,7 +52,8 @@ interface NoProgramRefreshProps {
 
 const NoProgramRefresh = ({ userId, loading, refreshProfile }: NoProgramRefreshProps) => {
   const translate = useTranslate();
-  const { BLUE } = useAppTheme();
+  const theme = useAppTheme();
+  const blue = onGround(theme.BLUE, theme);
   if (!refreshProfile) return null;
   return (
     <View style={styles.noProgram}>
@@ -60,8 +62,8 @@ const NoProgramRefresh = ({ userId, loading, refreshProfile }: NoProgramRefreshP
         <Spinner size="small" style={styles.spinner} />
       ) : (
         <TouchableOpacity accessibilityRole="button" hitSlop={8} onPress={() => refreshProfile(userId)} style={styles.reload}>
-          <Icon color={BLUE} name="refresh" size={20} />
-          <AppText bold style={{ color: BLUE }} textTransform="upperCase">
+          <Icon color={blue} name="refresh" size={20} />
+          <AppText bold style={{ color: blue }} textTransform="upperCase">
             {translate('global.reload')}
           </AppText>
         </TouchableOpacity>

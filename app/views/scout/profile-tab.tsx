@@ -29,6 +29,8 @@ export const ProfileTab = () => {
     <View style={styles.fill}>
       <ScrollViewRefresh
         contentContainerStyle={styles.content}
+        // Another scout's page opens at its top.
+        key={selectedUserId}
         onRefresh={refresh}
         refreshing={refreshing || scout.loading}
       >
