@@ -33,9 +33,10 @@ export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selecte
   const programs = useAppSelector(({ profiles }) => profiles[userId]?.programs) ?? NO_PROGRAMS;
   const viewedProgram = useAppSelector(({ user }) => user.program);
   const viewedUnitId = useAppSelector(({ user }) => user.unitId);
-  const program = selectedProgram ?? viewedProgram;
   // A programme given without a unit has none: the unit viewed may belong to another.
-  const unitId = selectedUnitId ?? (selectedProgram ? undefined : viewedUnitId);
+  const isGiven = Boolean(selectedProgram?.code || selectedUnitId);
+  const program = isGiven ? selectedProgram : viewedProgram;
+  const unitId = isGiven ? selectedUnitId : viewedUnitId;
 
   const renderItem = useCallback(
     (entry: ProfileProgram) => {

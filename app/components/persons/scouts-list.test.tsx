@@ -1,10 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { IntlProviderWrapper } from 'app/i18n/localisation';
 import { UtilsProvider } from 'app/i18n/utils-provider';
 import { store } from 'app/state/store';
+import { switchUser } from 'app/state/user/thunks';
 import { getProfileImageUrl } from './profile-image-url';
-import { isSelectedProgram } from './programs-list';
+import { isSelectedProgram, ProgramsList } from './programs-list';
 import { ScoutsList } from './scouts-list';
 
 jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
@@ -16,13 +18,11 @@ const program = (programId: string, programCode: string, unitId: string, unitNum
 const addScout = (userId: string, fullName: string, programs: object[]) =>
   store.dispatch({ type: 'GET_PROFILE_SUCCESS', userId, profileType: 'regular', profile: { profile: { userId, fullName }, programs } });
 
-const show = (onSelect: jest.Mock) =>
+const show = (list: ReactElement) =>
   render(
     <Provider store={store}>
       <IntlProviderWrapper>
-        <UtilsProvider>
-          <ScoutsList onSelect={onSelect} />
-        </UtilsProvider>
+        <UtilsProvider>{list}</UtilsProvider>
       </IntlProviderWrapper>
     </Provider>,
   );
@@ -39,7 +39,7 @@ beforeEach(() => {
 
 test('a card opens the first unit, a chip its own; a scout without a programme cannot be opened', () => {
   const onSelect = jest.fn();
-  show(onSelect);
+  show(<ScoutsList onSelect={onSelect} />);
   const chosen = { id: '2', code: 'scoutsTRV', name: 'scoutsTRV' };
   fireEvent.press(screen.getByTestId('scout-7'));
   expect(onSelect).toHaveBeenLastCalledWith(chosen, '7', '45');
@@ -54,6 +54,18 @@ test('a known unit alone decides which of two rows of one programme is marked', 
   const marked = (unitId?: string) => rows.map((row) => isSelectedProgram(row, { code: 'scoutsTRV' }, unitId));
   expect(marked('7')).toEqual([false, true]);
   expect(marked()).toEqual([true, true]);
+});
+
+test('a programme chosen without a unit is marked, not the unit being viewed', async () => {
+  addScout('7', 'Ada Reed', [program('5', 'mosselTrevana', '3', '3'), { programId: '2', programCode: 'scoutsTRV' }]);
+  store.dispatch(switchUser('7', { id: '5' }, '3'));
+  const marked = async () =>
+    (await screen.findAllByRole('radio', { checked: true })).map(({ props }) => props.accessibilityLabel);
+  const { unmount } = show(<ProgramsList onSelect={jest.fn()} type="radio" />);
+  expect(await marked()).toEqual(['Troop 3']);
+  unmount();
+  show(<ProgramsList onSelect={jest.fn()} selectedProgram={{ id: '2', code: 'scoutsTRV' }} type="radio" />);
+  expect(await marked()).toEqual(['Scouts TRV']);
 });
 
 test.each([

@@ -95,14 +95,16 @@ export const ConnectScout = () => {
     >
       <ScrollView contentContainerStyle={styles.content}>
         {isOnline ? null : <ErrorMessage inline message={translate('global.offlineFeatureDisabled')} />}
-        <ActionCard
-          onPrimaryAction={() => void connect()}
-          onSecondaryAction={goBack}
-          primaryActionLabel={translate('scouts.connect.connect').toUpperCase()}
-          secondaryActionLabel={translate('scouts.connect.notMyScout')}
-        >
-          <FoundDetails scout={scout} />
-        </ActionCard>
+        <View style={styles.card}>
+          <ActionCard
+            onPrimaryAction={() => void connect()}
+            onSecondaryAction={goBack}
+            primaryActionLabel={translate('scouts.connect.connect').toUpperCase()}
+            secondaryActionLabel={translate('scouts.connect.notMyScout')}
+          >
+            <FoundDetails scout={scout} />
+          </ActionCard>
+        </View>
       </ScrollView>
     </Layout>
   );
@@ -110,6 +112,7 @@ export const ConnectScout = () => {
 
 const styles = StyleSheet.create({
   content: { paddingVertical: 24, gap: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  card: { marginHorizontal: 16, borderRadius: 12, overflow: 'hidden' },
   details: { paddingHorizontal: 16, gap: 12 },
   row: { gap: 2 },
   label: { ...fonts.bold, fontWeight: 'bold' },
