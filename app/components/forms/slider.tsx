@@ -1,6 +1,6 @@
 import { createElement, isValidElement, useState } from 'react';
-import NativeSlider from '@react-native-community/slider';
 import { StyleSheet, View } from 'react-native';
+import { Slider } from 'app/platform/slider';
 import { Icon } from '../library/icon';
 import { useAppTheme } from '../library/use-app-theme';
 import type { SliderProps } from './form-field.types';
@@ -31,7 +31,7 @@ export const SliderField = ({
   return (
     <View style={[styles.row, containerStyle]}>
       {drawIcon(iconLeft)}
-      <NativeSlider
+      <Slider
         accessibilityLabel={label}
         disabled={disabled}
         maximumTrackTintColor={FORM_FIELD_BORDER}

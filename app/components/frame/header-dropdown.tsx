@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
+import { useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { onBackAction } from 'app/platform/back-action';
+import { usePopupFocus } from 'kit/utils/use-popup-focus';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderDropdownProps {
@@ -17,15 +17,8 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
   const translate = useTranslate();
   const { LAYOUT_BACKGROUND, STATUSBAR_HEIGHT, TAB_BAR_HEIGHT } = useAppTheme();
   const close = translate('global.close');
-  // The back key closes it on phones anyway; Escape does in a browser only because of this.
-  useEffect(
-    () =>
-      onBackAction(() => {
-        onClose();
-        return true;
-      }),
-    [onClose],
-  );
+  const sheet = useRef<View>(null);
+  usePopupFocus(true, sheet, onClose);
   return (
     <View style={styles.cover}>
       <Pressable
@@ -35,7 +28,7 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
         style={{ height: 56 + STATUSBAR_HEIGHT }}
         testID="header-dropdown-top"
       />
-      <View style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>{children}</View>
+      <View ref={sheet} tabIndex={-1} style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>{children}</View>
       <Pressable
         accessibilityLabel={close}
         accessibilityRole="button"
@@ -49,6 +42,6 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, flexDirection: 'column' },
-  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2 },
+  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2, outlineWidth: 0 },
   veil: { backgroundColor: '#00000030', flexShrink: 1, zIndex: 3, elevation: 3 },
 });

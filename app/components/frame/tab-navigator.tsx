@@ -83,15 +83,18 @@ export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: gi
   const nightMode = given ?? theme.nightMode;
   const Navigator = TabsNavigator.Navigator as ComponentType<NavigatorProps>;
   const Screen = TabsNavigator.Screen as ComponentType<ScreenProps>;
-  const evenWidth = useWindowDimensions().width / tabScreens.length;
+  const { width } = useWindowDimensions();
+  const evenWidth = width / tabScreens.length;
+  // Where all tabs find room side by side there is nothing to scroll. A width given from the start keeps
+  // the titles from lying on top of each other until the bar has been measured.
+  const tabWidth = evenWidth >= ROOMY_TAB ? evenWidth : width * 0.4;
   const { navigatorStyle, sceneContainerStyle, ...screenOptions } = useMemo(
     () =>
       mergeDeep(
-        // Where all tabs find room side by side there is nothing to scroll.
-        { ...getTabNavigatorOptions(nightMode), ...(evenWidth >= ROOMY_TAB ? { tabBarItemStyle: { width: evenWidth } } : {}) },
+        { ...getTabNavigatorOptions(nightMode), tabBarItemStyle: { width: tabWidth } },
         options ?? {},
       ) as TabOptions,
-    [evenWidth, nightMode, options],
+    [tabWidth, nightMode, options],
   );
   const screens = useMemo(
     () =>

@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvCard, TvIconButton } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { usePopupFocus } from 'kit/utils/use-popup-focus';
 
 export interface BottomModalProps {
   visible?: boolean;
@@ -13,9 +15,11 @@ export interface BottomModalProps {
 }
 
 /** A sheet over the container it stands in: place it last there, outside any scroll view. */
-export const BottomModal = ({ visible, onClose, cardStyle, children }: BottomModalProps) => {
+export const BottomModal = ({ visible = false, onClose, cardStyle, children }: BottomModalProps) => {
   const { colors, dark, singleSpace } = useTvThemeMode();
   const translate = useTranslate();
+  const content = useRef<View>(null);
+  usePopupFocus(visible, content, onClose);
   if (!visible) return null;
   return (
     <>
@@ -38,8 +42,10 @@ export const BottomModal = ({ visible, onClose, cardStyle, children }: BottomMod
           cardStyle,
         ]}
       >
-        <TvIconButton name="close" onPress={onClose} style={styles.close} />
-        {children}
+        <View ref={content} style={styles.content} tabIndex={-1}>
+          <TvIconButton accessibilityLabel={translate('global.close')} name="close" onPress={onClose} style={styles.close} />
+          {children}
+        </View>
       </TvCard>
     </>
   );
@@ -56,5 +62,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
+  // It only takes the focus on behalf of what it holds.
+  content: { outlineWidth: 0 },
   close: { alignSelf: 'flex-end' },
 });
