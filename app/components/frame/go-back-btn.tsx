@@ -1,10 +1,15 @@
 import { useContext } from 'react';
 import { NavigationContext } from '@react-navigation/native';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { HeaderButton } from './header-button';
 import type { HeaderButtonProps } from './header-button';
 
 /** The back arrow: goes back in the current stack unless the screen says otherwise. */
 export const GoBackBtn = (props: HeaderButtonProps) => {
+  const translate = useTranslate();
   const navigation = useContext(NavigationContext);
-  return <HeaderButton icon="arrow-back" onPress={() => navigation?.goBack()} {...props} />;
+  const goBack = () => {
+    if (navigation?.canGoBack()) navigation.goBack();
+  };
+  return <HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} {...props} />;
 };

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvAlert } from 'kit';
 import { capitalize } from 'kit/utils/text';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { SearchBar } from 'app/components/frame/search-bar';
 import { SectionList } from 'app/components/frame/section-list';
@@ -28,7 +28,7 @@ const BY_DATE = [{ type: 'date', orderBy: 'date' }];
 export const TrevanaHistory = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  const { goBack, navigate, openModal } = useNavigate();
+  const { navigate, openModal } = useNavigate();
   const theme = useAppTheme();
   const [filters, setFilters] = useState(getHistoryFilters);
   const [query, setQuery] = useState('');
@@ -78,7 +78,7 @@ export const TrevanaHistory = () => {
     <Layout
       id="trevana-history"
       isScoutScreen
-      leftAction={<HeaderButton icon="arrow-back" label="go back" onPress={goBack} />}
+      leftAction={<GoBackBtn />}
       scoutSelector
       title={translate('trevanaHistory.sceneTitle')}
     >

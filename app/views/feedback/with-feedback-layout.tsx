@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import type { FunctionComponent } from 'react';
 import { shallowEqual } from 'react-redux';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -32,7 +33,7 @@ export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps
   const FeedbackLayout = () => {
     const translate = useTranslate();
     const { name: route } = useRoute();
-    const { goBack, navigate, openModal } = useNavigate();
+    const { navigate, openModal } = useNavigate();
     const sender = useAppSelector(feedbackLayoutSelector, shallowEqual);
     const [feedback, setFeedback] = useState<FeedbackAnswers>(() =>
       route === 'Issue' ? { issue: translate('feedback.issue.radioLabels.user') } : {},
@@ -64,7 +65,7 @@ export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps
     return (
       <Layout
         id="feedback"
-        leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+        leftAction={<GoBackBtn />}
         rightAction={route === 'Feedback' ? undefined : <HeaderButton label={translate('global.done')} onPress={done} />}
         title={translate('feedback.sceneTitle')}
       >

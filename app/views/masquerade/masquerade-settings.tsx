@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormField } from 'app/components/forms/form-field';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { AppText } from 'app/components/library/app-text';
 import { Button } from 'app/components/library/button';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
 import { masqueradeResetError } from 'app/state/authentication/actions';
 import { masquerade, MEMBER_ID, undoMasquerade, USER_ID } from 'app/state/authentication/masquerade';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -32,7 +31,6 @@ const checkTarget = (userId: string, memberId: string): string | undefined => {
 export const MasqueradeSettings = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { goBack } = useNavigate();
   const isActive = useAppSelector(({ user }) => Boolean(user.masquerade));
   const shownUserId = useAppSelector(({ user }) => user.id);
   const shownMemberId = useAppSelector(selectMemberId);
@@ -65,7 +63,7 @@ export const MasqueradeSettings = () => {
   return (
     <Layout
       title={translate('masquerade.sceneTitle')}
-      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      leftAction={<GoBackBtn />}
     >
       <ScrollView keyboardShouldPersistTaps="handled">
         <ErrorMessage inline message={message} />

@@ -90,7 +90,7 @@ export const ConnectScout = () => {
   return (
     <Layout
       id="connectScout"
-      leftAction={<GoBackBtn label={translate('global.goBack')} />}
+      leftAction={<GoBackBtn />}
       title={translate('scouts.connectScoutSceneTitle')}
     >
       <ScrollView contentContainerStyle={styles.content}>

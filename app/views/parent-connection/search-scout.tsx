@@ -72,7 +72,7 @@ export const SearchScout = () => {
   return (
     <Layout
       id="searchScout"
-      leftAction={<GoBackBtn label={translate('global.goBack')} />}
+      leftAction={<GoBackBtn />}
       title={translate('scouts.searchScoutSceneTitle')}
     >
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

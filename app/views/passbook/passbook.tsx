@@ -46,7 +46,7 @@ export const Passbook = () => {
     <Layout
       id="passbook"
       isScoutScreen
-      leftAction={<GoBackBtn label={translate('global.goBack')} />}
+      leftAction={<GoBackBtn />}
       rightAction={
         canAdd ? <AddPassbook fullName={fullName} location={location} memberId={memberId} position={position} /> : undefined
       }

@@ -139,7 +139,7 @@ export const UpdateProfile = () => {
   const userId = useAppSelector(({ user }) => (parent ? user.id : user.selectedProfile)) ?? '';
   const entry = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
   return (
-    <Layout id="updateProfile" leftAction={<GoBackBtn label={translate('global.goBack')} />} title={translate('updateProfile.title')}>
+    <Layout id="updateProfile" leftAction={<GoBackBtn />} title={translate('updateProfile.title')}>
       {/* A profile that arrives later, or another person's, fills the form anew. */}
       <ProfileEditor entry={entry} key={`${userId}-${Boolean(entry.profile)}`} userId={userId} />
     </Layout>

@@ -4,11 +4,10 @@ import { StyleSheet } from 'react-native';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
 import { NOT_STARTED } from 'app/state/advancements/status';
 import { useAppSelector } from 'app/state/hooks';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
@@ -37,7 +36,6 @@ const useRankNote = (ranks: readonly UserRank[], place: number): string => {
 /** One rank, its requirements, and the way to the ranks beside it. */
 export const RankDetails = () => {
   const translate = useTranslate();
-  const { goBack } = useNavigate();
   const startInRankId = (useRoute().params as { id?: Id } | undefined)?.id;
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const program = useAppSelector(programSelector);
@@ -91,7 +89,7 @@ export const RankDetails = () => {
       headerTextColor={denTextColor}
       id="rank-details"
       isScoutScreen
-      leftAction={<HeaderButton color={denTextColor} icon="arrow-back" onPress={goBack} />}
+      leftAction={<GoBackBtn color={denTextColor} />}
       title={translate('ranks.detailsTitle')}
     >
       <ErrorMessage message={!isLoadedFromRecord && !loading ? translate('ranks.error.notLoadedFromRecord') : ''} />

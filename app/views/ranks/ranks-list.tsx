@@ -4,7 +4,7 @@ import { BadgeRow } from 'app/components/library/badge-row';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { Panel } from 'app/components/library/panel';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { getRankImage } from 'app/components/rank-image';
@@ -59,7 +59,7 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
 export const RanksList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { goBack, navigate } = useNavigate();
+  const { navigate } = useNavigate();
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const programId = useAppSelector(({ user }) => user.program?.id);
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
@@ -106,7 +106,7 @@ export const RanksList = () => {
     <Layout
       id="ranks-list"
       isScoutScreen
-      leftAction={<HeaderButton icon="arrow-back" onPress={goBack} />}
+      leftAction={<GoBackBtn />}
       title={translate('ranks.title')}
     >
       <ErrorMessage message={hasError ? translate('ranks.error.getRanksFailed') : ''} />

@@ -37,7 +37,7 @@ export const ScoutMain = () => {
       <Layout
         id="scout"
         isScoutScreen
-        leftAction={isAdult ? <GoBackBtn label={translate('global.goBack')} /> : undefined}
+        leftAction={isAdult ? <GoBackBtn /> : undefined}
         scoutSelector
         skipBorderRadius
         title={translate('profile.sceneTitle')}

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { FormField } from 'app/components/forms/form-field';
 import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { ModalComponent } from 'app/components/frame/modal';
@@ -11,7 +12,6 @@ import { Accordion } from 'app/components/library/accordion';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { subscribe, SUBSCRIPTIONS, unsubscribe } from 'app/state/notifications/subscriptions';
 import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
@@ -79,7 +79,6 @@ const ScoutTopics = (props: TopicsProps) => {
 export const NotificationsSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  const { goBack } = useNavigate();
   const { BACKGROUND, PROGRAM_SECONDARY, nightMode } = useAppTheme(true);
   const { stored, saving, saved, error, isParent, userId, scouts, isEnabled } = useSubscriptions();
   const subscribers = isParent ? scouts : [userId];
@@ -133,7 +132,7 @@ export const NotificationsSettings = () => {
   );
   return (
     <Layout
-      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      leftAction={<GoBackBtn />}
       rightAction={changed ? <HeaderButton label={translate('global.save')} onPress={() => void save()} /> : undefined}
       title={capitalize(translate('notificationsSettings.sceneTitle'))}
     >

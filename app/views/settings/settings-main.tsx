@@ -1,12 +1,11 @@
 import { Fragment, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ModalComponent } from 'app/components/frame/modal';
 import { SectionHeader } from 'app/components/frame/section-header';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
 import { toDefaultProfile } from 'app/state/settings/default-profile';
 import { appSettingsMap } from 'app/state/settings/reducer';
@@ -20,7 +19,6 @@ import type { SettingsRowProps } from './settings-props';
 export const SettingsMain = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  const { goBack } = useNavigate();
   const props = useSettingsProps();
   const { BACKGROUND, COMPONENT_SEPARATOR, PROGRAM_SECONDARY } = useAppTheme(true, props.program.code);
   const [visible, setVisible] = useState(false);
@@ -44,7 +42,7 @@ export const SettingsMain = () => {
     <Layout
       id="settings"
       leftAction={
-        props.isAdult ? <HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} /> : undefined
+        props.isAdult ? <GoBackBtn /> : undefined
       }
       title={capitalize(translate('settings.sceneTitle'))}
     >

@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvSnackbar } from 'kit';
 import { SliderField } from 'app/components/forms/slider';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { SectionHeader } from 'app/components/frame/section-header';
 import { AppText } from 'app/components/library/app-text';
 import { Button } from 'app/components/library/button';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import {
   FONT_SIZE_MAX,
@@ -30,7 +29,6 @@ const Letter = ({ size }: { size: number }) => (
 export const TextSizeSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  const { goBack } = useNavigate();
   const { BACKGROUND } = useAppTheme();
   const [factor, setFactor] = useState(useAppSelector(({ settings }) => settings.user.fontSize));
   const [isSaved, setIsSaved] = useState(false);
@@ -41,7 +39,7 @@ export const TextSizeSettings = () => {
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (
     <Layout
-      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      leftAction={<GoBackBtn />}
       title={translate('textSizeSettings.sceneTitle')}
     >
       <ScrollView contentContainerStyle={styles.column}>

@@ -23,7 +23,7 @@ export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh
   const translate = useTranslate();
   const { refreshing, refresh } = useRefresh(onRefresh);
   return (
-    <Layout id={id} leftAction={<GoBackBtn label={translate('global.goBack')} />} loading={isOpening} title={title}>
+    <Layout id={id} leftAction={<GoBackBtn />} loading={isOpening} title={title}>
       {error ? (
         <View style={styles.alert}>
           <TvAlert key={error} message={translate(error)} variant="error" />

@@ -2,13 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvAccordion, TvBannerAlert, TvIcon, TvText } from 'kit';
 import { capitalize } from 'kit/utils/text';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { Spinner } from 'app/components/library/spinner';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { copyText } from 'app/platform/clipboard';
-import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getOrganizationEntry } from 'app/state/organizations/selectors';
 import { getOrganizationProfile } from 'app/state/organizations/thunks';
@@ -51,7 +50,6 @@ const Notification = () => {
 export const MyUnit = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { goBack } = useNavigate();
   const unitGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid);
   const organizationFullName = useAppSelector(({ user }) => user.unit);
   const entry = useAppSelector((state) => getOrganizationEntry(state, unitGuid));
@@ -89,7 +87,7 @@ export const MyUnit = () => {
     <Layout
       id="myUnit"
       isScoutScreen
-      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      leftAction={<GoBackBtn />}
       loading={loading}
       title={capitalize(translate('myUnit.sceneTitle'))}
     >

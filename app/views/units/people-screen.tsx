@@ -3,11 +3,10 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { TvBannerAlert } from 'kit';
 import { capitalize } from 'kit/utils/text';
-import { HeaderButton } from 'app/components/frame/header-button';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 import { getUserUnit } from 'app/state/user/selectors';
@@ -32,7 +31,6 @@ interface PeopleScreenProps<Person> {
 export const PeopleScreen = <Person,>(props: PeopleScreenProps<Person>) => {
   const { id, titleKey, loading, errorKey, people, keyOf, renderPerson, load } = props;
   const translate = useTranslate();
-  const { goBack } = useNavigate();
   const unitGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid);
   useEffect(() => {
     if (unitGuid) load(unitGuid);
@@ -42,7 +40,7 @@ export const PeopleScreen = <Person,>(props: PeopleScreenProps<Person>) => {
     <Layout
       id={id}
       isScoutScreen
-      leftAction={<HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+      leftAction={<GoBackBtn />}
       loading={loading}
       title={capitalize(translate(titleKey))}
     >

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeProvider, useTvThemeByProgram } from 'kit';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES_BY_ID, THEMES_BY_PROGRAM } from 'app/config/programs';
@@ -45,7 +46,7 @@ export const Unit = ({ route }: UnitProps) => {
   const organizationGuid = route.params?.organizationGuid ?? '';
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { goBack, openModal } = useNavigate();
+  const { openModal } = useNavigate();
   const role = useAppSelector((state) => getLeaderRoleOrganizationById(state, organizationGuid)) ?? NO_ROLE;
   const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled) ?? false;
   const [isListOpen, setIsListOpen] = useState(false);
@@ -86,7 +87,7 @@ export const Unit = ({ route }: UnitProps) => {
             headerBackgroundColor={specialPrimary}
             headerTextColor={specialAccent}
             id="unit"
-            leftAction={<HeaderButton color={specialAccent} icon="arrow-back" label={translate('global.goBack')} onPress={goBack} />}
+            leftAction={<GoBackBtn color={specialAccent} />}
             rightAction={
               <HeaderButton
                 color={specialAccent}
