@@ -2,21 +2,15 @@ import { useReducer } from 'react';
 import type { Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeProvider, themes, TvButton, TvDivider, TvLayout, TvRadio, TvSwitch, TvText } from 'kit';
-import { SliderField } from 'app/components/forms/slider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { setNavRoot } from 'app/state/native-nav/actions';
-import {
-  FONT_SIZE_MAX,
-  FONT_SIZE_MIN,
-  FONT_SIZE_STEP,
-  sampleTextSize,
-  toTextSizeFactor,
-} from 'app/state/settings/text-size';
+import { sampleTextSize } from 'app/state/settings/text-size';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import type { UserSettings } from 'app/state/settings/types';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { LoginTitles } from '../login/login-titles';
+import { TextSizeSlider } from '../settings/text-size-slider';
 import { DefaultProfile } from './default-profile';
 import { SettingCard, SettingLabel, SettingRow } from './setting-row';
 import { settingsReducer, toChoices } from './settings-reducer';
@@ -33,14 +27,7 @@ const TextSize = ({ settings, dispatch }: SectionProps) => {
     <SettingCard>
       <SettingRow icon="format-size" label={translate('textSizeSettings.textSize')} />
       <View style={styles.slider}>
-        <SliderField
-          label={translate('textSizeSettings.textSize')}
-          max={FONT_SIZE_MAX}
-          min={FONT_SIZE_MIN}
-          onChange={(size) => dispatch({ type: 'SET_FONT', fontSize: toTextSizeFactor(size) })}
-          step={FONT_SIZE_STEP}
-          value={settings.fontSize}
-        />
+        <TextSizeSlider factor={settings.fontSize} onChange={(fontSize) => dispatch({ type: 'SET_FONT', fontSize })} />
         <View style={styles.sample}>
           <TvText style={[styles.centred, sampleTextSize(14, settings.fontSize)]}>
             {translate('textSizeSettings.example')}

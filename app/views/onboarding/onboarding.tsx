@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
 import type { DimensionValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ThemeProvider, themes, TvButton, TvH1, TvH2, TvLayout, TvText } from 'kit';
+import { TvButton, TvH1, TvH2, TvText } from 'kit';
 import { getStatusBarHeight } from 'kit/utils/window';
 import { onboardingPictures } from 'app/components/pictures/onboarding';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
-import { Backdrop } from './backdrop';
+import { TourPage } from './tour-page';
 import { useGoToMain } from './use-go-to-main';
 
 interface Places {
@@ -39,32 +39,28 @@ export const Onboarding = () => {
   const { picture, content } = placesFor(isTablet, isUpright);
   const { app } = onboardingPictures;
   return (
-    <ThemeProvider theme={themes.defaultTheme.darkTheme}>
-      <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
-        <Backdrop source={onboardingPictures.background}>
-          {app ? (
-            <View style={[styles.picture, picture]}>
-              <Image accessible={false} resizeMode="contain" source={app} style={styles.app} />
-            </View>
-          ) : null}
-          <View
-            style={[
-              styles.content,
-              content,
-              { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 16 },
-            ]}
-          >
-            <TvH1 style={styles.hello}>{translate('onboarding.hello')}</TvH1>
-            <View style={[styles.foot, isTablet ? undefined : styles.footOverPicture]}>
-              <TvH2 style={styles.welcome}>{translate('onboarding.welcome')}</TvH2>
-              <TvText style={styles.description}>{translate('onboarding.welcomeDescription')}</TvText>
-              <TvButton label={translate('onboarding.takeAppTour')} onPress={() => navigate('Tutorial')} style={styles.button} />
-              <TvButton label={translate('onboarding.skipTour')} labelStyle={styles.skip} mode="text" onPress={goToMain} />
-            </View>
-          </View>
-        </Backdrop>
-      </TvLayout>
-    </ThemeProvider>
+    <TourPage source={onboardingPictures.background}>
+      {app ? (
+        <View style={[styles.picture, picture]}>
+          <Image accessible={false} resizeMode="contain" source={app} style={styles.app} />
+        </View>
+      ) : null}
+      <View
+        style={[
+          styles.content,
+          content,
+          { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 16 },
+        ]}
+      >
+        <TvH1 style={styles.hello}>{translate('onboarding.hello')}</TvH1>
+        <View style={[styles.foot, isTablet ? undefined : styles.footOverPicture]}>
+          <TvH2 style={styles.welcome}>{translate('onboarding.welcome')}</TvH2>
+          <TvText style={styles.description}>{translate('onboarding.welcomeDescription')}</TvText>
+          <TvButton label={translate('onboarding.takeAppTour')} onPress={() => navigate('Tutorial')} style={styles.button} />
+          <TvButton label={translate('onboarding.skipTour')} labelStyle={styles.skip} mode="text" onPress={goToMain} />
+        </View>
+      </View>
+    </TourPage>
   );
 };
 

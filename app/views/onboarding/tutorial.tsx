@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ThemeProvider, themes, TvButton, TvCarousel, TvH2, TvLayout, TvText } from 'kit';
+import { TvButton, TvCarousel, TvH2, TvText } from 'kit';
 import { onboardingPictures } from 'app/components/pictures/onboarding';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
-import { Backdrop } from './backdrop';
 import { slides } from './slides';
 import type { Slide } from './slides';
+import { TourPage } from './tour-page';
 import { useGoToMain } from './use-go-to-main';
 
 interface SlideViewProps {
@@ -48,15 +48,11 @@ export const Tutorial = () => {
     [goToMain, isTablet],
   );
   return (
-    <ThemeProvider theme={themes.defaultTheme.darkTheme}>
-      <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
-        <Backdrop source={onboardingPictures.slideBackground}>
-          <View style={[styles.tour, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-            <TvCarousel data={slides} renderSlide={renderSlide} showIndicators showNavigation slideStyle={{ height }} />
-          </View>
-        </Backdrop>
-      </TvLayout>
-    </ThemeProvider>
+    <TourPage source={onboardingPictures.slideBackground}>
+      <View style={[styles.tour, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+        <TvCarousel data={slides} renderSlide={renderSlide} showIndicators showNavigation slideStyle={{ height }} />
+      </View>
+    </TourPage>
   );
 };
 

@@ -9,19 +9,12 @@ import { ScoutsList } from 'app/components/persons/scouts-list';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { capitalize, capitalizeFirstLetter } from 'kit/utils/text';
+import { LinkRow } from './link-row';
 import type { SettingsRowProps } from './settings-props';
 
 export const AppFeedback = () => {
-  const translate = useTranslate();
   const { navigate } = useNavigate();
-  return (
-    <FormField
-      icon="announcement"
-      label={capitalize(translate('feedback.title'))}
-      onPress={() => navigate('Feedback')}
-      type="link"
-    />
-  );
+  return <LinkRow icon="announcement" label="feedback.title" onPress={() => navigate('Feedback')} />;
 };
 
 export const AppOfflineMode = ({ isOfflineModeEnabled, programColor, updateSettings }: SettingsRowProps) => {
@@ -44,11 +37,10 @@ export const Notifications = ({ isNotificationsEnabled }: SettingsRowProps) => {
   const { nightMode, ERROR, COMPONENT_SEPARATOR } = useAppTheme();
   return (
     <View>
-      <FormField
+      <LinkRow
         icon="notifications"
-        label={capitalize(translate('settings.notifications.sceneTitle'))}
+        label="settings.notifications.sceneTitle"
         onPress={() => navigate('NotificationsSettings')}
-        type="link"
       />
       {isNotificationsEnabled ? null : (
         <AppText
@@ -64,16 +56,8 @@ export const Notifications = ({ isNotificationsEnabled }: SettingsRowProps) => {
 };
 
 export const TextSize = () => {
-  const translate = useTranslate();
   const { navigate } = useNavigate();
-  return (
-    <FormField
-      icon="text-fields"
-      label={capitalize(translate('settings.textSize'))}
-      onPress={() => navigate('TextSizeSettings')}
-      type="link"
-    />
-  );
+  return <LinkRow icon="text-fields" label="settings.textSize" onPress={() => navigate('TextSizeSettings')} />;
 };
 
 /** Whose record, or which programme, opens first. */

@@ -12,18 +12,8 @@ import { getAuthenticationTypeIcon, getAuthenticationTypeName } from 'app/state/
 import { useAppDispatch } from 'app/state/hooks';
 import { setNavRoot } from 'app/state/native-nav/actions';
 import { capitalize } from 'kit/utils/text';
+import { LinkRow } from './link-row';
 import type { SettingsRowProps } from './settings-props';
-
-interface LinkRowProps {
-  icon: string;
-  label: string;
-  onPress: () => void;
-}
-
-const LinkRow = ({ icon, label, onPress }: LinkRowProps) => {
-  const translate = useTranslate();
-  return <FormField icon={icon} label={capitalize(translate(label))} onPress={onPress} type="link" />;
-};
 
 export const AccountMasquerade = () => {
   const { navigate } = useNavigate();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvSnackbar } from 'kit';
-import { SliderField } from 'app/components/forms/slider';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { SectionHeader } from 'app/components/frame/section-header';
@@ -10,15 +9,10 @@ import { Button } from 'app/components/library/button';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import {
-  FONT_SIZE_MAX,
-  FONT_SIZE_MIN,
-  FONT_SIZE_STEP,
-  sampleTextSize,
-  toTextSizeFactor,
-} from 'app/state/settings/text-size';
+import { sampleTextSize } from 'app/state/settings/text-size';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import { capitalizeFirstLetter } from 'kit/utils/text';
+import { TextSizeSlider } from './text-size-slider';
 
 const Letter = ({ size }: { size: number }) => (
   <AppText disableScale style={{ fontSize: size }}>
@@ -45,15 +39,11 @@ export const TextSizeSettings = () => {
       <ScrollView contentContainerStyle={styles.column}>
         <SectionHeader style={styles.header} title="textSizeSettings.textSize" />
         <View style={card}>
-          <SliderField
+          <TextSizeSlider
+            factor={factor}
             iconLeft={<Letter size={6} />}
             iconRight={<Letter size={18} />}
-            label={translate('textSizeSettings.textSize')}
-            max={FONT_SIZE_MAX}
-            min={FONT_SIZE_MIN}
-            onChange={(size) => setFactor(toTextSizeFactor(size))}
-            step={FONT_SIZE_STEP}
-            value={factor}
+            onChange={setFactor}
           />
         </View>
         <SectionHeader style={styles.header} title="textSizeSettings.textSizeExample" />

@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { ImageBackground, StyleSheet } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
+import { ThemeProvider, themes, TvLayout } from 'kit';
+
+interface TourPageProps {
+  source?: ImageSourcePropType;
+  children: ReactNode;
+}
+
+/** A picture over the whole screen, without any bars; its dark blue shows until the picture is there. */
+export const TourPage = ({ source, children }: TourPageProps) => (
+  <ThemeProvider theme={themes.defaultTheme.darkTheme}>
+    <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
+      <ImageBackground resizeMode="cover" source={source} style={styles.fill}>
+        {children}
+      </ImageBackground>
+    </TvLayout>
+  </ThemeProvider>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: '#0B2545', overflow: 'hidden' } });

@@ -1,0 +1,16 @@
+import { FormField } from 'app/components/forms/form-field';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { capitalize } from 'kit/utils/text';
+
+interface LinkRowProps {
+  icon: string;
+  /** Key of the text. */
+  label: string;
+  onPress: () => void;
+}
+
+/** A row that leads somewhere, or does something at once. */
+export const LinkRow = ({ icon, label, onPress }: LinkRowProps) => {
+  const translate = useTranslate();
+  return <FormField icon={icon} label={capitalize(translate(label))} onPress={onPress} type="link" />;
+};
