@@ -28,7 +28,7 @@ export const FormLabel = ({
         {label}
       </TvBodyText>
       {subLabel ? (
-        <AppText numberOfLines={2} style={styles.subLabel}>
+        <AppText numberOfLines={4} style={styles.subLabel}>
           {subLabel}
         </AppText>
       ) : null}

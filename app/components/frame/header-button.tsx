@@ -57,7 +57,8 @@ const HeaderButtonContent = ({
     >
       {icon !== '' && iconPosition === 'left' ? <Icon name={icon} style={[glyph, styles.leading]} /> : null}
       {label !== '' && (icon === '' || forceLabel) ? (
-        <AppText numberOfLines={1} style={[styles.label, { color: textColor }]} textTransform="upperCase">
+        // A longer word would run into the title.
+        <AppText disableScale numberOfLines={1} style={[styles.label, { color: textColor }]} textTransform="upperCase">
           {label}
         </AppText>
       ) : null}

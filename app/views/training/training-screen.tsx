@@ -1,11 +1,12 @@
+import { Children } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvAlert } from 'kit';
+import { TvAlert, TvBodyText } from 'kit';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useRefresh } from 'app/views/profile/use-refresh';
+import { useRefresh } from 'app/components/frame/use-refresh';
 
 interface TrainingScreenProps {
   id: string;
@@ -31,6 +32,9 @@ export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh
       ) : null}
       <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing || loading}>
         {children}
+        {Children.count(children) === 0 && !error && !loading ? (
+          <TvBodyText style={styles.empty}>{translate('training.none')}</TvBodyText>
+        ) : null}
       </ScrollViewRefresh>
     </Layout>
   );
@@ -38,5 +42,6 @@ export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh
 
 const styles = StyleSheet.create({
   alert: { marginHorizontal: 16 },
+  empty: { textAlign: 'center', margin: 32 },
   content: { paddingVertical: 16 },
 });
