@@ -4,6 +4,7 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { TvH3, TvIcon } from 'kit';
 import { FormField } from 'app/components/forms/form-field';
 import { Rating } from 'app/components/frame/rating';
+import { contentColumn } from 'app/components/library/content-column';
 import { Icon } from 'app/components/library/icon';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -99,7 +100,7 @@ export const Ratings = ({ form, names, screenProps: { feedback, onFeedback } }: 
 };
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, width: '100%', maxWidth: 680, alignSelf: 'center', paddingHorizontal: 12, paddingBottom: 16, gap: 12 },
+  page: { flexGrow: 1, ...contentColumn, paddingHorizontal: 12, paddingBottom: 16, gap: 12 },
   header: { alignItems: 'center', gap: 8, paddingTop: 24, paddingBottom: 12 },
   title: { marginBottom: 0 },
   comments: { flexGrow: 1, minHeight: 220, borderRadius: 12, overflow: 'hidden', paddingVertical: 8 },

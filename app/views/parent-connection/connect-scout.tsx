@@ -3,6 +3,7 @@ import { TvBodyText, TvText } from 'kit';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ActionCard } from 'app/components/library/action-card';
+import { contentColumn } from 'app/components/library/content-column';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -111,7 +112,7 @@ export const ConnectScout = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { paddingVertical: 24, gap: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  content: { paddingVertical: 24, gap: 16, ...contentColumn },
   card: { marginHorizontal: 16, borderRadius: 12, overflow: 'hidden' },
   details: { paddingHorizontal: 16, gap: 12 },
   row: { gap: 2 },

@@ -4,6 +4,7 @@ import { TvBodyText, TvButton, TvHelperText, TvInputText } from 'kit';
 import type { TvInputTextProps } from 'kit/components/tv-input-text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
+import { contentColumn } from 'app/components/library/content-column';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -104,5 +105,5 @@ export const SearchScout = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 24, gap: 16, width: '100%', maxWidth: 560, alignSelf: 'center' },
+  content: { padding: 24, gap: 16, ...contentColumn },
 });

@@ -6,6 +6,7 @@ import { TvButton, TvCaption, TvCard, TvSubtitle2 } from 'kit';
 import { FormField } from 'app/components/forms/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
+import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -147,7 +148,7 @@ export const UpdateProfile = () => {
 };
 
 const styles = StyleSheet.create({
-  content: { padding: 16, width: '100%', maxWidth: 720, alignSelf: 'center' },
+  content: { padding: 16, ...contentColumn },
   title: { marginTop: 16, marginHorizontal: 8 },
   pair: { flexDirection: 'row' },
   half: { flex: 1 },

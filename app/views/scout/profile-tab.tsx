@@ -8,7 +8,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getScoutData } from 'app/state/user/thunks';
 import { usePictureChange } from 'app/views/profile/use-picture-change';
-import { useRefresh } from 'app/views/profile/use-refresh';
+import { useRefresh } from 'app/components/frame/use-refresh';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { AdditionalInfo } from './additional-info';
 import { BasicInfo } from './basic-info';

@@ -11,7 +11,7 @@ import { userLoaders } from 'app/state/user/data-loaders';
 import { getLeaderRoles } from 'app/state/user/selectors';
 import { getMyScouts, getUserRoles, switchUser } from 'app/state/user/thunks';
 import type { SelectPerson } from 'app/components/persons/scout-card';
-import { useRefresh } from 'app/views/profile/use-refresh';
+import { useRefresh } from 'app/components/frame/use-refresh';
 import { ConnectionPrompt } from './connection-prompt';
 import { UnitsSection } from './units-section';
 

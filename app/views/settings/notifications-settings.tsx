@@ -9,6 +9,7 @@ import { Layout } from 'app/components/frame/layout';
 import { ModalComponent } from 'app/components/frame/modal';
 import { SectionHeader } from 'app/components/frame/section-header';
 import { Accordion } from 'app/components/library/accordion';
+import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -178,7 +179,7 @@ export const NotificationsSettings = () => {
 };
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: 680, alignSelf: 'center', paddingHorizontal: 12, paddingVertical: 16 },
+  column: { ...contentColumn, paddingHorizontal: 12, paddingVertical: 16 },
   header: { backgroundColor: 'transparent' },
   card: { borderRadius: 12, overflow: 'hidden' },
   wide: { paddingHorizontal: 0 },

@@ -4,6 +4,7 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ModalComponent } from 'app/components/frame/modal';
 import { SectionHeader } from 'app/components/frame/section-header';
+import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch } from 'app/state/hooks';
@@ -71,7 +72,7 @@ export const SettingsMain = () => {
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-between' },
-  column: { width: '100%', maxWidth: 680, alignSelf: 'center', paddingHorizontal: 12 },
+  column: { ...contentColumn, paddingHorizontal: 12 },
   untitled: { marginTop: 16 },
   header: { backgroundColor: 'transparent' },
   card: { borderRadius: 12, overflow: 'hidden' },

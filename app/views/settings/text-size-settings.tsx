@@ -6,6 +6,7 @@ import { Layout } from 'app/components/frame/layout';
 import { SectionHeader } from 'app/components/frame/section-header';
 import { AppText } from 'app/components/library/app-text';
 import { Button } from 'app/components/library/button';
+import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -62,7 +63,7 @@ export const TextSizeSettings = () => {
 };
 
 const styles = StyleSheet.create({
-  column: { width: '100%', maxWidth: 680, alignSelf: 'center', paddingHorizontal: 12, paddingBottom: 32 },
+  column: { ...contentColumn, paddingHorizontal: 12, paddingBottom: 32 },
   header: { backgroundColor: 'transparent' },
   card: { borderRadius: 12, padding: 16 },
   /** Keeps the button still while the sample grows. */
