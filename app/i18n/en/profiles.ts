@@ -88,7 +88,6 @@ export const profiles: Texts = {
   'sgt.retakeCourse': 'retake course',
   'sgt.sceneTitle': 'SGT',
   'sgt.takeCourse': 'take course',
-  'training.none': 'No trainings to show yet. Refresh when you are online.',
   'updateProfile.formFields.address1.label': 'Address Line 1',
   'updateProfile.formFields.address1.placeholder': 'Street, number',
   'updateProfile.formFields.address2.label': 'Address Line 2',

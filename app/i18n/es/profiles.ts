@@ -79,7 +79,6 @@ export const profiles: Texts = {
   'sgt.retakeCourse': 'repetir el curso',
   'sgt.sceneTitle': 'SGT',
   'sgt.takeCourse': 'hacer el curso',
-  'training.none': 'Aún no hay cursos que mostrar. Actualiza cuando tengas conexión.',
   'updateProfile.formFields.address1.label': 'Dirección, línea 1',
   'updateProfile.formFields.address1.placeholder': 'Calle, número',
   'updateProfile.formFields.address2.label': 'Dirección, línea 2',

@@ -1,7 +1,6 @@
-import { Children } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvAlert, TvBodyText } from 'kit';
+import { TvAlert } from 'kit';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
@@ -32,9 +31,6 @@ export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh
       ) : null}
       <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing || loading}>
         {children}
-        {Children.count(children) === 0 && !error && !loading ? (
-          <TvBodyText style={styles.empty}>{translate('training.none')}</TvBodyText>
-        ) : null}
       </ScrollViewRefresh>
     </Layout>
   );
@@ -42,6 +38,5 @@ export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh
 
 const styles = StyleSheet.create({
   alert: { marginHorizontal: 16 },
-  empty: { textAlign: 'center', margin: 32 },
   content: { paddingVertical: 16 },
 });
