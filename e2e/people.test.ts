@@ -64,3 +64,32 @@ journey('a parent opens a second unit, then edits the own profile and not the sc
   await page.getByTestId('edit-profile').last().click();
   await eventually(() => page.getByPlaceholder('Nickname').last().inputValue(), (shown) => shown === 'Mo');
 });
+
+journey('a new photo shows at once; a refused one says so and leaves the old in place', 'America/Chicago', async (started) => {
+  const { page, calls, control } = started;
+  await signIn(started, 'robin');
+  await press(page, 'Troop 45');
+  const choose = async () => {
+    await press(page, 'Change photo');
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, /photo library/i);
+    await (await chooser).setFiles('kit/assets/images/status-variants/rectangle-caution.png');
+  };
+  // Only a picture chosen on this device is shown from its memory.
+  const shownPhotos = () =>
+    page.locator('img:visible').evaluateAll((images) =>
+      images.map((image) => (image as unknown as { src: string }).src).filter((address) => /^(blob|data):/.test(address)),
+    );
+
+  assert.deepEqual(await shownPhotos(), []);
+  await choose();
+  const [photo] = await eventually(shownPhotos, ({ length }) => length === 1);
+  const [upload] = await calls('PUT', /^\/files\//);
+  assert.equal(upload?.status, 200);
+
+  await control('faults', [{ method: 'PUT', path: '^/files/', status: 403 }]);
+  await choose();
+  await page.getByText('Error updating profile picture').waitFor();
+  await press(page, 'Close');
+  assert.deepEqual(await shownPhotos(), [photo]);
+});

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
 import { useAppTheme } from '../library/use-app-theme';
@@ -42,6 +43,6 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, flexDirection: 'column' },
-  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2, outlineWidth: 0 },
+  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2, outlineStyle: 'none' } as unknown as ViewStyle,
   veil: { backgroundColor: '#00000030', flexShrink: 1, zIndex: 3, elevation: 3 },
 });

@@ -1,9 +1,11 @@
-import { isValidElement } from 'react';
+import { isValidElement, useRef } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { TvBodyText, TvCardAlert } from 'kit';
+import { usePopupFocus } from 'kit/utils/use-popup-focus';
 
 type AlertProps = ComponentProps<typeof TvCardAlert>;
 
@@ -33,6 +35,7 @@ export const StateDialog = ({
 }: StateDialogProps) => {
   const { goBack } = useNavigate();
   const navigation = useNavigation();
+  const dialog = useRef<View>(null);
   const translate = useTranslate();
   const closeThen = (callback?: () => void) => () => {
     // A second press while the dialog fades away must not save or delete twice.
@@ -40,20 +43,32 @@ export const StateDialog = ({
     goBack();
     callback?.();
   };
+  usePopupFocus(true, dialog, closeThen());
   const body = isValidElement(children) ? children : message;
   return (
-    <TvCardAlert
-      visible
-      variant={variant}
-      title={title ?? (variant === 'loading' ? undefined : translate(`dialog.${variant}`))}
-      subtitle={subtitle}
-      actionLabel={actionLabel}
-      secondaryActionLabel={secondaryActionLabel}
-      image={image}
-      onAction={closeThen(onAction)}
-      onSecondaryAction={onSecondaryAction && closeThen(onSecondaryAction)}
-    >
-      {isValidElement(body) ? body : <TvBodyText>{body}</TvBodyText>}
-    </TvCardAlert>
+    // A long message on a small phone, or in large text, must not push the buttons off the screen.
+    <ScrollView contentContainerStyle={styles.page} style={styles.fill}>
+      <View ref={dialog} style={styles.dialog} tabIndex={-1}>
+        <TvCardAlert
+          visible
+          variant={variant}
+          title={title ?? (variant === 'loading' ? undefined : translate(`dialog.${variant}`))}
+          subtitle={subtitle}
+          actionLabel={actionLabel}
+          secondaryActionLabel={secondaryActionLabel}
+          image={image}
+          onAction={closeThen(onAction)}
+          onSecondaryAction={onSecondaryAction && closeThen(onSecondaryAction)}
+        >
+          {isValidElement(body) ? body : <TvBodyText>{body}</TvBodyText>}
+        </TvCardAlert>
+      </View>
+    </ScrollView>
   );
 };
+
+const styles = StyleSheet.create({
+  fill: StyleSheet.absoluteFill,
+  dialog: { outlineStyle: 'none' } as object,
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
   },
   // It only takes the focus on behalf of what it holds.
-  content: { outlineWidth: 0 },
+  content: { outlineStyle: 'none' } as object,
   close: { alignSelf: 'flex-end' },
 });
