@@ -29,6 +29,8 @@ export const ScoutsMain = () => {
   const error = useAppSelector(({ user }) => (user.errorScouts as { message?: string } | null | undefined)?.message);
   const isRequested = useAppSelector(({ user }) => user.myScoutsRequested) ?? false;
   const hasProfile = useAppSelector(({ user, profiles }) => Boolean(profiles[user.id ?? '']?.profile));
+  const hasNoScoutProfile = useAppSelector(({ profiles }) => scouts.every((id) => !profiles[id]?.profile));
+  const isReadingScouts = useAppSelector(({ profiles }) => scouts.some((id) => profiles[id]?.loading));
   const { unitRoles } = useAppSelector(getLeaderRoles);
   const canAddConnection = Boolean(useFlag(ADD_CONNECTION));
   const hasUnits = Boolean(useFlag(UNITS));
@@ -50,13 +52,22 @@ export const ScoutsMain = () => {
 
   const hasScouts = scouts.length > 0;
   // Known scouts can be opened without a connection, from what the device holds.
-  const hasFailed = Boolean(error) && !(hasScouts && error === 'fetchCanceled');
+  const isWaiting = loading || (hasScouts && hasNoScoutProfile && isReadingScouts);
+  // Connected scouts of whom nothing could be read are a failure too, not an empty list.
+  const hasFailed =
+    (Boolean(error) && !(hasScouts && error === 'fetchCanceled')) || (hasScouts && hasNoScoutProfile && !isWaiting);
+  const isListShown = !hasFailed && hasScouts && !hasNoScoutProfile;
   const isPromptDue = !hasScouts && hasProfile && !loading && isRequested && canAddConnection;
   return (
     <Layout id="scouts" title={translate('scouts.sceneTitle')}>
       <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing}>
-        {hasScouts ? <TvSubtitle2 style={styles.title}>{translate('scouts.myScouts')}</TvSubtitle2> : null}
-        {loading && !refreshing ? <TvLoaderIndicator containerStyle={styles.loader} /> : null}
+        <View>
+          {hasScouts ? <TvSubtitle2 style={styles.title}>{translate('scouts.myScouts')}</TvSubtitle2> : null}
+          {isWaiting && !refreshing ? (
+            // Beside the title it doesn't push the cards from under the finger.
+            <TvLoaderIndicator containerStyle={isListShown ? styles.loaderBeside : styles.loader} />
+          ) : null}
+        </View>
         {hasFailed ? (
           <TvCard style={styles.card}>
             <View style={styles.cardContent}>
@@ -65,7 +76,7 @@ export const ScoutsMain = () => {
             </View>
           </TvCard>
         ) : null}
-        {!hasFailed && hasScouts ? (
+        {isListShown ? (
           <ScoutsList disableOffline onGoToAddConnection={goToAddConnection} onSelect={openScout} scrollEnabled={false} />
         ) : null}
         {!hasFailed && isPromptDue ? <ConnectionPrompt isLeader={unitRoles.length > 0} onPress={goToAddConnection} /> : null}
@@ -79,6 +90,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
   title: { marginTop: 24, marginHorizontal: 24 },
   loader: { alignSelf: 'center', marginVertical: 16 },
+  loaderBeside: { position: 'absolute', right: 16, bottom: -4 },
   card: { margin: 16 },
   cardContent: { padding: 24, gap: 16, alignItems: 'center' },
   centered: { textAlign: 'center' },
