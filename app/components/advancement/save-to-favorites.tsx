@@ -3,7 +3,7 @@ import { Modal, Pressable } from 'react-native';
 import type { ProgramCode } from 'app/config/programs';
 import { Icon } from '../library/icon';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 import { AddToFavoriteModal } from './add-to-favorite-modal';
 
@@ -38,7 +38,7 @@ export const SaveToFavorites = ({ favorite = false, onPress = doNothing, program
         aria-pressed={favorite}
         hitSlop={10}
         onPress={press}
-        {...onlyTestId(favorite ? 'removeFromFavorites' : 'saveToFavorites')}
+        {...getElementIds(favorite ? 'removeFromFavorites' : 'saveToFavorites')}
       >
         <Icon name={favorite ? 'bookmark' : 'bookmark-border'} size={24} style={{ color }} />
       </Pressable>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormIcon, FormLabel } from './form-parts';
 import type { AddressFieldConfig, StyledRow } from './form-field.types';
 
@@ -35,7 +35,7 @@ export const FormFieldAddress = (row: AddressFieldConfig & StyledRow) => {
               style={[styles.value, row.valueStyle]}
               underlineColorAndroid="transparent"
               value={parts[part] ?? ''}
-              {...onlyTestId('formField', 'address', part)}
+              {...getElementIds('formField', 'address', part)}
             />
           </View>
         ))}

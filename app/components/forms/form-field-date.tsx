@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { TvDatePicker } from 'kit';
 import { useFormatDate, useFormatTime, useTranslate } from 'app/i18n/utils-provider';
 import { addCurrentTimeToDate, toDate } from 'app/utils/dates';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { KitField } from './form-parts';
 import type { DateFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 
@@ -60,7 +60,7 @@ export const FormFieldDate = ({
   return (
     <KitField containerStyle={containerStyle} styles={styles}>
       <TvDatePicker
-        {...onlyTestId('formField', 'date', id ?? name)}
+        {...getElementIds('formField', 'date', id ?? name)}
         formatter={format}
         label={label}
         mode={mode}

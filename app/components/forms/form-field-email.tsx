@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { isEmail } from './is-email';
 import { FormErrorMessage, FormIcon, FormLabel } from './form-parts';
 import type { EmailFieldConfig, StyledRow } from './form-field.types';
@@ -35,7 +35,7 @@ export const FormFieldEmail = (row: EmailFieldConfig & StyledRow) => {
           style={[styles.value, row.valueStyle]}
           underlineColorAndroid="transparent"
           value={text}
-          {...onlyTestId('formField', 'email', row.id ?? name)}
+          {...getElementIds('formField', 'email', row.id ?? name)}
           accessibilityLabel={row.label || placeholder}
         />
         <FormErrorMessage message={wrong === text ? translate('validator.invalidEmail') : undefined} styles={styles} />

@@ -1,6 +1,6 @@
 import { TouchableOpacity, View } from 'react-native';
 import { Icon } from '../library/icon';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormIcon, FormLabel, FormTag } from './form-parts';
 import type { LinkFieldConfig, StyledRow } from './form-field.types';
 
@@ -15,7 +15,7 @@ export const FormFieldLink = (row: LinkFieldConfig & StyledRow) => {
       accessible
       disabled={disabled}
       onPress={() => onPress(link, query)}
-      {...onlyTestId(row.id ?? row.label ?? '', 'link')}
+      {...getElementIds(row.id ?? row.label ?? '', 'link')}
     >
       <View style={[styles.container, row.containerStyle]}>
         {children ?? (

@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { TextInput, View } from 'react-native';
 import { stripEmoji } from 'app/utils/strip-emoji';
 import { AppText } from '../library/app-text';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import type { MultilineFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 
 export const FormFieldMultiline = ({
@@ -48,7 +48,7 @@ export const FormFieldMultiline = ({
           style={[styles.valueMultiline, valueStyle]}
           underlineColorAndroid="transparent"
           value={text}
-          {...onlyTestId('formField', 'textMultiline', id ?? name)}
+          {...getElementIds('formField', 'textMultiline', id ?? name)}
         />
       </View>
     </View>

@@ -2,7 +2,7 @@ import { useImperativeHandle, useState } from 'react';
 import type { Ref } from 'react';
 import { TvHelperText, TvInputText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormIcon, KitField } from './form-parts';
 import type { NumberFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 import { countDecimals, readNumber } from './number-text';
@@ -54,7 +54,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
   return (
     <KitField containerStyle={row.containerStyle} styles={styles}>
       <TvInputText
-        {...onlyTestId('formField', 'number', id ?? name)}
+        {...getElementIds('formField', 'number', id ?? name)}
         editable={!disabled}
         hasError={message !== undefined}
         isValid={valid}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import type { TextStyle } from 'react-native';
 import { AppText } from '../library/app-text';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { Select } from '../frame/picker';
 import { FormIcon, FormLabel } from './form-parts';
 import type { PhoneFieldConfig, PhonePart, StyledRow } from './form-field.types';
@@ -39,7 +39,7 @@ export const FormFieldPhone = (row: PhoneFieldConfig & StyledRow) => {
       style={[styles.valuePhone, width, row.valueStyle]}
       underlineColorAndroid="transparent"
       value={parts[part]}
-      {...onlyTestId('formField', 'phone', part)}
+      {...getElementIds('formField', 'phone', part)}
     />
   );
 

@@ -3,7 +3,7 @@ import type { Ref } from 'react';
 import { TextInput, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { stripEmoji } from 'app/utils/strip-emoji';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormErrorMessage, FormIcon, FormLabel } from './form-parts';
 import type { StyledRow, TextFieldConfig, ValidatingField } from './form-field.types';
 
@@ -63,7 +63,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
           style={[styles.value, text ? undefined : styles.emptyValue, row.valueStyle]}
           underlineColorAndroid="transparent"
           value={text}
-          {...onlyTestId('formField', 'text', id ?? name)}
+          {...getElementIds('formField', 'text', id ?? name)}
         />
         <FormErrorMessage message={check?.text === text ? check.message : undefined} styles={styles} />
       </View>

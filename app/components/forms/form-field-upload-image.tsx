@@ -7,7 +7,7 @@ import { AppText } from '../library/app-text';
 import { Carousel } from '../library/carousel';
 import type { CarouselHandle } from '../library/carousel';
 import { Icon } from '../library/icon';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormErrorMessage, FormIcon, FormLabel } from './form-parts';
 import type { StyledRow, UploadImageFieldConfig } from './form-field.types';
 
@@ -45,7 +45,7 @@ export const FormFieldUploadImage = (row: UploadImageFieldConfig & StyledRow) =>
         disabled={disabled}
         onPress={add}
         style={[styles.container, row.containerStyle]}
-        {...onlyTestId('formField', 'uploadImage', id ?? name, 'Add')}
+        {...getElementIds('formField', 'uploadImage', id ?? name, 'Add')}
       >
         <FormIcon icon="add-a-photo" iconStyle={{ icon: styles.uploadImageIconAdd }} styles={styles} {...definedIcon(row)} />
         <View style={styles.valueContainer}>
@@ -70,7 +70,7 @@ export const FormFieldUploadImage = (row: UploadImageFieldConfig & StyledRow) =>
             accessibilityRole="button"
             onPress={add}
             style={styles.uploadImageAction}
-            {...onlyTestId('formField', 'uploadImage', id ?? name, 'Add')}
+            {...getElementIds('formField', 'uploadImage', id ?? name, 'Add')}
           >
             <Icon name="add-a-photo" style={styles.uploadImageIconAdd} />
             <AppText style={styles.uploadImageTextAdd} textTransform="upperCase">
@@ -82,7 +82,7 @@ export const FormFieldUploadImage = (row: UploadImageFieldConfig & StyledRow) =>
           accessibilityRole="button"
           onPress={remove}
           style={[styles.uploadImageAction, styles.uploadImageActionRight]}
-          {...onlyTestId('formField', 'uploadImage', id ?? name, 'Delete')}
+          {...getElementIds('formField', 'uploadImage', id ?? name, 'Delete')}
         >
           <Icon name="delete" style={styles.uploadImageIconDelete} />
           <AppText style={styles.uploadImageTextDelete} textTransform="capitalize">

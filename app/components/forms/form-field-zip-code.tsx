@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormIcon, FormLabel } from './form-parts';
 import type { StyledRow, ZipCode, ZipCodeFieldConfig } from './form-field.types';
 
@@ -45,7 +45,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
             placeholder={placeholder}
             returnKeyType="done"
             value={held.code ?? ''}
-            {...onlyTestId('formField', 'zipCode', row.id ?? name)}
+            {...getElementIds('formField', 'zipCode', row.id ?? name)}
           />
           {showExtension ? (
             <>
@@ -56,7 +56,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
                 placeholder={translate('formField.placeholder.zipExtension')}
                 returnKeyType="next"
                 value={held.ext ?? ''}
-                {...onlyTestId('formField', 'zipCode', row.id ?? name, 'ext')}
+                {...getElementIds('formField', 'zipCode', row.id ?? name, 'ext')}
               />
             </>
           ) : null}

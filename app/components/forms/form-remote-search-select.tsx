@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvCaption, TvDropdown, TvDropdownItem } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { debounce } from 'app/utils/debounce';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { FormIcon, KitField } from './form-parts';
 import type { RemoteSearchSelectFieldConfig, StyledRow } from './form-field.types';
 import { listEntries, needsSearch, remoteChoiceReducer } from './remote-search-choice';
@@ -78,7 +78,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
           placeholder: translate('global.searchOrAddOption'),
           keyboardType,
           maxLength,
-          ...onlyTestId('formField', 'text', name),
+          ...getElementIds('formField', 'text', name),
         }}
         onChange={change}
         value={choice.valueObject.label ? choice.valueObject.value : NO_CHOICE}

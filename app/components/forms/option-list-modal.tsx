@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, Modal, Pressable, TextInput, TouchableOpacity, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 import type { FormFieldStyles } from './form-field-styles';
 import type { SelectModalOption } from './form-field.types';
@@ -61,7 +61,7 @@ export const OptionListModal = ({
                 { minHeight: ROW_HEIGHT, paddingHorizontal: 16, borderWidth: 0, borderBottomWidth: 1, borderColor: FORM_FIELD_BORDER },
               ]}
               value={filter}
-              {...onlyTestId('optionList', 'filter')}
+              {...getElementIds('optionList', 'filter')}
             />
           )}
           <FlatList

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Icon } from '../library/icon';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface RadioButtonProps {
@@ -42,7 +42,7 @@ export const RadioButton = ({
       hitSlop={10}
       onPress={() => onSelect(!selected, keyName)}
       style={[styles.area, containerStyle]}
-      {...onlyTestId(keyName, 'radio')}
+      {...getElementIds(keyName, 'radio')}
     >
       <Icon name={disabled ? 'block' : chosen} size={20} style={[{ color: ringColor }, style]} />
     </TouchableOpacity>

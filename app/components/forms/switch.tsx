@@ -1,5 +1,5 @@
 import { Switch as NativeSwitch } from 'react-native';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface SwitchProps {
@@ -24,7 +24,7 @@ export const ToggleSwitch = ({ value = false, onChange, disabled = false, color,
       thumbColor={WHITE}
       trackColor={{ true: color ?? LIGHT_BLUE, false: FORM_FIELD_BORDER }}
       value={value}
-      {...onlyTestId(id ?? label, 'switch')}
+      {...getElementIds(id ?? label, 'switch')}
     />
   );
 };

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { Flag } from 'app/components/flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderButtonProps {
@@ -53,7 +53,7 @@ const HeaderButtonContent = ({
       hitSlop={12}
       onPress={onPress}
       style={[styles.button, style]}
-      {...onlyTestId(label, 'header', 'button')}
+      {...getElementIds(label, 'header', 'button')}
     >
       {icon !== '' && iconPosition === 'left' ? <Icon name={icon} style={[glyph, styles.leading]} /> : null}
       {label !== '' && (icon === '' || forceLabel) ? (

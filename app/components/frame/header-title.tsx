@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Flag } from 'app/components/flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderTitleProps {
@@ -79,7 +79,7 @@ export const HeaderTitle = ({
           accessibilityRole="button"
           onPress={onPress}
           style={styles.column}
-          {...onlyTestId(id, 'header', 'dropdown')}
+          {...getElementIds(id, 'header', 'dropdown')}
         >
           {icon === '' ? (
             titleLine

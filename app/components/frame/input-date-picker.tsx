@@ -8,7 +8,7 @@ import { AppText } from '../library/app-text';
 import type { AppTextSize } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { onGround } from '../library/on-ground';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface InputDatePickerProps {
@@ -84,7 +84,7 @@ export const InputDatePicker = ({
             setStart(value ? toDate(value) : new Date());
           }}
           style={[styles.input, inputStyle]}
-          {...onlyTestId('formField', 'date', id ?? name)}
+          {...getElementIds('formField', 'date', id ?? name)}
         >
           {value ? (
             <AppText size={valueSize} style={[{ color: theme.TEXT }, valueStyle]}>

@@ -7,7 +7,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { navigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getSelectedScoutName } from 'app/state/user/selected-scout-name';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 import { Header } from './header';
 import { ProgramSpinner } from './program-spinner';
@@ -122,7 +122,7 @@ export const Layout = ({
               },
               childrenStyle,
             ]}
-            {...onlyTestId(id, 'scene')}
+            {...getElementIds(id, 'scene')}
           >
             {children}
           </View>
@@ -130,7 +130,7 @@ export const Layout = ({
         {loading && !disableLoading ? (
           <View
             style={[styles.overlay, { backgroundColor: theme.LAYOUT_SPINNER_BACKGROUND }]}
-            {...onlyTestId(id, 'scene', 'spinner')}
+            {...getElementIds(id, 'scene', 'spinner')}
           >
             <View style={[styles.card, { backgroundColor: theme.BACKGROUND }]}>
               <ProgramSpinner

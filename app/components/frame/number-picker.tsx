@@ -7,7 +7,7 @@ import { isNumber } from 'app/utils/validation';
 import { readNumber } from '../forms/number-text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
-import { getTestId, onlyTestId } from '../library/test-ids';
+import { getTestId, getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface NumberPickerHandle {
@@ -79,7 +79,7 @@ export const NumberPicker = ({
       disabled={disabled}
       onPress={() => take(String(next()))}
       style={disabled && styles.disabled}
-      {...onlyTestId('numberPicker', title, part)}
+      {...getElementIds('numberPicker', title, part)}
     >
       <View style={styles.sign} />
       <Icon name={icon} size={Math.floor(56 * FONT_SIZE_SCALE)} style={{ color }} />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { AppText } from '../library/app-text';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface SegmentedControlProps {
@@ -56,7 +56,7 @@ export const SegmentedControl = ({
               first && styles.first,
               last && styles.last,
             ]}
-            {...onlyTestId(id, key)}
+            {...getElementIds(id, key)}
           >
             <AppText
               bold

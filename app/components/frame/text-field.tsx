@@ -6,7 +6,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { onGround } from '../library/on-ground';
-import { onlyTestId } from '../library/test-ids';
+import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface TextFieldHandle {
@@ -91,7 +91,7 @@ export const TextField = ({
           placeholderTextColor={onGround(theme.FORM_FIELD_PLACEHOLDER, theme)}
           underlineColorAndroid="transparent"
           {...inputProps}
-          {...onlyTestId(id, 'input')}
+          {...getElementIds(id, 'input')}
           editable={!disabled}
           onChangeText={(text) => onChangeText(mask(text), fieldName)}
           ref={input}
@@ -108,7 +108,7 @@ export const TextField = ({
             disabled={disabled}
             onPress={() => setHidePassword((hidden) => !hidden)}
             style={slot}
-            {...onlyTestId(id, 'input', 'toggleVisibility')}
+            {...getElementIds(id, 'input', 'toggleVisibility')}
           >
             {glyph(hidePassword ? 'visibility' : 'visibility-off')}
           </TouchableOpacity>
@@ -119,7 +119,7 @@ export const TextField = ({
             disabled={actionDisabled}
             onPress={actionIconHandler}
             style={slot}
-            {...onlyTestId(actionIcon, 'action')}
+            {...getElementIds(actionIcon, 'action')}
           >
             {glyph(actionIcon)}
           </TouchableOpacity>

@@ -6,7 +6,7 @@ import { AppText } from './app-text';
 import { CircleImage } from './circle-image';
 import { Icon } from './icon';
 import { onGround } from './on-ground';
-import { onlyTestId } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 export interface AccordionProps {
@@ -134,7 +134,7 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
         activeOpacity={1}
         onPress={toggle}
         style={styles.touchable}
-        {...onlyTestId(label, 'accordion', collapsed ? 'collapsed' : 'expanded')}
+        {...getElementIds(label, 'accordion', collapsed ? 'collapsed' : 'expanded')}
       >
         {customHeader ? customHeader(header) : <DefaultHeader {...header} />}
       </TouchableOpacity>

@@ -7,7 +7,7 @@ import type { AppTextSize } from './app-text';
 import { ImageLoad } from './image-load';
 import { ProgressBar } from './progress-bar';
 import { onGround } from './on-ground';
-import { onlyTestId } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 export interface BadgeProps {
@@ -93,7 +93,7 @@ export const Badge = memo(function Badge(props: BadgeProps) {
       disabled={!onPress}
       onPress={onPress}
       style={[styles.badge, style]}
-      {...onlyTestId(String(id), 'link')}
+      {...getElementIds(String(id), 'link')}
     >
       <View style={[styles.picture, { opacity }, imageContainerStyle]}>
         <ImageLoad resizeMode="contain" source={image ?? (imageUrl ? { uri: imageUrl } : undefined)} style={imageStyle} />

@@ -5,7 +5,7 @@ import { AppText } from './app-text';
 import { buttonLook, withState } from './button-colors';
 import type { ButtonColor } from './button-colors';
 import { Icon } from './icon';
-import { onlyTestId } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 export type { ButtonColor } from './button-colors';
@@ -87,7 +87,7 @@ export const Button = ({
         look.shadow && !disabled ? styles.shadow : undefined,
         style,
       ]}
-      {...onlyTestId(id && id.length > 0 ? id : label, 'button')}
+      {...getElementIds(id && id.length > 0 ? id : label, 'button')}
     >
       {typeof icon === 'string' ? icon !== '' && <Icon name={icon} size={iconSize} style={[{ marginRight: label ? 8 : 0 }, ...glyphStyle]} /> : icon}
       {label ? (

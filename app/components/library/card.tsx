@@ -7,7 +7,7 @@ import { AppText } from './app-text';
 import type { AppTextSize } from './app-text';
 import { Icon } from './icon';
 import { ImageLoad } from './image-load';
-import { onlyTestId } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 const SUBTITLE_SIZES = { big: 'medium', medium: 'small', huge: 'large', xHuge: 'large', small: 'medium' } as const satisfies Partial<
@@ -91,7 +91,7 @@ export const Card = memo(function Card(props: CardProps) {
       disabled={disabled}
       onPress={onPress}
       style={boxStyle}
-      {...onlyTestId(id, 'link')}
+      {...getElementIds(id, 'link')}
     >
       {content}
     </TouchableOpacity>

@@ -1,7 +1,7 @@
 import { TouchableOpacity } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Icon } from './icon';
-import { onlyTestId } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 type Name = string | number;
@@ -45,7 +45,7 @@ export const CheckBox = ({
       hitSlop={12}
       onPress={() => onChange(!checked, name)}
       style={[{ paddingHorizontal: 15 }, containerStyle]}
-      {...onlyTestId(id, checked ? 'checked' : 'unchecked')}
+      {...getElementIds(id, checked ? 'checked' : 'unchecked')}
     >
       <Icon name={disabled ? 'block' : glyph} style={[{ fontSize: 20, color: color ?? CHECKBOX }, style]} />
     </TouchableOpacity>

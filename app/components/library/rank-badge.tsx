@@ -4,7 +4,7 @@ import { PROGRAM_CODES } from 'app/config/programs';
 import { camelCase } from 'kit/utils/text';
 import { Badge } from './badge';
 import type { BadgeProps } from './badge';
-import { onlyTestId } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 export interface RankBadgeProps extends Omit<BadgeProps, 'style'> {
@@ -39,7 +39,7 @@ export const RankBadge = ({
   }
   if (hideLogo) {
     return (
-      <TouchableOpacity accessibilityRole="button" onPress={onPress ?? noAction} style={style} {...onlyTestId('name', 'link')}>
+      <TouchableOpacity accessibilityRole="button" onPress={onPress ?? noAction} style={style} {...getElementIds('name', 'link')}>
         <View style={shape} />
       </TouchableOpacity>
     );

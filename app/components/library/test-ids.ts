@@ -1,4 +1,4 @@
-import { platformName } from 'app/platform/platform-name';
+import { isBrowser, platformName } from 'app/platform/platform-name';
 import { camelCase } from 'kit/utils/text';
 
 type ListPart = string | number | null | undefined | boolean;
@@ -32,5 +32,17 @@ export const getTestIdForText = (...parts: TestIdPart[]): TestIds => {
   return platformName === 'ios' ? { testID } : { accessibilityLabel, testID };
 };
 
-/** For elements whose own words are what a screen reader should say. */
-export const onlyTestId = (...parts: TestIdPart[]): { testID: string } => ({ testID: getTestId(...parts).testID });
+/**
+ * What an element of the library carries. Phone tests find it by its label, which therefore wins over the words beside
+ * it. In the browser they find the id by itself, and a screen reader says the words.
+ */
+export const getElementIds = (...parts: TestIdPart[]): TestIds => {
+  const ids = getTestId(...parts);
+  return isBrowser ? { testID: ids.testID } : ids;
+};
+
+/** The same for texts. */
+export const getTextIds = (...parts: TestIdPart[]): TestIds => {
+  const ids = getTestIdForText(...parts);
+  return isBrowser ? { testID: ids.testID } : ids;
+};

@@ -59,8 +59,11 @@ test('a known unit alone decides which of two rows of one programme is marked', 
 test('a programme chosen without a unit is marked, not the unit being viewed', async () => {
   addScout('7', 'Ada Reed', [program('5', 'mosselTrevana', '3', '3'), { programId: '2', programCode: 'scoutsTRV' }]);
   store.dispatch(switchUser('7', { id: '5' }, '3'));
-  const marked = async () =>
-    (await screen.findAllByRole('radio', { checked: true })).map(({ props }) => props.accessibilityLabel);
+  const marked = async () => {
+    const choices = await screen.findAllByRole('radio');
+    const names = screen.getAllByText(/^(Troop 3|Scouts TRV)$/).map(({ props }) => props.children as string);
+    return names.filter((_, place) => choices[place]?.props.accessibilityState.checked);
+  };
   const { unmount } = show(<ProgramsList onSelect={jest.fn()} type="radio" />);
   expect(await marked()).toEqual(['Troop 3']);
   unmount();

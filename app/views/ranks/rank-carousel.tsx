@@ -4,7 +4,7 @@ import { AppText } from 'app/components/library/app-text';
 import { CircleImage } from 'app/components/library/circle-image';
 import { generalImages } from 'app/components/library/general-images';
 import { ImageLoad } from 'app/components/library/image-load';
-import { getTestId, onlyTestId } from 'app/components/library/test-ids';
+import { getTestId, getTextIds } from 'app/components/library/test-ids';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES } from 'app/config/programs';
@@ -105,19 +105,19 @@ export const RankCarousel = ({
           <RankPicture image={getRankImage(rank.id, nightMode)} program={program} rank={rank} />
           <Arrow direction="next" isHidden={hideNextBtn} onPress={onNext} />
         </View>
-        <AppText bold size="big" style={styles.centred} textTransform="upperCase" {...onlyTestId('scoutRankName')}>
+        <AppText bold size="big" style={styles.centred} textTransform="upperCase" {...getTextIds('scoutRankName')}>
           {rank.name ?? ''}
         </AppText>
         <TvProgressBar barHeight={8} progress={progress} progressColor={statusColor} style={styles.progress} />
         <AppText
           bold
           style={[styles.centred, { color: nightMode ? TEXT : readableColor(statusColor, BACKGROUND) }]}
-          {...onlyTestId('scoutRankPercentCompleated')}
+          {...getTextIds('scoutRankPercentCompleated')}
         >
           {describe(rank, translate('global.completed', { progress: String(progress) }))}
         </AppText>
         {rankNote ? (
-          <AppText style={[styles.centred, styles.note]} {...onlyTestId('scoutRankNote')}>
+          <AppText style={[styles.centred, styles.note]} {...getTextIds('scoutRankNote')}>
             {rankNote}
           </AppText>
         ) : null}
