@@ -1,5 +1,6 @@
 import { API_AUTH_PREFIX, API_URLS, APPLICATION_ID, SIGN_IN_ORIGIN_HOST, type ApiType } from 'app/config/environments';
 import { generateAPIError, httpClient, type ActionError, type ParsedAnswer } from 'app/services/http-client';
+import { core, segment } from './request';
 
 /** Answer of every sign-in and of every session opened as another member. */
 export interface SessionRecord {
@@ -16,8 +17,7 @@ export interface SessionRecord {
 
 const NO_SESSION = false;
 
-const segment = (value: string | number): string => encodeURIComponent(String(value));
-const usersUrl = (apiType: string): string => `${API_URLS[apiType as ApiType].core}/users`;
+const usersUrl = (apiType: string): string => `${core(apiType)}/users`;
 
 const memberHeaders = { accept: 'application/json;version=1', Origin: SIGN_IN_ORIGIN_HOST };
 

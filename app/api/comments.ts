@@ -1,15 +1,12 @@
-import { API_URLS, type ApiType } from 'app/config/environments';
-import { httpClient, type ParsedAnswer } from 'app/services/http-client';
+import { httpClient } from 'app/services/http-client';
+import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
 
 type Id = string | number;
 
-const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
-
 const commentsUrl = (apiType: string, userId: Id): string =>
-  `${API_URLS[apiType as ApiType].esb}/advancements/v2/users/${encodeURIComponent(userId)}/comments`;
+  `${esb(apiType)}/advancements/v2/users/${segment(userId)}/comments`;
 
-const post = async <Body>(url: string, body: object): Promise<Body> =>
-  ((await httpClient.post<Body>(url, body, JSON_OPTIONS)) as ParsedAnswer<Body>).body;
+const post = <Body>(url: string, body: object): Promise<Body> => bodyOf(httpClient.post(url, body, JSON_OPTIONS));
 
 export const requestComments = <Body>(scoutId: Id, query: object, apiType: string): Promise<Body> =>
   post(commentsUrl(apiType, scoutId), query);

@@ -1,23 +1,14 @@
-import { API_URLS, type ApiType } from 'app/config/environments';
-import { generateAPIError, httpClient, type ParsedAnswer } from 'app/services/http-client';
-
-const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
-
-const esb = (apiType: string): string => API_URLS[apiType as ApiType].esb;
-const core = (apiType: string): string => API_URLS[apiType as ApiType].core;
-const part = (id: string | number): string => encodeURIComponent(id);
-
-/** The writes below are sent at once, never queued, so their answer always has a body. */
-const bodyOf = async <Body>(answer: Promise<unknown>): Promise<Body> => ((await answer) as ParsedAnswer<Body>).body;
+import { generateAPIError, httpClient } from 'app/services/http-client';
+import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
 export const requestProfile = <Body>(userId: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${part(userId)}/personprofile`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS));
 
 /** Without a token of its own the request goes out with the newest one, after the session check. */
 export const requestRoleTypes = <Body>(personGuid: string, apiType: string, token?: string): Promise<Body> =>
   bodyOf(
     httpClient.get(
-      `${esb(apiType)}/persons/${part(personGuid)}/roleTypes`,
+      `${esb(apiType)}/persons/${segment(personGuid)}/roleTypes`,
       { includeMarklogRoles: true, includeParentRoles: true },
       {
         headers: {
@@ -30,14 +21,14 @@ export const requestRoleTypes = <Body>(personGuid: string, apiType: string, toke
   );
 
 export const requestMyScouts = <Body>(userId: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/${part(userId)}/myScout`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/${segment(userId)}/myScout`, {}, JSON_OPTIONS));
 
 export const requestPositions = <Body>(personGuid: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/${part(personGuid)}/positions`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/${segment(personGuid)}/positions`, {}, JSON_OPTIONS));
 
 export const requestPictureAddress = (userId: string, contentType: string, apiType: string) =>
   bodyOf<{ preSignedUrl?: string } | null>(
-    httpClient.post(`${esb(apiType)}/advancements/${part(userId)}/pictureUpload`, { contentType }, JSON_OPTIONS),
+    httpClient.post(`${esb(apiType)}/advancements/${segment(userId)}/pictureUpload`, { contentType }, JSON_OPTIONS),
   );
 
 export interface YouthSearch {
@@ -90,7 +81,7 @@ export const getPassbookUrl = async (request: PassRequest, apiType: string): Pro
 
 export const updateUserProfile = async <Body>(userId: string | number, details: object, apiType: string): Promise<Body> => {
   try {
-    return await bodyOf<Body>(httpClient.put(`${esb(apiType)}/advancements/users/${part(userId)}`, details, JSON_OPTIONS));
+    return await bodyOf<Body>(httpClient.put(`${esb(apiType)}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS));
   } catch (error) {
     throw generateAPIError(error, 'update_profile');
   }
@@ -98,7 +89,7 @@ export const updateUserProfile = async <Body>(userId: string | number, details: 
 
 /** A read, although the service wants it as a POST. */
 export const requestCompletedTraining = <Body>(personGuid: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.post(`${esb(apiType)}/persons/${part(personGuid)}/trainings`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.post(`${esb(apiType)}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS));
 
 export const requestSgtTraining = <Body>(personGuid: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${part(personGuid)}/trainings/sgt`));
+  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${segment(personGuid)}/trainings/sgt`));

@@ -1,5 +1,6 @@
 import { API_URLS, type ApiType } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
+import { bodyOf, esb, JSON_OPTIONS } from './request';
 
 type Id = number | string;
 
@@ -15,10 +16,8 @@ export interface RankRequirementsBody {
   status?: string;
 }
 
-const options = { headers: { 'Content-Type': 'application/json' } };
-
-const read = async <Body>(apiType: string, path: string): Promise<Body> =>
-  (await httpClient.get<Body>(`${API_URLS[apiType as ApiType].esb}/advancements/v2${path}`, {}, options)).body;
+const read = <Body>(apiType: string, path: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb(apiType)}/advancements/v2${path}`, {}, JSON_OPTIONS));
 
 export const fetchUserRanks = (userId: Id, apiType: string): Promise<UserRanksBody> =>
   read(apiType, `/youth/${userId}/ranks`);
@@ -30,7 +29,6 @@ export const fetchUserRankRequirements = (userId: Id, rankId: Id, apiType: strin
   read(apiType, `/youth/${userId}/ranks/${rankId}/requirements`);
 
 export const postUserRank = async (userId: Id, rankId: Id, apiType: string, online: boolean): Promise<void> => {
-  const { esb, origin } = API_URLS[apiType as ApiType];
-  const headers = { 'Content-Type': 'application/json;version=1', Origin: origin };
-  await httpClient.post(`${esb}/advancements/youth/${userId}/ranks`, { id: rankId }, { headers }, !online);
+  const headers = { 'Content-Type': 'application/json;version=1', Origin: API_URLS[apiType as ApiType].origin };
+  await httpClient.post(`${esb(apiType)}/advancements/youth/${userId}/ranks`, { id: rankId }, { headers }, !online);
 };

@@ -1,5 +1,5 @@
-import { API_URLS, type ApiType } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
+import { esb, JSON_OPTIONS } from './request';
 
 export interface RequirementUpdateBody {
   userId: number;
@@ -31,9 +31,9 @@ export const postRequirementUpdates = async ({
   const body: RequirementUpdateBody = { userId: parseInt(String(userId), 10), requirements };
   if (organizationGuid) body.organizationGuid = organizationGuid;
   const answer = await httpClient.post<object[]>(
-    `${API_URLS[apiType as ApiType].esb}/advancements/v2/youth/${kind}/${advancementId}/requirements`,
+    `${esb(apiType)}/advancements/v2/youth/${kind}/${advancementId}/requirements`,
     [body],
-    { headers: { 'Content-Type': 'application/json' } },
+    JSON_OPTIONS,
     !online,
   );
   return answer.saveOffline || !Array.isArray(answer.body) ? undefined : answer.body[0];

@@ -1,0 +1,13 @@
+import { API_URLS, type ApiType } from 'app/config/environments';
+import type { ParsedAnswer } from 'app/services/http-client';
+
+export const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
+
+export const esb = (apiType: string): string => API_URLS[apiType as ApiType].esb;
+export const core = (apiType: string): string => API_URLS[apiType as ApiType].core;
+
+/** An id or name as one part of an address. */
+export const segment = (value: string | number): string => encodeURIComponent(value);
+
+/** For reads, and for writes that are sent at once: what is never queued always has an answer with a body. */
+export const bodyOf = async <Body>(answer: Promise<unknown>): Promise<Body> => ((await answer) as ParsedAnswer<Body>).body;
