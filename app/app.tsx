@@ -4,6 +4,7 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { LogBox } from 'react-native';
 import { useKitFonts } from 'kit/typography/use-kit-fonts';
+import { isEqual } from 'kit/utils/is-equal';
 import { TvApp } from './navigation/root-navigator';
 import { getTheme, RootProviders, withTextSize } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
@@ -18,7 +19,6 @@ import { googleSigninConfig } from './state/authentication/provider-sign-in';
 import { trackScreen } from './state/native-nav/actions';
 import { updateUserSettings } from './state/settings/thunks';
 import { store } from './state/store';
-import { sameValue } from './utils/same-value';
 
 // Warnings go to the console; a sheet over the screens would be in the way.
 LogBox.ignoreAllLogs();
@@ -45,7 +45,7 @@ const useKitTheme = (): AppKitTheme => {
       const { isAutoNightModeEnabled = true, isNightModeEnabled = false } = settings.user;
       const isNight = isAutoNightModeEnabled ? device.colorScheme === 'dark' : isNightModeEnabled;
       const next = withTextSize(getTheme(user.program?.code ?? '', isNight), settings.user.fontSize);
-      const isChanged = !sameValue(next, inUse.current);
+      const isChanged = !isEqual(next, inUse.current);
       if (isChanged) {
         inUse.current = next;
         setTheme(next);

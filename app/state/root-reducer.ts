@@ -1,5 +1,5 @@
 import type { Reducer } from 'redux';
-import { sameValue } from 'app/utils/same-value';
+import { isEqual } from 'kit/utils/is-equal';
 import { authRootHandlers } from './authentication/root-handlers';
 import { scoutLogsRootHandlers } from './scout-logs/root-handlers';
 import { nativeNavReducer } from './native-nav/reducer';
@@ -88,7 +88,7 @@ export const globalReducer: Reducer<RootState, AppAction> = (state = INITIAL_STA
     const value = reduceSlice(key, tree, action);
     if (value === undefined) throw new Error(`The reducer of "${key}" gave no state for "${action.type}".`);
     Object.assign(next, { [key]: value });
-    changed ||= !sameValue(value, tree[key]);
+    changed ||= !isEqual(value, tree[key]);
   }
   return changed ? { ...tree, ...next } : state;
 };

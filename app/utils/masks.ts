@@ -1,8 +1,8 @@
-type CharacterTest = RegExp | ((character: string, written: string) => boolean);
+import { mask, type MaskToken } from 'kit/utils/text';
 
 export interface MaskSpecification {
   template: string;
-  pattern: Readonly<Record<string, CharacterTest>>;
+  pattern: Readonly<Record<string, MaskToken>>;
   placeholder: string;
 }
 
@@ -11,42 +11,13 @@ export interface InputMask {
   handler: (text: string) => string;
 }
 
-const accepts = (test: CharacterTest, character: string, written: string): boolean =>
-  typeof test === 'function' ? test(character, written) : test.test(character);
-
-const applyMask = (text: string, { template, pattern }: MaskSpecification, growing: boolean): string => {
-  let place = 0;
-  let written = '';
-  const literal = (): string | undefined => {
-    const next = template[place];
-    return next !== undefined && !Object.hasOwn(pattern, next) ? next : undefined;
-  };
-  const writeLiterals = (): void => {
-    for (let next = literal(); next !== undefined; next = literal()) {
-      written += next;
-      place += 1;
-    }
-  };
-  for (const character of text) {
-    writeLiterals();
-    const test = pattern[template[place] ?? ''];
-    if (!test) break;
-    if (accepts(test, character, written)) {
-      written += character;
-      place += 1;
-    }
-  }
-  if (growing) writeLiterals();
-  return written;
-};
-
 /** Typing adds the literals that follow; deleting leaves them away, so the user is never held up by them. */
-export const maskFactory = (specification: MaskSpecification): InputMask => {
+export const maskFactory = ({ template, pattern, placeholder }: MaskSpecification): InputMask => {
   let lastLength = 0;
   return {
-    placeholder: specification.placeholder,
+    placeholder,
     handler: (text) => {
-      const masked = applyMask(text, specification, lastLength < text.length);
+      const masked = mask(text, template, pattern, lastLength < text.length);
       lastLength = masked.length;
       return masked;
     },

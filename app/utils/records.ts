@@ -1,3 +1,5 @@
+import { isNilOrEmpty } from 'kit/utils/records';
+
 export type RecordKey = string | number;
 
 /** One entry per item; later items replace earlier ones with the same key. */
@@ -23,12 +25,7 @@ export const mergeFromEntriesWith =
     return Object.fromEntries(merged);
   };
 
-/** Missing, null, or an empty text, list or record. Zero, false and a blank are values. */
-export const isNilOrEmpty = (value: unknown): boolean => {
-  if (value === undefined || value === null || value === '') return true;
-  if (Array.isArray(value)) return value.length === 0;
-  return typeof value === 'object' && Object.getPrototypeOf(value) === Object.prototype && Object.keys(value).length === 0;
-};
+export { isNilOrEmpty };
 
 export const isPropNilOrEmpty = (record: object | null | undefined, name: RecordKey): boolean =>
   isNilOrEmpty((record as Record<RecordKey, unknown> | null | undefined)?.[name]);

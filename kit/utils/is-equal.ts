@@ -1,12 +1,17 @@
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+import { isPlainRecord } from './records';
 
-/** Whether two values have the same content. */
+/** Equality by value of JSON-like data and dates. Anything else, such as a promise, is equal only to itself. */
 export const isEqual = (left: unknown, right: unknown): boolean => {
   if (Object.is(left, right)) return true;
-  if (!isRecord(left) || !isRecord(right) || Array.isArray(left) !== Array.isArray(right)) return false;
-  if (left instanceof Date || right instanceof Date) {
-    return left instanceof Date && right instanceof Date && left.getTime() === right.getTime();
+  if (typeof left !== 'object' || typeof right !== 'object' || left === null || right === null) return false;
+  if (left instanceof Date && right instanceof Date) return Object.is(left.getTime(), right.getTime());
+  if (Array.isArray(left) && Array.isArray(right)) {
+    return left.length === right.length && left.every((item, index) => isEqual(item, right[index]));
   }
-  const names = Object.keys(left);
-  return names.length === Object.keys(right).length && names.every((name) => name in right && isEqual(left[name], right[name]));
+  if (!isPlainRecord(left) || !isPlainRecord(right)) return false;
+  const keys = Object.keys(left);
+  return (
+    keys.length === Object.keys(right).length &&
+    keys.every((key) => Object.hasOwn(right, key) && isEqual(left[key], right[key]))
+  );
 };

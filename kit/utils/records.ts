@@ -14,6 +14,7 @@ export const isPlainRecord = (value: unknown): value is AnyRecord => {
   return prototype === Object.prototype || prototype === null;
 };
 
+/** Missing, null, or an empty text, list or record. Zero, false and a blank are values. */
 export const isNilOrEmpty = (value: unknown): boolean => isNil(value) || isEmpty(value);
 
 /** The field's name comes first; the application's function of this name takes the record first. */

@@ -11,7 +11,7 @@ import type { AdvancementId, LinkedAdvancement, RequirementChanges, RequirementN
 import { newDayEndOfDay } from 'app/utils/dates';
 import { extractTextFromName } from 'app/utils/html';
 import { isNilOrEmpty } from 'app/utils/records';
-import { sameValue } from 'app/utils/same-value';
+import { isEqual } from 'kit/utils/is-equal';
 import { removeHTMLTags } from 'kit/utils/text';
 import { HtmlText } from '../frame/html-text';
 import { AwardRequirement } from './award-requirement';
@@ -73,7 +73,7 @@ const useSelection = (requirement: RequirementNode) => {
   let shown = state;
   // A refresh that brings the same content must not take away ticks that are not submitted yet.
   if (state.requirement !== requirement) {
-    shown = sameValue(state.requirement, requirement) ? { ...state, requirement } : build();
+    shown = isEqual(state.requirement, requirement) ? { ...state, requirement } : build();
     setState(shown);
   }
   const toggle = useCallback(

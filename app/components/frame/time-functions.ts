@@ -1,3 +1,5 @@
+import { formatPattern } from 'app/utils/dates';
+
 export interface TimeRecord<Value> {
   hours: Value;
   minutes: Value;
@@ -14,7 +16,7 @@ export const secondsToTimeObject = (total = 0): TimeRecord<number> => {
   return { hours, minutes, seconds: Math.floor(total - hours * 3600 - minutes * 60) };
 };
 
-const twoDigits = (value: number): string => String(value).padStart(2, '0');
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 export const timeObjectStringify = ({ hours, minutes, seconds }: TimeRecord<number>): TimeRecord<string> => ({
   hours: twoDigits(hours),
@@ -26,6 +28,5 @@ export const timeObjectStringify = ({ hours, minutes, seconds }: TimeRecord<numb
 export const parseDate = (date: Date | string | number, utc = false): string => {
   const value = new Date(date);
   if (utc) return value.toISOString().slice(0, 19);
-  const day = [value.getFullYear(), twoDigits(value.getMonth() + 1), twoDigits(value.getDate())].join('-');
-  return `${day}T${[value.getHours(), value.getMinutes(), value.getSeconds()].map(twoDigits).join(':')}`;
+  return formatPattern(value, 'YYYY-MM-DDTHH:mm:ss');
 };

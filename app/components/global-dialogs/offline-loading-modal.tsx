@@ -5,6 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { ModalCard } from '../frame/modal-card';
+import { twoDigits } from '../frame/time-functions';
 import { AppText } from '../library/app-text';
 import { Button } from '../library/button';
 import { Icon } from '../library/icon';
@@ -16,9 +17,8 @@ const PER_REQUEST = 60 * SECOND;
 
 const ICONS = { loading: 'sync', fail: 'sync-problem', success: 'check' } as const;
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 /** Minutes go on counting past the hour. */
-export const formatRemaining = (remaining: number): string =>
+const formatRemaining = (remaining: number): string =>
   `${twoDigits(Math.floor(remaining / PER_REQUEST))}:${twoDigits(Math.floor((remaining % PER_REQUEST) / SECOND))}`;
 
 /** One minute per open request, counted down each second. Set anew (by its key) whenever a request is done. */

@@ -1,3 +1,4 @@
+import { isPlainRecord } from 'kit/utils/records';
 import { initialState as addParentConnectionInitial } from '../add-parent-connection/reducer';
 import { advancementInitialState } from '../advancement-initial-state';
 import { initialState as awardsInitial } from '../awards/reducer';
@@ -33,12 +34,9 @@ const setSecurity = (tree: RootState, fields: SecurityState): RootState => ({
 /** A time that has passed for every clock. */
 const DUE = new Date(0);
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
-
 /** Requests of a user who left are never heard of again, so what waits for one would wait for good. */
 const withoutWaiting = <Slice>(slice: Slice, depth = 1): Slice =>
-  isRecord(slice)
+  isPlainRecord(slice)
     ? (Object.fromEntries(
         Object.entries(slice).map(([name, value]) => {
           if (value === true && /^(loading|updating)$|(Loading|InProcess)$/.test(name)) return [name, false];
