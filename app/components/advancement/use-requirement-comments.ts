@@ -3,7 +3,7 @@ import type { CommentActions } from 'kit/components/requirement-types';
 import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { canFetch } from 'app/state/advancements/read-guard';
+import { canFetch } from 'app/state/read-guard';
 import {
   addAdvancementsComment,
   addAdvancementsCommentFile,

@@ -1,14 +1,8 @@
 import { PUBLIC_SITE_URL } from 'app/config/environments';
+import { ADVANCEMENTS_TYPES, STATUS_VALUES } from 'kit/constants/advancements';
 import type { AdvancementStatus, AdvancementType } from './types';
 
-export const advancementTypes = {
-  AWARD: 'award',
-  MERIT_BADGE: 'meritBadge',
-  RANK: 'rank',
-  ADVENTURE: 'adventure',
-  ELECTIVE: 'elective',
-} as const satisfies Record<string, AdvancementType>;
-
+export const advancementTypes = ADVANCEMENTS_TYPES satisfies Record<string, AdvancementType>;
 export const types = advancementTypes;
 
 export const ADVANCEMENT_TYPE_MAP_FOR_COMMENTS: Readonly<Record<AdvancementType, string>> = {
@@ -35,20 +29,7 @@ export const INITIAL_STATUS = NOT_STARTED;
 export const UNKNOWN_STATUS = 'UNKNOWN_STATUS';
 
 /** Statuses are compared only through these numbers; an unknown status has none. */
-export const statusValues: Readonly<Record<string, number | undefined>> = {
-  DISABLED: 0,
-  NOT_STARTED: 10,
-  RETIRED: 20,
-  STARTED: 30,
-  IN_PROGRESS: 40,
-  LEADER_SIGNED: 45,
-  COMPLETED: 50,
-  EARNED: 60,
-  APPROVED: 70,
-  LEADER_APPROVED: 80,
-  COUNSELOR_APPROVED: 90,
-  AWARDED: 100,
-};
+export const statusValues: Readonly<Record<string, number | undefined>> = { ...STATUS_VALUES, UNKNOWN_STATUS: undefined };
 
 /** On the panels what a scout is working on leads, and what is blocked goes last. */
 export const statusValuesForPanels: Readonly<Record<string, number | undefined>> = {

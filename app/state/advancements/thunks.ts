@@ -4,7 +4,7 @@ import type { ProfileProgram } from '../profiles/types';
 import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';
 import { advancementLoaders, type KindLoaders } from './loaders';
-import { canFetch, fetchCanceled } from './read-guard';
+import { canFetch, fetchCanceled } from '../read-guard';
 import { gettersForPrograms, scoutsProgram } from './program-rules';
 
 const codesOf = (programs: readonly ProfileProgram[] = []): string[] =>

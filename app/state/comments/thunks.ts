@@ -1,7 +1,7 @@
 import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
-import { canFetch } from '../advancements/read-guard';
+import { canFetch } from '../read-guard';
 import { ADVANCEMENT_TYPE_MAP_FOR_COMMENTS } from '../advancements/status';
 import type { AdvancementType } from '../advancements/types';
 import type { AppThunk } from '../types';

@@ -1,3 +1,4 @@
+import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import * as types from './actions';
 import * as service from './service';
@@ -6,10 +7,10 @@ import * as service from './service';
 export const forceGetLeadershipHistory =
   (youthId: string): AppThunk<Promise<AppAction>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
+    const { settings, user } = getState();
     const isOwnRecord = user.isAdult === true && Number(user.selectedProfile) === Number(user.id);
-    if (!app.online || !user.token || isOwnRecord) {
-      return dispatch({ type: types.GET_LEADERSHIP_HISTORY_CANCELED, userId: youthId, error: { message: 'fetchCanceled' } });
+    if (!canFetch(getState()) || isOwnRecord) {
+      return dispatch({ type: types.GET_LEADERSHIP_HISTORY_CANCELED, userId: youthId, error: fetchCanceled });
     }
     dispatch({ type: types.GET_LEADERSHIP_HISTORY });
     try {

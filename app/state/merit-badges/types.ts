@@ -1,14 +1,7 @@
-/** One list of advancements: the catalogue under "all", a scout's record under his user id. */
-export interface MeritBadgesList {
-  loading?: boolean;
-  entries: unknown[];
-  error?: unknown;
-  fetchDate?: Date | null;
-  expiredDate?: number;
-}
+import type { AdvancementListState } from '../advancements/list-state';
 
 export interface MeritBadgesState {
-  all: MeritBadgesList;
+  all: AdvancementListState<unknown[]>;
   favorites: unknown[];
   [userId: string]: unknown;
 }

@@ -1,9 +1,8 @@
+import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import * as service from './service';
 
 type Guid = string | null | undefined;
-
-const CANCELED = { message: 'fetchCanceled' };
 
 /** Reads something and tells the slice how it went. Never rejects. */
 const report =
@@ -27,12 +26,11 @@ export const loadOrganizationProfile = (guid: string) =>
 export const getOrganizationProfile =
   (guid: Guid): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const { app, settings, user } = getState();
-    if (app.online && user.token && guid) {
-      const read = () => service.getOrganizationProfile(guid, settings.user.apiType);
+    if (canFetch(getState()) && guid) {
+      const read = () => service.getOrganizationProfile(guid, getState().settings.user.apiType);
       return dispatch(report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read));
     }
-    dispatch({ type: 'GET_ORGANIZATION_PROFILE_CANCELED', guid, error: CANCELED } as AppAction);
+    dispatch({ type: 'GET_ORGANIZATION_PROFILE_CANCELED', guid, error: fetchCanceled } as AppAction);
     if (guid) void dispatch(loadOrganizationProfile(guid));
     return Promise.resolve();
   };
@@ -41,14 +39,13 @@ export const getOrganizationProfile =
 export const putOrganizationProfile =
   (organizationGuid: Guid, fields: object): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
-    if (!app.online || !user.token || !organizationGuid) {
-      dispatch({ type: 'PUT_ORGANIZATION_PROFILE_CANCELED', organizationGuid, error: CANCELED } as AppAction);
+    if (!canFetch(getState()) || !organizationGuid) {
+      dispatch({ type: 'PUT_ORGANIZATION_PROFILE_CANCELED', organizationGuid, error: fetchCanceled } as AppAction);
       return;
     }
     dispatch({ type: 'PUT_ORGANIZATION_PROFILE', organizationGuid });
     try {
-      await service.putOrganizationProfile(organizationGuid, fields, settings.user.apiType);
+      await service.putOrganizationProfile(organizationGuid, fields, getState().settings.user.apiType);
     } catch (error) {
       dispatch({ type: 'PUT_ORGANIZATION_PROFILE_FAILURE', organizationGuid, error });
       throw error;
@@ -71,16 +68,16 @@ const getPeople =
   (part: keyof typeof PEOPLE) =>
   (guid: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, organizations, settings, user } = getState();
+    const { app, organizations, settings } = getState();
     const { type, field, get } = PEOPLE[part];
     const kept: Record<string, unknown> & { expirationDate?: number } = organizations[part].byOrganization[guid] ?? {};
     const isFresh = kept.expirationDate !== undefined && kept.expirationDate >= Date.now();
     const name = `GET_${type}`;
-    if (isFresh || !app.online || !user.token) {
+    if (isFresh || !canFetch(getState())) {
       dispatch({ type: name, guid } as AppAction);
       if (isFresh) dispatch({ type: `${name}_SUCCESS`, guid, [field]: kept[field], updateExpirationDate: false } as AppAction);
       else if (!app.online) await dispatch(loadPeople(part)(guid));
-      else dispatch({ type: `${name}_CANCELED`, guid, error: CANCELED } as AppAction);
+      else dispatch({ type: `${name}_CANCELED`, guid, error: fetchCanceled } as AppAction);
       return;
     }
     let hasFailed = false;

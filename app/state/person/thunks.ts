@@ -1,5 +1,5 @@
 import { requestPositions } from 'app/api/persons';
-import { canFetch, fetchCanceled } from '../advancements/read-guard';
+import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppThunk } from '../types';
 import type { PersonPosition } from './types';
 

@@ -1,5 +1,6 @@
 import { UPDATE_SESSION } from '../authentication/actions';
 import { updateSession } from '../authentication/stored-sessions';
+import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import {
   GET_PROFILE,
@@ -33,7 +34,7 @@ export const getProfile =
     const { app, settings, user } = getState();
     const id = String(userId || user.id || '');
     if (app.online === false || !user.token) {
-      return dispatch({ type: GET_PROFILE_CANCELED, userId: id, error: { message: 'fetchCanceled' } });
+      return dispatch({ type: GET_PROFILE_CANCELED, userId: id, error: fetchCanceled });
     }
     dispatch({ type: GET_PROFILE, userId: id, profileType });
     try {

@@ -1,11 +1,11 @@
 import { getRequirementsTree, transformAdvancementArray } from '../advancements/entries';
 import { countSave, readFresh } from '../advancements/fresh-reads';
-import { named, runRead, toAction } from '../advancements/read-guard';
+import { named, runRead, toAction } from '../read-guard';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getRequirementListFromTree } from '../advancements/requirement-trees';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import type { AppThunk } from '../types';
-import * as calls from './calls';
+import * as service from './service';
 import { getRankProgress, groupAndSortRanks } from './transforms';
 import type { RankEntry, RanksByProgram, RanksList } from './types';
 
@@ -21,11 +21,11 @@ const transform = <Result>(work: () => Result, message: string): Result => {
 };
 
 const readCatalogue = async (): Promise<{ ranks: RanksByProgram }> => {
-  const ranks = await calls.getRanks();
+  const ranks = await service.getRanks();
   return { ranks: transform(() => groupAndSortRanks(transformAdvancementArray('rank', ranks)), 'transformRanksFailed') };
 };
 
-const toUserRanks = ({ ranks, requirements }: calls.UserRanksRecord, message: string): { ranks: RanksByProgram } => ({
+const toUserRanks = ({ ranks, requirements }: service.UserRanksRecord, message: string): { ranks: RanksByProgram } => ({
   ranks: transform(() => groupAndSortRanks(transformAdvancementArray('rank', ranks, requirements, true)), message),
 });
 
@@ -35,7 +35,7 @@ export const getRanks = (): Read => named(forceGetRanks(), { realName: 'GET_RANK
 
 export const forceGetUserRanks = (userId: string): Read =>
   runRead({ type: 'GET_USER_RANKS', ids: { userId } }, async (apiType) =>
-    toUserRanks(await readFresh(userId, () => calls.getUserRanks(userId, apiType)), 'transformRanksFailed'),
+    toUserRanks(await readFresh(userId, () => service.getUserRanks(userId, apiType)), 'transformRanksFailed'),
   );
 
 export const getUserRanks = (userId: string): Read =>
@@ -63,7 +63,7 @@ export const loadUserRanks =
     }
     dispatch(toAction('LOAD_USER_RANKS', { userId }));
     try {
-      const outcome = toUserRanks(await calls.loadUserRanks(userId), 'transformUserRanksFailed');
+      const outcome = toUserRanks(await service.loadUserRanks(userId), 'transformUserRanksFailed');
       await dispatch(toAction('LOAD_USER_RANKS_SUCCESS', { userId, ...outcome }));
     } catch (error) {
       dispatch(toAction('LOAD_USER_RANKS_FAILURE', { userId, error }));
@@ -74,7 +74,7 @@ export const loadUserRanks =
 export const getRankRequirements = (rankId: number, programId: ProgramId): Read =>
   named(
     runRead({ type: 'GET_RANK_REQUIREMENTS', ids: { rankId, programId } }, async (apiType) => {
-      const requirements = await calls.getRankRequirements(rankId, apiType);
+      const requirements = await service.getRankRequirements(rankId, apiType);
       return { requirements: transform(() => getRequirementsTree('rank', rankId, requirements), 'transformRanksFailed') };
     }),
     { realName: 'GET_RANK_REQUIREMENTS_THUNK', rankId },
@@ -84,7 +84,7 @@ export const getUserRankRequirements = (userId: string, rankId: number, programI
   named(
     runRead({ type: 'GET_USER_RANK_REQUIREMENTS', ids: { rankId, userId, programId } }, async (apiType) => {
       const { requirements, rank } = await readFresh(userId, () =>
-        calls.getUserRankRequirements(userId, rankId, apiType),
+        service.getUserRankRequirements(userId, rankId, apiType),
       );
       return {
         requirements: transform(() => getRequirementsTree('rank', rankId, requirements), 'transformUserRanksFailed'),
@@ -103,7 +103,7 @@ export const addRankToUserRecord =
     const added = { ...rank, isInYouthRecord: true };
     dispatch(toAction('ADD_RANK_TO_USER_RECORD', { rank, programId, userId }));
     try {
-      await calls.addRankToUserRecord(userId, added, settings.user.apiType, app.online);
+      await service.addRankToUserRecord(userId, added, settings.user.apiType, app.online);
     } catch (error) {
       dispatch(toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }));
       throw error;
@@ -130,7 +130,7 @@ export const updateUserRankRequirements =
       const tree = generateRequirementTree(merged);
       if (!rank.isInYouthRecord) await dispatch(addRankToUserRecord(userId, rank, programId));
       dispatch(toAction('UPDATE_USER_RANK_REQUIREMENTS', { ...ids, offline: !online }));
-      const saved = await calls.setUserRankRequirement({
+      const saved = await service.setUserRankRequirement({
         rankId: rank.id,
         userId,
         items: transformAdvancementRequirementsForUpdate(changes),

@@ -1,4 +1,5 @@
 import { openUrl } from 'app/platform/url-opener';
+import { canFetch } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import * as service from './service';
 
@@ -16,13 +17,12 @@ const getTraining =
   (kind: Kind) =>
   (personGuid?: string | null): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
-    if (!app.online || !user.token || !personGuid) return undefined;
+    if (!canFetch(getState()) || !personGuid) return undefined;
     const type = `GET_${kind}_TRAINING`;
     const { field, get } = SERVICES[kind];
     dispatch({ type });
     try {
-      const rows = await get(personGuid, settings.user.apiType);
+      const rows = await get(personGuid, getState().settings.user.apiType);
       return dispatch({ type: `${type}_SUCCESS`, [field]: rows });
     } catch (error) {
       dispatch({ type: `${type}_FAILURE`, error });

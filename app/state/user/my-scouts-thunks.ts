@@ -1,5 +1,6 @@
 import { getProfile, loadProfile } from '../profiles/thunks';
 import type { ProfilesState } from '../profiles/types';
+import { fetchCanceled } from '../read-guard';
 import type { AppThunk } from '../types';
 import {
   GET_MY_SCOUTS,
@@ -54,9 +55,8 @@ export const getMyScouts =
     const id = String(userId || user.id || '');
     dispatch({ type: GET_MY_SCOUTS, userId: id });
     if (app.online === false || !user.token) {
-      const error = { message: 'fetchCanceled' };
-      dispatch({ type: GET_MY_SCOUTS_CANCELED, userId: id, error });
-      throw error;
+      dispatch({ type: GET_MY_SCOUTS_CANCELED, userId: id, error: fetchCanceled });
+      throw fetchCanceled;
     }
     let scouts: string[];
     try {

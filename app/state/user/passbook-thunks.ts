@@ -1,4 +1,5 @@
 import * as api from 'app/api/persons';
+import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppThunk } from '../types';
 import { GET_PASSBOOK_URL, GET_PASSBOOK_URL_CANCELED, GET_PASSBOOK_URL_FAILURE, GET_PASSBOOK_URL_SUCCESS } from './actions';
 
@@ -13,12 +14,11 @@ export const getPassbookUrlCanceled = (memberId: MemberId, error: unknown) => ({
 export const getPassbookUrl =
   (memberId: MemberId, location: string, name: string, position?: string): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
-    if (!app.online || !user.token) throw dispatch(getPassbookUrlCanceled(memberId, { message: 'fetchCanceled' }));
+    if (!canFetch(getState())) throw dispatch(getPassbookUrlCanceled(memberId, fetchCanceled));
     dispatch(getPassbookUrlRequest(memberId));
     try {
       const pass = { memberId: Number.parseInt(String(memberId), 10), name, location, position };
-      const url = await api.getPassbookUrl(pass, settings.user.apiType);
+      const url = await api.getPassbookUrl(pass, getState().settings.user.apiType);
       dispatch(getPassbookUrlSuccess(memberId));
       return url;
     } catch (error) {

@@ -1,3 +1,4 @@
+import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import {
   GET_USER_ROLE,
@@ -36,7 +37,7 @@ export const getUserRoles =
     const id = String(userId || user.id || '');
     const guid = personGuid || user.personGuid || profiles[id]?.profile?.personGuid;
     if (app.online === false || !(token || user.token) || !guid) {
-      return dispatch({ type: GET_USER_ROLE_CANCELED, userId: id, error: { message: 'fetchCanceled' } });
+      return dispatch({ type: GET_USER_ROLE_CANCELED, userId: id, error: fetchCanceled });
     }
     dispatch({ type: GET_USER_ROLE, userId: id });
     try {

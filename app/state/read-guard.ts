@@ -1,4 +1,4 @@
-import type { AppAction, AppThunk, RootState } from '../types';
+import type { AppAction, AppThunk, RootState } from './types';
 
 /** Offline or signed out there is nothing to read from: the state keeps what it has. */
 export const canFetch = ({ app, user }: RootState): boolean => app.online && Boolean(user.token);
