@@ -1,7 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import { median } from './report';
 import type { Figure } from './report';
-import { scroll, workOf, workOfEvent } from './work';
+import { scroll, untilAtRest, workOf, workOfEvent } from './work';
 import type { Work } from './work';
 
 const RUNS = 9;
@@ -71,6 +71,8 @@ export const benchList = async (context: BrowserContext, origin: string, kind: '
     const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.querySelector('${LIST}').textContent.includes(' ${number}')`);
     await field.fill('');
     await page.getByText(/ 1$/).first().waitFor();
+    // The long list goes on drawing rows ahead; that is no work of the next search.
+    await untilAtRest(page, LIST);
     return work;
   });
   await page.close();

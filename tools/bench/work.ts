@@ -96,3 +96,15 @@ export const scroll = async (page: Page, selector: string): Promise<void> => {
   }`);
   await page.waitForFunction(IS_DONE);
 };
+
+/** Until nothing has changed in an element for a fifth of a second. */
+export const untilAtRest = (page: Page, selector: string): Promise<unknown> =>
+  page.evaluate(`new Promise((resolve) => {
+    const finish = () => { watch.disconnect(); resolve(); };
+    let timer = setTimeout(finish, 200);
+    const watch = new MutationObserver(() => {
+      clearTimeout(timer);
+      timer = setTimeout(finish, 200);
+    });
+    watch.observe(document.querySelector('${selector}'), { childList: true, subtree: true });
+  })`);
