@@ -16,7 +16,8 @@ interface TvElementProgressProps {
   iconName?: string;
   name?: string;
   subLabel?: string;
-  progress?: number;
+  /** `null` where the progress is not known: the row has no bar then. */
+  progress?: number | null;
   /** Colours the bar and its label, for instance by status. */
   progressColor?: string;
   showLinkIcon?: boolean;
@@ -60,7 +61,7 @@ export const TvElementProgress = memo(function TvElementProgress({
       onPress={onPress}
       disabled={!onPress}
       accessibilityRole={onPress ? 'button' : undefined}
-      accessibilityLabel={[name, subLabel, `${progress}%`].filter(Boolean).join(', ')}
+      accessibilityLabel={[name, subLabel, progress === null ? '' : `${progress}%`].filter(Boolean).join(', ')}
       style={[styles.row, style]}
     >
       <Image source={image} style={{ width: imageSize, height: imageSize }} resizeMode="contain" />
@@ -70,10 +71,12 @@ export const TvElementProgress = memo(function TvElementProgress({
       <View style={styles.texts}>
         {name ? <TvBodyText>{name}</TvBodyText> : null}
         {subLabel ? <TvCaption>{subLabel}</TvCaption> : null}
-        <View style={styles.progress}>
-          <TvProgressBar progress={progress} progressColor={progressColor} barHeight={12} style={styles.bar} />
-          <TvText style={[styles.label, progressColor && { color: readableText(theme, progressColor) }]}>{`${progress}%`}</TvText>
-        </View>
+        {progress === null ? null : (
+          <View style={styles.progress}>
+            <TvProgressBar progress={progress} progressColor={progressColor} barHeight={12} style={styles.bar} />
+            <TvText style={[styles.label, progressColor && { color: readableText(theme, progressColor) }]}>{`${progress}%`}</TvText>
+          </View>
+        )}
       </View>
       {showLinkIcon ? <TvIcon name="keyboard-arrow-right" size={32} /> : null}
     </TouchableOpacity>

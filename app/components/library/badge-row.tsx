@@ -8,7 +8,8 @@ export interface BadgeRowProps {
   image?: ImageSourcePropType;
   imageUrl?: string | null;
   imageSize?: number;
-  progress?: number;
+  /** `null` where it is not known. */
+  progress?: number | null;
   progressColor?: string;
   /** Marks a favourite. */
   bookmark?: boolean;

@@ -1,5 +1,6 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
 import { PROGRAM_CODES } from 'app/config/programs';
+import { readableColor } from 'kit/utils/colors';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
 
 const createStyles = (programCode: string | undefined, nightMode: boolean) => {
@@ -15,14 +16,15 @@ const createStyles = (programCode: string | undefined, nightMode: boolean) => {
   return {
     nightMode,
     panelTitleContainer: { backgroundColor: theme.PROGRAM_PRIMARY } as ViewStyle,
-    panelTitle: { color: theme.PROGRAM_TEXT_NEGATIVE } as TextStyle,
+    panelTitle: { color: readableColor(theme.PROGRAM_TEXT_NEGATIVE ?? theme.TEXT, theme.PROGRAM_PRIMARY ?? BACKGROUND, 3) } as TextStyle,
     panelActionsContainer: row,
     panelHeadingCard: { flex: 1 } as ViewStyle,
     headerCardContent: centred,
     startNowIcon: { marginBottom: 4 } as TextStyle,
     rankHeadContainer: {
       ...centred,
-      ...(isSea && { backgroundColor: BACKGROUND, borderRadius: 8, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.2)', elevation: 2 }),
+      // The card stands close around the badge; as wide as the panel it would look like an empty field.
+      ...(isSea && { alignSelf: 'center', padding: 4, backgroundColor: BACKGROUND, borderRadius: 8, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.2)', elevation: 2 }),
     } as ViewStyle,
     rankHeadImage: { ...headSize, width: scaled(80, 100), height: scaled(80, 100), aspectRatio: 1 } as ImageStyle,
     rankHeadBadge: { ...centred } as ViewStyle,

@@ -3,7 +3,7 @@ import { isDenMissing, isExtensionExpired } from 'app/state/advancements/advance
 import { formatDateForAPI } from 'app/utils/dates';
 import { getShownPanels } from './panels';
 
-jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/platform/key-value-store');
 jest.mock('../ranks/ranks-panel', () => ({}));
 jest.mock('../ranks/leader-ranks-card', () => ({}));
 

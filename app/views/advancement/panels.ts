@@ -30,7 +30,7 @@ const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView
   viewYouthAsLeader || currentDen?.toLowerCase() !== 'siskin';
 
 /** The dashboards from top to bottom. A kind joins by its components here. */
-export const dashboardPanels: readonly DashboardPanel[] = [
+const dashboardPanels: readonly DashboardPanel[] = [
   { kind: PATH_TO_ZENITH, flag: 'pathToZenith', isShown: ({ isZenithScout }) => !isZenithScout },
   { kind: RANKS, flag: 'ranks', YouthPanel: RanksPanel, LeaderPanel: Ranks },
   { kind: PALMS, flag: 'palms', isShown: ({ isZenithScout }) => isZenithScout },

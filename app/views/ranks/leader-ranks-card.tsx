@@ -11,7 +11,8 @@ import { TvActivityIndicator, TvButton, TvCard, TvH3, TvSubtitle, TvText } from 
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { getLeaderColumns } from './rank-choices';
 import type { Column } from './rank-choices';
-import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
+import { getOwnRanksList, getRanksError, isLoadingRanks, isRecordUnread } from './ranks-status';
+import { UnreadRanks } from './unread-ranks';
 
 const RankColumn = ({ rank, labelKey, size }: Column & { size: number }) => {
   const translate = useTranslate();
@@ -45,6 +46,7 @@ export const Ranks = () => {
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
+  const isUnread = useAppSelector(isRecordUnread);
   const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
   const [left, centre, right] = getLeaderColumns(ranks);
   const renderSide = (column: Column) =>
@@ -53,11 +55,15 @@ export const Ranks = () => {
     <TvCard style={leaderCardStyles.card}>
       <TvH3 style={leaderCardStyles.cardTitle}>{capitalizeFirstLetter(translate('advancements.ranks'))}</TvH3>
       {loading ? <TvActivityIndicator /> : null}
-      <View style={leaderCardStyles.ranksContainer}>
-        {renderSide(left)}
-        <RankColumn {...centre} size={80} />
-        {renderSide(right)}
-      </View>
+      {isUnread ? (
+        loading ? null : <UnreadRanks />
+      ) : (
+        <View style={leaderCardStyles.ranksContainer}>
+          {renderSide(left)}
+          <RankColumn {...centre} size={80} />
+          {renderSide(right)}
+        </View>
+      )}
       {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
       <TvButton
         label={translate('global.viewAll')}

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { Panel } from 'app/components/library/panel';
@@ -17,8 +17,9 @@ import { getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/sele
 import { forceGetRanks, forceGetUserRanks, getRanks, getUserRanks } from 'app/state/ranks/thunks';
 import { isWorkingRank } from 'app/state/ranks/transforms';
 import type { UserRank } from 'app/state/ranks/types';
-import { getRanksError, isLoadingRanks } from './ranks-status';
+import { getRanksError, isLoadingRanks, isRecordUnread } from './ranks-status';
 import { useRankStatusText } from './rank-status-text';
+import { UnreadRanks } from './unread-ranks';
 
 const FENNICK = 11;
 const LANTERN_CREST = 12;
@@ -40,6 +41,7 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
   const translate = useTranslate();
   const { nightMode, STATUS_COLORS } = useAppTheme();
   const describe = useRankStatusText();
+  const isUnread = useAppSelector(isRecordUnread);
   return (
     <BadgeRow
       image={getRankImage(rank.id, nightMode)}
@@ -47,10 +49,10 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
       imageUrl={rank.imageUrl200 as string | undefined}
       name={rank.name}
       onPress={onPress}
-      progress={Math.round(rank.progress)}
+      progress={isUnread ? null : Math.round(rank.progress)}
       progressColor={STATUS_COLORS[rank.status]}
       showLinkArrowIcon={Boolean(onPress)}
-      subLabel={describe(rank, isNext ? translate('global.next') : '')}
+      subLabel={isUnread ? '' : describe(rank, isNext ? translate('global.next') : '')}
     />
   );
 };
@@ -66,6 +68,7 @@ export const RanksList = () => {
   const nextRank = useAppSelector(getNextRank);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
+  const isUnread = useAppSelector(isRecordUnread);
 
   useEffect(() => {
     let isShown = true;
@@ -109,7 +112,8 @@ export const RanksList = () => {
       leftAction={<GoBackBtn />}
       title={translate('ranks.title')}
     >
-      <ErrorMessage message={hasError ? translate('ranks.error.getRanksFailed') : ''} />
+      {isUnread && !loading ? <View style={styles.unread}><UnreadRanks /></View> : null}
+      <ErrorMessage message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />
       <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
         {String(programId) === JUNIOR_PROGRAM ? (
           <>
@@ -123,3 +127,5 @@ export const RanksList = () => {
     </Layout>
   );
 };
+
+const styles = StyleSheet.create({ unread: { marginHorizontal: 16, marginTop: 16 } });

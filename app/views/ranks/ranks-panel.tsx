@@ -20,7 +20,8 @@ import { programSelector } from 'app/state/user/selectors';
 import { TvBodyText, TvButton, TvDualPanel } from 'kit';
 import { exists, getRanksAhead, getRanksNote } from './rank-choices';
 import type { MaybeRank } from './rank-choices';
-import { getOwnRanksList, getRanksError, isLoadingRanks } from './ranks-status';
+import { getOwnRanksList, getRanksError, isLoadingRanks, isRecordUnread } from './ranks-status';
+import { UnreadRanks } from './unread-ranks';
 
 /** The entries of the dashboards' style record that this panel reads. */
 export interface RanksPanelStyles {
@@ -55,11 +56,12 @@ const RankTile = ({ rank, styles, isHead = false, isAlone = false }: TileProps) 
   const program = useAppSelector(programSelector);
   const { STATUS_COLORS, TEXT } = useAppTheme();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
+  const isUnread = useAppSelector(isRecordUnread);
   if (!exists(rank) || rank.status === DISABLED) return null;
   const progress = Math.round(rank.progress);
   return (
     <RankBadge
-      details={!isHead}
+      details={!isHead && !isUnread}
       hideLogo={false}
       image={getRankImage(rank.id, styles.nightMode)}
       imageStyle={isHead ? styles.rankHeadImage : styles.rankImage}
@@ -88,6 +90,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
   const next = useAppSelector(getNextRank);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
+  const isUnread = useAppSelector(isRecordUnread);
   const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
   const isTablet = useAppSelector(({ device }) => device.isTablet);
 
@@ -96,7 +99,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
   const working = hasNote && !exists(current) && exists(next) && isWorkingRank(next) ? next : undefined;
   const ahead = getRanksAhead(ranks, current, next);
   const hasZenith = ranks.some(({ id, status }) => id === ZENITH && isAboveStatus(status, IN_PROGRESS));
-  const note = hasNote && !loading ? getRanksNote({ current, next, ahead, hasZenith, programCode: code }) : undefined;
+  const note = hasNote && !loading && !isUnread ? getRanksNote({ current, next, ahead, hasZenith, programCode: code }) : undefined;
 
   return (
     <TvDualPanel
@@ -109,6 +112,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
     >
       {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
+      {isUnread && !loading ? <UnreadRanks /> : null}
       {note ? (
         <TvBodyText>
           <AppText style={styles.note}>{translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}</AppText>
@@ -123,7 +127,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
           progress={Math.round(working.progress)}
         />
       ) : null}
-      {working ? null : (
+      {working || (isUnread && !loading) ? null : (
         <Grid
           columnStyle={styles.rankColumn}
           // Fewer ranks than places would stand small at the left.

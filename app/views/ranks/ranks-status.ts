@@ -10,4 +10,7 @@ export const getOwnRanksList = ({ ranks, user }: RootState): RanksList =>
 export const isLoadingRanks = (state: RootState): boolean =>
   getOwnRanksList(state).loading || state.ranks.all.loading || false;
 
+/** Before the first read nothing is known of the scout's work: the catalogue alone would show it as lost. */
+export const isRecordUnread = (state: RootState): boolean => getOwnRanksList(state).entries === undefined;
+
 export const getRanksError = (state: RootState): unknown => getOwnRanksList(state).error || state.ranks.all.error;

@@ -96,9 +96,10 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 12 },
   names: { flex: 1, gap: 2 },
   name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, borderTopWidth: StyleSheet.hairlineWidth },
+  // A long address takes the line below its label.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12, rowGap: 4, paddingVertical: 4, minHeight: 48, borderTopWidth: StyleSheet.hairlineWidth },
   label: { fontSize: 14, fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
-  value: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
+  value: { flexGrow: 1, flexShrink: 1, maxWidth: '100%', flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
   // The library's own chip text is too faint to read with ease.
   chip: { fontSize: 14, opacity: 1 },
   small: { fontSize: 14 },
