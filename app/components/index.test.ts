@@ -2,7 +2,7 @@ import { AppComponents } from './index';
 
 // The worklets' native part exists on devices only.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
-jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/platform/key-value-store');
 
 const MEMBERS =
   'Accordion ActionCard ActivityLogSummaryCard AdvancementItem AdventureGrid AnimatedLoader Badge BadgeRow BottomModal Button Card ' +

@@ -2,7 +2,7 @@ import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { decrypt, encrypt } from './encryption';
 import { LocalStorage } from './storage';
 
-jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/platform/key-value-store');
 jest.mock('app/platform/credential-store', () => ({ credentialStore: {} }));
 jest.mock('app/platform/random-bytes', () => ({
   randomBytes: (count: number) => globalThis.crypto.getRandomValues(new Uint8Array(count)),

@@ -11,7 +11,7 @@ import { advancementsReducer } from 'app/state/advancements/reducer';
 import { ApproveAdvancement } from './approve-advancement';
 import type { ApproveAdvancementProps } from './approve-advancement';
 
-jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/platform/key-value-store');
 jest.mock('app/services/navigation-ref', () => ({ openModal: jest.fn() }));
 jest.mock('app/api/approvals', () => ({ requestApproval: jest.fn(), requestUnapproval: jest.fn() }));
 

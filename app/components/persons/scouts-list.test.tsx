@@ -9,7 +9,7 @@ import { getProfileImageUrl } from './profile-image-url';
 import { isSelectedProgram, ProgramsList } from './programs-list';
 import { ScoutsList } from './scouts-list';
 
-jest.mock('app/platform/key-value-store', () => ({ keyValueStore: {} }));
+jest.mock('app/platform/key-value-store');
 
 const program = (programId: string, programCode: string, unitId: string, unitNumber: string) => ({
   programId, programCode, program: programCode, unitId, unitType: 'Troop', unitNumber,

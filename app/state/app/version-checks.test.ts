@@ -2,17 +2,7 @@ import { storage } from 'app/services/storage';
 import { checkEnvironment, checkVersion, isLowerVersion } from './version-checks';
 
 jest.mock('app/platform/device-facts', () => ({ deviceFacts: { appVersion: '2.4.0.1520' } }));
-jest.mock('app/platform/key-value-store', () => {
-  const entries = new Map<string, string>();
-  return {
-    keyValueStore: {
-      keys: async () => [...entries.keys()],
-      getMany: async (keys: string[]) => keys.map((key) => entries.get(key) ?? null),
-      set: async (key: string, value: string) => void entries.set(key, value),
-      removeMany: async (keys: string[]) => keys.forEach((key) => entries.delete(key)),
-    },
-  };
-});
+jest.mock('app/platform/key-value-store');
 
 test.each([
   ['2.10.0', '2.9.9', false],

@@ -4,17 +4,7 @@ import type { RootState } from '../types';
 import { getOrganizationEntry, getOrganizationProfile as getProfile, getYouthRoster } from './selectors';
 import { getOrganizationProfile, getSubUnits, getUnitLeaders, getUnitYouthRoster, putOrganizationProfile } from './thunks';
 
-jest.mock('app/platform/key-value-store', () => {
-  const texts = new Map<string, string>();
-  return {
-    keyValueStore: {
-      keys: async () => [...texts.keys()],
-      getMany: async (names: string[]) => names.map((name) => texts.get(name) ?? null),
-      set: async (name: string, text: string) => void texts.set(name, text),
-      removeMany: async (names: string[]) => names.forEach((name) => texts.delete(name)),
-    },
-  };
-});
+jest.mock('app/platform/key-value-store');
 
 const answers: Record<string, { status?: number; body: unknown }> = {};
 const asked: string[] = [];

@@ -8,17 +8,7 @@ import { forceGetUserRanks, getUserRankRequirements, loadRanks, loadUserRanks, u
 import type { RankEntry, RanksList, RanksState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
-jest.mock('app/platform/key-value-store', () => {
-  const texts = new Map<string, string>();
-  return {
-    keyValueStore: {
-      keys: async () => [...texts.keys()],
-      getMany: async (names: string[]) => names.map((name) => texts.get(name) ?? null),
-      set: async (name: string, text: string) => void texts.set(name, text),
-      removeMany: async (names: string[]) => names.forEach((name) => texts.delete(name)),
-    },
-  };
-});
+jest.mock('app/platform/key-value-store');
 
 const get = jest.mocked(httpClient.get);
 const post = jest.mocked(httpClient.post);

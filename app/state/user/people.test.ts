@@ -11,17 +11,7 @@ import type { RootState } from '../types';
 import { getPassbookUrl } from './passbook-thunks';
 import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
 
-jest.mock('app/platform/key-value-store', () => {
-  const texts = new Map<string, string>();
-  return {
-    keyValueStore: {
-      keys: async () => [...texts.keys()],
-      getMany: async (names: string[]) => names.map((name) => texts.get(name) ?? null),
-      set: async (name: string, text: string) => void texts.set(name, text),
-      removeMany: async (names: string[]) => names.forEach((name) => texts.delete(name)),
-    },
-  };
-});
+jest.mock('app/platform/key-value-store');
 
 type Answer = object | { status: number };
 const answers: [path: RegExp, answer: Answer][] = [];

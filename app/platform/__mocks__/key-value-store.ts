@@ -1,0 +1,11 @@
+import type { KeyValueStore } from '../key-value-store.types';
+
+const entries = new Map<string, string>();
+
+/** Keeps all in memory, for tests that name the module in `jest.mock`. */
+export const keyValueStore: KeyValueStore = {
+  keys: async () => [...entries.keys()],
+  getMany: async (keys) => keys.map((key) => entries.get(key) ?? null),
+  set: async (key, value) => void entries.set(key, value),
+  removeMany: async (keys) => keys.forEach((key) => entries.delete(key)),
+};
