@@ -140,7 +140,7 @@ const withAscendaLogs = (tree: FlagTree): FlagTree => {
   return { ...tree, advancements: { ...advancements, logs: { ...logs, byProgram } } };
 };
 
-export const FLAG_TABLES: Readonly<Record<BuildEnvironment, FlagTree>> = {
+const FLAG_TABLES: Readonly<Record<BuildEnvironment, FlagTree>> = {
   development: withAscendaLogs(developmentBase),
   qa,
   production,

@@ -44,7 +44,7 @@ export interface RecordStoreSettings {
   isCache: (key: string) => boolean;
 }
 
-export class StorageError extends Error {
+class StorageError extends Error {
   constructor(
     readonly name: 'NotFoundError' | 'ExpiredError',
     address: RecordAddress,

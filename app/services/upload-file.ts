@@ -21,7 +21,7 @@ const MEDIA_TYPES: Readonly<Record<string, string>> = {
 
 const UNKNOWN_TYPE = 'application/octet-stream';
 
-export const toLocalFile = (file: string | LocalFile): LocalFile => (typeof file === 'string' ? { uri: file } : file);
+const toLocalFile = (file: string | LocalFile): LocalFile => (typeof file === 'string' ? { uri: file } : file);
 
 export const getMediaType = (file: string | LocalFile): string => {
   const { mimeType, name, uri } = toLocalFile(file);

@@ -10,7 +10,7 @@ export interface MapPlace {
   zoom?: number;
 }
 
-export const mapAddress = ({ query, latitude, longitude, zoom = 16 }: MapPlace, platform: PlatformName): string => {
+const mapAddress = ({ query, latitude, longitude, zoom = 16 }: MapPlace, platform: PlatformName): string => {
   const text = encodeURIComponent(query);
   const hasPoint = latitude !== undefined && longitude !== undefined;
   if (platform === 'ios') return `${MAP_SITES.ios}?q=${text}${hasPoint ? `&sll=${latitude},${longitude}` : ''}&z=${zoom}`;

@@ -63,7 +63,7 @@ export const parentsOf = (state: ServiceState, youth: Member): Member[] =>
   Object.values(state.members).filter((adult) => !adult.isDeleted && scoutsOf(state, adult).includes(youth));
 
 /** Leaders act for the youth of their units, council officers for everyone. */
-export const isLeaderOf = (state: ServiceState, adult: Member, youth: Member): boolean =>
+const isLeaderOf = (state: ServiceState, adult: Member, youth: Member): boolean =>
   adult.isAdult &&
   !youth.isAdult &&
   adult.memberships.some(

@@ -23,7 +23,7 @@ interface MonthViewProps {
   theme?: PartialTheme | null;
 }
 
-export const markSelection = (markedDates: MarkedDates, selectedDay: Date | null): Record<string, DayMarking> => {
+const markSelection = (markedDates: MarkedDates, selectedDay: Date | null): Record<string, DayMarking> => {
   const marked: Record<string, DayMarking> = {};
   for (const [key, marking] of Object.entries(markedDates)) {
     if (marking) marked[key] = marking === true ? { marked: true } : marking;

@@ -1,5 +1,3 @@
-import type { ReactNode } from 'react';
-
 export type PickerMode = 'date' | 'time' | 'datetime';
 
 /** Handed to the platform's picker unchanged. */
@@ -22,5 +20,3 @@ export interface NativePickerProps extends PickerProps {
   /** In the browser: whoever opened it by keyboard goes on typing, without the calendar. */
   isTyped?: boolean;
 }
-
-export type NativePickerComponent = (props: NativePickerProps) => ReactNode;

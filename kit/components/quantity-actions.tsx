@@ -55,7 +55,7 @@ const createStyles = ({ colors, fonts }: TvTheme) => {
 };
 
 /** A quantity is a whole number from 0 up, written in digits; anything else is no quantity. */
-export const parseQuantity = (text: string): number | null => {
+const parseQuantity = (text: string): number | null => {
   if (text === '') return 0;
   const quantity = /^\d+$/.test(text) ? Number(text) : NaN;
   return Number.isSafeInteger(quantity) ? quantity : null;

@@ -1,9 +1,6 @@
 import { dateMask, formatDate, parseDate } from '../utils/dates';
 import { generateWithProps } from '../utils/generate-with-props';
 import { TvDateTimePicker } from './tv-date-time-picker';
-import type { TvDateTimePickerProps } from './tv-date-time-picker';
-
-export type TvDatePickerProps = TvDateTimePickerProps;
 
 export const TvDatePicker = generateWithProps(
   TvDateTimePicker,

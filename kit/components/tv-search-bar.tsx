@@ -67,7 +67,7 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, iconSize }: 
   };
 };
 
-export const filterHintsBy = (hints: string[], query: string): string[] => {
+const filterHintsBy = (hints: string[], query: string): string[] => {
   const wanted = query.toUpperCase();
   return hints.filter((hint) => hint.toUpperCase().includes(wanted));
 };

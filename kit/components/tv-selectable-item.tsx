@@ -1,20 +1,13 @@
 import { cloneElement, isValidElement, useCallback } from 'react';
 import type { ComponentType, ReactNode } from 'react';
 import { TouchableOpacity, View } from 'react-native';
-import type { GestureResponderEvent, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { LEFT } from '../constants/variants';
 import type { Side } from '../constants/variants';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { TvText } from '../typography';
-
-export interface StatusIndicatorProps {
-  selected: boolean;
-  disabled?: boolean;
-  theme?: TvTheme;
-  onSelect?: (event?: GestureResponderEvent) => void;
-}
 
 export interface TvSelectableItemProps<V = unknown> {
   value: V;

@@ -40,6 +40,3 @@ export const ADVANCEMENTS_STATUS = {
   COUNSELOR_APPROVED: 'COUNSELOR_APPROVED',
   AWARDED: 'AWARDED',
 } as const;
-
-export type AdvancementType = (typeof ADVANCEMENTS_TYPES)[keyof typeof ADVANCEMENTS_TYPES];
-export type AdvancementStatus = (typeof ADVANCEMENTS_STATUS)[keyof typeof ADVANCEMENTS_STATUS];

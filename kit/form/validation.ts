@@ -19,7 +19,7 @@ const findField = (form: FormModel, path: string[]): FormField | undefined => {
   return found;
 };
 
-export const getFieldsToValidate = ({ meta }: FormModel, trigger?: string | null): string[] => {
+const getFieldsToValidate = ({ meta }: FormModel, trigger?: string | null): string[] => {
   const { touchedFields, flattenFields } = meta;
   if (trigger === LAST_TOUCHED) return touchedFields.slice(-1);
   if (trigger === ALL_TOUCHED) return [...touchedFields];
@@ -28,7 +28,7 @@ export const getFieldsToValidate = ({ meta }: FormModel, trigger?: string | null
 };
 
 /** Each field followed by its touched dependants; fields that name each other end the way there. */
-export const withDependants = ({ meta }: FormModel, names: string[]): string[] => {
+const withDependants = ({ meta }: FormModel, names: string[]): string[] => {
   const touched = new Set(meta.touchedFields);
   const expand = (name: string, way: string[]): string[] => {
     const wayHere = [...way, name];

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
 /** Texts come from a service: a link in them may lead to a page, a mail or a call, and nowhere else. */
-export const isSafeLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:)/i.test(address.trim());
+const isSafeLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:)/i.test(address.trim());
 
 export const openLink = (address: string): void => {
   if (isSafeLink(address)) {

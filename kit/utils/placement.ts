@@ -19,7 +19,7 @@ export interface Placement {
   maxHeight: number;
 }
 
-export const SCREEN_MARGIN = 8;
+const SCREEN_MARGIN = 8;
 const FALLBACK_MARGIN = 32;
 
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);

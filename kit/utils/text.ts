@@ -100,16 +100,3 @@ export const mask = (
   if (withTrailingLiterals) takeLiterals();
   return output;
 };
-
-/** The text operations in one record. */
-export const stringUtils = {
-  capitalizeFirstLetter,
-  capitalize,
-  initials,
-  splitSentence,
-  camelCase,
-  removeHTMLTags,
-  parseBool,
-  breakInto,
-  mask,
-};

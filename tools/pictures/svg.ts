@@ -22,8 +22,6 @@ export const turned = (degrees: number, content: string, x = 50, y = 50): string
 export const placed = (x: number, y: number, scale: number, content: string): string =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
 
-export const faded = (opacity: number, content: string): string => `<g opacity="${opacity}">${content}</g>`;
-
 /** The same content again, reflected at the middle of the 100 by 100 field of a symbol. */
 export const mirrored = (content: string, axis = 50): string =>
   `${content}<g transform="translate(${axis * 2} 0) scale(-1 1)">${content}</g>`;

@@ -33,7 +33,7 @@ const words: readonly (readonly [RegExp, SymbolName])[] = [
 ];
 
 /** The symbol that the name itself calls for, if any. */
-export const namedSymbol = (name: string): SymbolName | undefined => words.find(([pattern]) => pattern.test(name.toLowerCase()))?.[1];
+const namedSymbol = (name: string): SymbolName | undefined => words.find(([pattern]) => pattern.test(name.toLowerCase()))?.[1];
 
 /**
  * Symbols for a whole family: by name where there is one; the others share out what the names left

@@ -38,7 +38,7 @@ export interface FormProps {
 const isNested = (row: FormRow): row is NestedFormRow => 'nested' in row && row.nested === true;
 
 /** The first row, in order, whose check fails for the form's values with one of them changed. */
-export const findInvalidRow = (
+const findInvalidRow = (
   rows: FormRow[],
   values: Values,
   changed?: { name: string; value: unknown },

@@ -20,7 +20,7 @@ interface OptionListModalProps {
 
 const ROW_HEIGHT = 48;
 
-export const filterOptions = (options: SelectModalOption[], text: string): SelectModalOption[] => {
+const filterOptions = (options: SelectModalOption[], text: string): SelectModalOption[] => {
   const query = text.toLowerCase();
   if (query === '') return options;
   return options.filter(

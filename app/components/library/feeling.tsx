@@ -7,7 +7,7 @@ import { ImageLoad } from './image-load';
 import { List } from './list';
 import { Panel } from './panel';
 
-export const FEELINGS = [
+const FEELINGS = [
   'achiever',
   'healthy',
   'proud',

@@ -33,7 +33,7 @@ const byType = <Filter extends FilterRecord>(filters: readonly Filter[]): [strin
 };
 
 /** The list with one filter turned over; filters of the same type and name turn together. */
-export const toggleFilter = <Filter extends FilterRecord>(filters: readonly Filter[], { type, name, selected }: Filter): Filter[] =>
+const toggleFilter = <Filter extends FilterRecord>(filters: readonly Filter[], { type, name, selected }: Filter): Filter[] =>
   filters.map((filter) => ({
     ...filter,
     selected: filter.type === type && filter.name === name ? !selected : (filter.selected ?? false),

@@ -11,7 +11,7 @@ type SearchAction = ReturnType<typeof search_scout>;
 
 const saga_requirements = ({ app, settings }: RootState) => ({ apiType: settings.user.apiType, isOnline: app.online });
 
-export function* searchScoutWorker(action: SearchAction) {
+function* searchScoutWorker(action: SearchAction) {
   const { onError, onSuccess, scoutDetails } = action.payload;
   const { apiType, isOnline }: ReturnType<typeof saga_requirements> = yield select(saga_requirements);
   const fail = function* (failure: SearchFailure) {

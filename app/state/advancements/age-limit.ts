@@ -7,7 +7,7 @@ const AGE_LIMIT = 18;
 const EXEMPT_POSITIONS: ReadonlySet<number> = new Set([644, 730, 648]);
 
 /** The day of the eighteenth birthday; someone born on 29 February has it on the 28th. None without a usable birthday. */
-export const getAgeLimit = (dateOfBirth?: DateArgument | null): Date | undefined => {
+const getAgeLimit = (dateOfBirth?: DateArgument | null): Date | undefined => {
   if (!dateOfBirth) return undefined;
   const birthday = toDate(dateOfBirth);
   if (Number.isNaN(birthday.getTime())) return undefined;

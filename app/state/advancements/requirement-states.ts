@@ -58,8 +58,6 @@ export const iconNames: ByStatus<string> = {
   AWARDED: 'star',
 };
 
-export const requirementStates = { states, iconNames, allowPush, onClickStatus, onStatusUpdate, disableUpdate };
-
 interface RequirementDisplay {
   headerNumberProp: 'listNumber' | 'moLevel';
 }

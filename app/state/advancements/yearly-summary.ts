@@ -37,7 +37,7 @@ export interface YearSummary {
   gender: 'M' | 'F';
 }
 
-export const getYearAdvancements = (entries: readonly HistoryEntry[], program: string): YearAdvancements => {
+const getYearAdvancements = (entries: readonly HistoryEntry[], program: string): YearAdvancements => {
   const advancements: YearAdvancements = {};
   for (const entry of entries) {
     if (entry.date?.getFullYear() !== SUMMARY_YEAR || entry.program !== program) continue;

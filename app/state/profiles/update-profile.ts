@@ -60,7 +60,7 @@ const FIELDS = ['address1', 'address2', 'city', 'email', 'nickName', 'homePhone'
 const toBody = (details: ProfileDetails): object =>
   Object.fromEntries(FIELDS.map((field) => [field, field === 'zip' ? details.zip.trim() : details[field]]));
 
-export function* updateProfileWorker({ payload }: UpdateProfileAction) {
+function* updateProfileWorker({ payload }: UpdateProfileAction) {
   const { onError, onSuccess, profileDetails, userId } = payload;
   let answer: UpdateAnswer | null;
   try {

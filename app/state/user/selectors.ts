@@ -21,7 +21,6 @@ const profilesOf = ({ profiles }: RootState): ProfilesState => profiles ?? NO_PR
 export const programSelector = ({ user }: RootState): UserProgram => user.program ?? NO_PROGRAM;
 export const getUserProgramId = ({ user }: RootState) => user.program?.id ?? null;
 export const getUserProgramCode = ({ user }: RootState) => user.program?.code ?? null;
-export const programSelectors = { programSelector, getUserProgramId, getUserProgramCode };
 
 /** A parent looks at his own record, which has no advancement. */
 export const isParentSelected = createSelector(

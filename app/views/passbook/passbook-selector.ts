@@ -2,7 +2,7 @@ import type { RootState } from 'app/state/types';
 import { createSelector } from 'app/utils/create-selector';
 
 /** Position and unit of the viewed person. A unit without a name still counts as one. */
-export const getPositionText = (position?: string | null, unit?: string | null): string | undefined => {
+const getPositionText = (position?: string | null, unit?: string | null): string | undefined => {
   const parts = [position, unit].filter((part) => part !== undefined && part !== null);
   return parts.length > 0 ? parts.join(', ') : undefined;
 };

@@ -6,7 +6,7 @@ import { programSelector } from 'app/state/user/selectors';
 import type { UserProgram } from 'app/state/user/types';
 
 /** What the settings screen knows and every row may ask. */
-export const selectSettingsProps = (state: RootState) => {
+const selectSettingsProps = (state: RootState) => {
   const { app, device, settings, user } = state;
   const own: Partial<UserSettings> = settings.user;
   return {

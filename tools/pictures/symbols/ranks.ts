@@ -49,7 +49,7 @@ export const zenith = (): string =>
 interface Feathers { body: string; belly: string; wing: string; cap?: string }
 
 /** A small round songbird on a twig; the colours make the kind. */
-export const songbird = ({ body, belly, wing, cap = body }: Feathers): string =>
+const songbird = ({ body, belly, wing, cap = body }: Feathers): string =>
   line('M8 86C34 80 62 88 94 80', brown, 6) + line('M44 74V84M54 74V84', darkBrown, 3) +
   area('M24 56L2 34L8 28L34 42Z', wing) +
   oval(49, 54, 29, 25, body) + area('M34 74C50 82 76 74 77 54C78 46 74 40 68 40C66 60 50 68 30 66Z', belly) +
