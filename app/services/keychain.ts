@@ -6,7 +6,6 @@ const entryName = (key: string, id: string | number = ''): string => `${key}_${i
 export const keychain = {
   get: (key: string, id?: string | number): Promise<string | null> => credentialStore.get(entryName(key, id)),
   set: (key: string, id: string | number = '', value: string): Promise<void> => {
-     
     if (typeof value !== 'string') throw { message: 'value must be a string' };
     return credentialStore.set(entryName(key, id), value);
   },

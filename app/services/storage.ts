@@ -109,7 +109,6 @@ export class LocalStorage extends RecordStore {
           : updatedList(stored, update);
         return { data: result, expires, result: result as Data };
       } catch (updateError) {
-         
         throw { message: 'unableToUpdateItem', updateError };
       }
     });

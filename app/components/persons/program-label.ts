@@ -1,15 +1,8 @@
 import type { Translate } from 'app/i18n/formatter';
 import type { ProfileProgram } from 'app/state/profiles/types';
 import { getUnitLabel } from 'app/state/profiles/unit-label';
-import type { UserProgram } from 'app/state/user/types';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
 /** The unit, or the programme in the reader's language. */
 export const getProgramLabel = (entry: ProfileProgram, translate: Translate): string =>
   getUnitLabel({ ...entry, program: capitalizeFirstLetter(translate(`program.${entry.programCode ?? ''}`)) });
-
-export const toUserProgram = ({ programCode, programId, program }: ProfileProgram): UserProgram => ({
-  id: programId,
-  code: programCode,
-  name: program,
-});

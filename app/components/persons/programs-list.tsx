@@ -3,11 +3,12 @@ import { Image, StyleSheet } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import type { ProfileProgram } from 'app/state/profiles/types';
+import { toUserProgram } from 'app/state/user/switching';
 import type { UserProgram } from 'app/state/user/types';
 import { FormField } from '../forms/form-field';
 import { programLogos } from '../frame/program-logos';
 import { List } from '../library/list';
-import { getProgramLabel, toUserProgram } from './program-label';
+import { getProgramLabel } from './program-label';
 
 export interface ProgramsListProps {
   onSelect: (program: UserProgram, userId: string, unitId?: string | number) => void;

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TvCaption, TvProgramButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { ProfileEntry, ProfileProgram } from 'app/state/profiles/types';
+import { toUserProgram } from 'app/state/user/switching';
 import type { UserProgram } from 'app/state/user/types';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { AppText } from '../library/app-text';
@@ -12,7 +13,7 @@ import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 import { PersonCard } from './person-card';
 import { getProfileImageUrl } from './profile-image-url';
-import { getProgramLabel, toUserProgram } from './program-label';
+import { getProgramLabel } from './program-label';
 import { User } from './user-line';
 
 /** The adult's own card has no programme and no unit. */

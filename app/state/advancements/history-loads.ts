@@ -2,27 +2,18 @@ import { ADVENTURES, AWARDS, ELECTIVES, MERIT_BADGES, RANKS } from 'app/config/p
 import type { AdvancementKind } from 'app/config/programs';
 import type { AppThunk, RootState } from '../types';
 import { advancementLoaders } from './loaders';
+import { getUserAdvancementsSelector } from './panel-helpers';
 
 const HISTORY_KINDS: readonly AdvancementKind[] = [MERIT_BADGES, ADVENTURES, ELECTIVES, AWARDS, RANKS];
 
-interface LoadState {
-  loading?: boolean;
-  error?: unknown;
-}
+/** In this order a failure is looked for. */
+const getLists = (['meritBadge', 'elective', 'adventure', 'award', 'rank'] as const).map(getUserAdvancementsSelector);
 
-const listOf = (slice: object, { user }: RootState): LoadState | undefined =>
-  (slice as Record<string, LoadState | undefined>)[user.selectedProfile ?? ''];
-
-export const isHistoryLoading = (state: RootState): boolean =>
-  [state.meritBadges, state.adventures, state.moElectives, state.awards, state.ranks].some(
-    (slice) => listOf(slice, state)?.loading === true,
-  );
+export const isHistoryLoading = (state: RootState): boolean => getLists.some((getList) => getList(state).loading === true);
 
 /** The code of the first list that could not be read. */
 export const getHistoryError = (state: RootState): string | undefined => {
-  const error = [state.meritBadges, state.moElectives, state.adventures, state.awards, state.ranks]
-    .map((slice) => listOf(slice, state)?.error)
-    .find(Boolean);
+  const error = getLists.map((getList) => getList(state).error).find(Boolean);
   return typeof error === 'object' ? (error as { message?: string } | null)?.message : (error as string | undefined);
 };
 

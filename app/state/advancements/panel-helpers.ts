@@ -1,9 +1,11 @@
+import { compare } from 'app/utils/compare';
 import { createSelector } from 'app/utils/create-selector';
 import type { RootState } from '../types';
 import type { AdvancementFilter, FilterContext } from './list-config';
 import { readPath } from './list-helpers';
+import type { AdvancementListState } from './list-state';
 import { COMPLETED, statusValuesForPanels } from './status';
-import type { AdvancementEntry, AdvancementId, AdvancementType } from './types';
+import type { AdvancementId, AdvancementType } from './types';
 
 export type { AdvancementFilter, FilterContext } from './list-config';
 
@@ -15,35 +17,23 @@ const sliceOf = {
   elective: 'moElectives',
 } as const satisfies Record<AdvancementType, keyof RootState>;
 
-/** The entries of one scout, or those of the catalogue. Ranks are grouped by programme id, the rest are lists. */
-export interface EntrySet<Entries = AdvancementEntry[]> {
-  entries?: Entries;
-  loading?: boolean;
-  error?: unknown;
-  isSuccess?: boolean;
-}
+const NO_LIST: AdvancementListState = {};
 
-const NO_ENTRIES: EntrySet = {};
-
-const readSet = (state: RootState, type: AdvancementType, key: string): EntrySet =>
-  ((state[sliceOf[type]] as Record<string, unknown> | undefined)?.[key] as EntrySet | undefined) ?? NO_ENTRIES;
+const readList = (state: RootState, type: AdvancementType, key: string): AdvancementListState =>
+  ((state[sliceOf[type]] as Record<string, unknown> | undefined)?.[key] as AdvancementListState | undefined) ?? NO_LIST;
 
 export const getAllAdvancementsSelector =
   (type: AdvancementType) =>
-  (state: RootState): EntrySet =>
-    readSet(state, type, 'all');
+  (state: RootState): AdvancementListState =>
+    readList(state, type, 'all');
 
 /** The viewed scout's own entries. */
 export const getUserAdvancementsSelector =
   (type: AdvancementType) =>
-  (state: RootState): EntrySet =>
-    readSet(state, type, state.user.selectedProfile ?? '');
+  (state: RootState): AdvancementListState =>
+    readList(state, type, state.user.selectedProfile ?? '');
 
-export interface FetchState {
-  loading?: boolean;
-  error?: unknown;
-  isSuccess?: boolean;
-}
+export type FetchState = Pick<AdvancementListState, 'loading' | 'error' | 'isSuccess'>;
 
 const getFetchState = (type: AdvancementType) =>
   createSelector(
@@ -86,9 +76,6 @@ interface PanelItem {
   status?: string | null;
   progress?: number | null;
 }
-
-/** Subtracting would give no number for two infinities. */
-const compare = (a: number, b: number): number => (a < b ? -1 : Number(a > b));
 
 /** What is being worked on has the panel value 0 and leads all others; so does what has no value. */
 const panelValue = ({ status }: PanelItem): number => statusValuesForPanels[status ?? 'UNKNOWN_STATUS'] || Infinity;

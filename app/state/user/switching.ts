@@ -18,7 +18,7 @@ const findTarget = ({ profiles, user }: RootState, userId?: Id) => {
   return { target, programs, organizationPositions };
 };
 
-const toUserProgram = ({ programCode, programId, program }: ProfileProgram = {}): UserProgram => ({
+export const toUserProgram = ({ programCode, programId, program }: ProfileProgram = {}): UserProgram => ({
   code: programCode,
   id: programId,
   name: program,

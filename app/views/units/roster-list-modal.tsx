@@ -15,16 +15,15 @@ import { getYouthRoster } from 'app/state/organizations/selectors';
 import type { RosterEntry } from 'app/state/organizations/types';
 import { subUnitNameByUnitTypeId } from 'app/state/organizations/unit-vocabulary';
 import type { UserProgram } from 'app/state/user/types';
+import { compare } from 'app/utils/compare';
 import { isFound } from './roster-order';
 import { useOnYouthSelect } from './youth-card';
 
 const NO_PROGRAM: UserProgram = {};
 const WORDS = { autoCapitalize: 'words' } as const;
 
-const byFullName = ({ personFullName: one = '' }: RosterEntry, { personFullName: other = '' }: RosterEntry): number => {
-  if (one === other) return 0;
-  return one < other ? -1 : 1;
-};
+const byFullName = ({ personFullName: one = '' }: RosterEntry, { personFullName: other = '' }: RosterEntry): number =>
+  compare(one, other);
 
 const UnitYouth = memo(function UnitYouth({ youth, program }: { youth: RosterEntry; program: UserProgram }) {
   const { dark } = useTvThemeMode();

@@ -1,3 +1,4 @@
+import { compare } from 'app/utils/compare';
 import type { RosterEntry } from 'app/state/organizations/types';
 
 export const SORT_CHOICES = [
@@ -25,11 +26,6 @@ interface RosterView extends RosterFilters {
 
 const awardedLevel = ({ highestRanksAwarded }: RosterEntry, unitTypeId?: number): number =>
   highestRanksAwarded.find((rank) => rank.unitTypeId === unitTypeId)?.level ?? 0;
-
-const compare = (one: string | number, other: string | number): number => {
-  if (one === other) return 0;
-  return one < other ? -1 : 1;
-};
 
 /** Matches the start of a member number or any part of a name. */
 export const isFound = ({ memberId, personFullName = '' }: RosterEntry, query: string): boolean =>
