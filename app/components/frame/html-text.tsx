@@ -8,7 +8,7 @@ export interface HtmlTextProps {
   /** Keeps the markup of the text instead of cleaning it. */
   skipCleanHtml?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
-  /** Accepted from older callers; the text always wears the styles of the kit's HTML view. */
+  /** These four change nothing: the text always wears the styles of the kit's HTML view. */
   size?: string;
   bold?: boolean;
   textColor?: string;

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
-import { setNavRoot } from '../native-nav/actions';
+import { mainRoot, setNavRoot } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import {
@@ -62,7 +62,7 @@ export const setPIN =
     await dispatch(updateUserSettings({ isPinEnabled: true, isPinSet: true }));
     if (isGoingBack && navigatorDispatch) navigatorDispatch(CommonActions.goBack());
     else if (isFirstTime) dispatch(setNavRoot('first-time-settings'));
-    else dispatch(setNavRoot(user.isAdult ? 'main-navigator-adult' : 'main-navigator-scout'));
+    else dispatch(setNavRoot(mainRoot(user.isAdult)));
     dispatch({ type: SET_PIN_SUCCESS });
   };
 

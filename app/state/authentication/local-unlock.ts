@@ -1,6 +1,6 @@
 import { biometrics } from 'app/platform/biometrics';
 import { addBreadcrumb } from 'app/services/error-reporting';
-import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
+import { mainRoot, setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings, updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
@@ -41,7 +41,7 @@ export const loginLocal =
       // The data load starts with the scout and the programme that these settings name.
       await dispatch(loadUserSettings(user.id));
       await dispatch(loadUserData());
-      dispatch(setNavRoot(getState().user.isAdult ? 'main-navigator-adult' : 'main-navigator-scout'));
+      dispatch(setNavRoot(mainRoot(getState().user.isAdult)));
     } catch (error) {
       dispatch({ type: LOGIN_USER_FAILED, error });
     }

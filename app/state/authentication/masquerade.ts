@@ -1,5 +1,5 @@
 import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
-import { closeLoaderModal, openLoaderModal, setNavRoot } from '../native-nav/actions';
+import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
@@ -49,7 +49,7 @@ export const masquerade =
       await dispatch(getUserData());
       dispatch(closeLoaderModal());
       const isYouth = getState().user.isYouth ?? false;
-      if (isYouth !== wasYouth) dispatch(setNavRoot(isYouth ? 'main-navigator-scout' : 'main-navigator-adult'));
+      if (isYouth !== wasYouth) dispatch(setNavRoot(mainRoot(!isYouth)));
     } catch (error) {
       dispatch(closeLoaderModal());
       dispatch(masqueradeFailure({ error }));

@@ -30,6 +30,9 @@ export const setNavRoot = (root: NavRoot, firstTime?: boolean, subRoute?: string
   subRoute,
 });
 
+/** Where a signed-in user is at home. */
+export const mainRoot = (isAdult?: boolean): NavRoot => (isAdult ? 'main-navigator-adult' : 'main-navigator-scout');
+
 export const setNavRootSubRoute =
   (root: NavRoot, subRoute: string): AppThunk =>
   (dispatch) => {

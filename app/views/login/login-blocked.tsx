@@ -11,7 +11,7 @@ import { login } from 'app/state/authentication/sign-in';
 import { softLogout } from 'app/state/authentication/sign-out';
 import { getOwnId } from 'app/state/authentication/user-name';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { setNavRoot } from 'app/state/native-nav/actions';
+import { mainRoot, setNavRoot } from 'app/state/native-nav/actions';
 import type { RootState } from 'app/state/types';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { InputCredentialsPassword } from './input-credentials-password';
@@ -57,7 +57,7 @@ export const LoginBlocked = () => {
   useSignInDialogs({
     loading: state.loading,
     error: state.loginError,
-    onSuccess: () => dispatch(setNavRoot(session?.isYouth ? 'main-navigator-scout' : 'main-navigator-adult')),
+    onSuccess: () => dispatch(setNavRoot(mainRoot(!session?.isYouth))),
   });
 
   useEffect(

@@ -1,13 +1,13 @@
 import { useCallback } from 'react';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { setNavRoot } from 'app/state/native-nav/actions';
+import { mainRoot, setNavRoot } from 'app/state/native-nav/actions';
 
 /** Leaves the tour for the application itself. */
 export const useGoToMain = (): (() => void) => {
   const dispatch = useAppDispatch();
   const isAdult = useAppSelector(({ user }) => user.isAdult);
   return useCallback(
-    () => void dispatch(setNavRoot(isAdult ? 'main-navigator-adult' : 'main-navigator-scout')),
+    () => void dispatch(setNavRoot(mainRoot(isAdult))),
     [dispatch, isAdult],
   );
 };

@@ -13,7 +13,7 @@ import {
   getSupportedAuthenticationTypes,
 } from 'app/state/device/authentication-types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { setNavRoot } from 'app/state/native-nav/actions';
+import { mainRoot, setNavRoot } from 'app/state/native-nav/actions';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { useLandingStyles } from '../login/landing-styles';
 import { LoginTitles } from '../login/login-titles';
@@ -56,7 +56,7 @@ export const Security = () => {
 
   const goOn = () => {
     if (firstTime) dispatch(setNavRoot('first-time-settings'));
-    else dispatch(setNavRoot(isAdult ? 'main-navigator-adult' : 'main-navigator-scout'));
+    else dispatch(setNavRoot(mainRoot(isAdult)));
   };
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
