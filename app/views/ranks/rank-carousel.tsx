@@ -9,12 +9,14 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppSelector } from 'app/state/hooks';
 import type { UserRank } from 'app/state/ranks/types';
 import type { UserProgram } from 'app/state/user/types';
 import { TvIconButton, TvProgressBar } from 'kit';
 import { readableColor } from 'kit/utils/colors';
 import { camelCase } from 'kit/utils/text';
 import { useRankStatusText } from './rank-status-text';
+import { isRecordUnread } from './ranks-status';
 
 interface RankCarouselProps {
   rank: Partial<UserRank>;
@@ -89,6 +91,7 @@ export const RankCarousel = ({
 }: RankCarouselProps) => {
   const translate = useTranslate();
   const describe = useRankStatusText();
+  const isUnread = useAppSelector(isRecordUnread);
   const { BACKGROUND, BACKGROUND_DARKEN, STATUS_COLORS, TEXT } = useAppTheme();
   const progress = Math.round(rank.progress ?? 0) || 0;
   const statusColor = STATUS_COLORS[rank.status ?? ''] ?? TEXT;
@@ -108,15 +111,19 @@ export const RankCarousel = ({
         <AppText bold size="big" style={styles.centred} textTransform="upperCase" {...getTextIds('scoutRankName')}>
           {rank.name ?? ''}
         </AppText>
-        <TvProgressBar barHeight={8} progress={progress} progressColor={statusColor} style={styles.progress} />
-        <AppText
-          bold
-          style={[styles.centred, { color: nightMode ? TEXT : readableColor(statusColor, BACKGROUND) }]}
-          {...getTextIds('scoutRankPercentCompleated')}
-        >
-          {describe(rank, translate('global.completed', { progress: String(progress) }))}
-        </AppText>
-        {rankNote ? (
+        {isUnread ? null : (
+          <>
+            <TvProgressBar barHeight={8} progress={progress} progressColor={statusColor} style={styles.progress} />
+            <AppText
+              bold
+              style={[styles.centred, { color: nightMode ? TEXT : readableColor(statusColor, BACKGROUND) }]}
+              {...getTextIds('scoutRankPercentCompleated')}
+            >
+              {describe(rank, translate('global.completed', { progress: String(progress) }))}
+            </AppText>
+          </>
+        )}
+        {rankNote && !isUnread ? (
           <AppText style={[styles.centred, styles.note]} {...getTextIds('scoutRankNote')}>
             {rankNote}
           </AppText>

@@ -111,8 +111,8 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: styles.rankHeadContainer }}
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
     >
-      {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
       {isUnread && !loading ? <UnreadRanks /> : null}
+      {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
       {note ? (
         <TvBodyText>
           <AppText style={styles.note}>{translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}</AppText>
