@@ -1,6 +1,7 @@
 import { PermissionsAndroid, type Permission } from 'react-native';
 import type { PermissionOutcome, RequestPermissions } from './permissions.types';
 import { platformName, platformVersion } from './platform-name';
+import { takeTurns } from './take-turns';
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 /** From this version on pickers give access to the chosen file alone, and the old permissions are always refused. */
@@ -12,7 +13,10 @@ export const requestPermissions: RequestPermissions = async () => {
   const needsStorage = Number(platformVersion) < NO_STORAGE_PERMISSIONS;
   const storage = [PERMISSIONS.READ_EXTERNAL_STORAGE, PERMISSIONS.WRITE_EXTERNAL_STORAGE];
   const asked = [...(needsStorage ? storage : []), PERMISSIONS.CAMERA] as Permission[];
-  const answers: Partial<Record<Permission, string>> = await PermissionsAndroid.requestMultiple(asked).catch(() => ({}));
+  // The system refuses whatever is asked while another question shows.
+  const answers: Partial<Record<Permission, string>> = await takeTurns('permissions', () =>
+    PermissionsAndroid.requestMultiple(asked),
+  ).catch(() => ({}));
   const outcome = (permission: Permission): PermissionOutcome =>
     answers[permission] === RESULTS.GRANTED ? 'granted' : 'denied';
   return {

@@ -1,16 +1,35 @@
 import * as Notifications from 'expo-notifications';
 import { platformName } from './platform-name';
 import type { PushHandlers, PushMessage, PushNotifications } from './push-notifications.types';
+import { takeTurns } from './take-turns';
+
+/** The routing fields of a message. On iOS they stand beside the system's own "aps". */
+const fieldsOf = ({ content, trigger }: Notifications.NotificationRequest): Record<string, unknown> => {
+  if (content.data && Object.keys(content.data).length > 0) return content.data;
+  const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
+  const { aps: _aps, ...fields } = (payload ?? {}) as Record<string, unknown>;
+  return fields;
+};
 
 const toMessage = ({ request }: Notifications.Notification, userInteraction: boolean, foreground: boolean): PushMessage => {
-  const { title, body, data } = request.content;
+  const { title, body } = request.content;
+  const data = fieldsOf(request);
   const state = { foreground, userInteraction, finish: () => undefined };
-  return platformName === 'ios' ? { message: { title, body }, data: data ?? {}, ...state } : { ...data, title, body, ...state };
+  if (platformName === 'ios') return { message: { title, body }, data, ...state };
+  // A message tapped in the system's list names its texts among the fields only.
+  return { ...data, title: title ?? data.title, body: body ?? data.body, ...state };
 };
 
 const register = async ({ onRegister, onRegistrationError }: PushHandlers): Promise<void> => {
   try {
-    const { granted } = await Notifications.requestPermissionsAsync();
+    if (platformName === 'android') {
+      // The system asks for the permission only once there is a channel to allow.
+      await Notifications.setNotificationChannelAsync('default', {
+        name: 'Trevana',
+        importance: Notifications.AndroidImportance.DEFAULT,
+      });
+    }
+    const { granted } = await takeTurns('permissions', () => Notifications.requestPermissionsAsync());
     if (!granted) throw new Error('Notifications are not allowed');
     const { data } = await Notifications.getDevicePushTokenAsync();
     onRegister({ token: String(data) });

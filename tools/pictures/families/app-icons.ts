@@ -1,5 +1,5 @@
 import { picture, placed, dot, ring, box } from '../svg';
-import { emblem } from '../symbols/emblem';
+import { compassStar, emblem } from '../symbols/emblem';
 import type { Picture } from './family';
 
 const RED = '#CE1126';
@@ -15,12 +15,17 @@ const framed = (size: number, frame: string, ground = ''): string => {
 /** Launchers cut the outer third of an adaptive icon away. */
 const adaptive = picture(1024, 1024, placed(182, 182, 6.6, emblem(RED)));
 
+/** Android colours these itself and reads nothing but their shape. */
+const shape = compassStar('#FFFFFF', '#FFFFFF');
+
 /** The ground of the screen that waits for the first data. */
 const WAITING = '#515354';
 
 export const appIcons = (): Picture[] => [
   { file: 'shared/assets/app/icon.png', svg: filling(1024) },
   { file: 'shared/assets/app/adaptive-icon.png', svg: adaptive },
+  { file: 'shared/assets/app/themed-icon.png', svg: picture(1024, 1024, placed(212, 212, 6, shape)) },
+  { file: 'shared/assets/app/notification-icon.png', svg: picture(96, 96, placed(0, 0, 0.96, shape)) },
   { file: 'shared/assets/app/splash.png', svg: framed(512, '#FFFFFF') },
   { file: 'shared/assets/app/favicon.png', svg: framed(96, '#FFFFFF') },
   { file: 'app/views/loading-app/images/logo.jpg', svg: framed(448, '#FFFFFF', WAITING) },
