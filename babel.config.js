@@ -1,8 +1,20 @@
+/** Tests run in one piece: what the application loads later is simply required. */
+const requireLater = ({ template }) => {
+  const later = template.expression('Promise.resolve().then(() => require(SOURCE))');
+  return {
+    visitor: {
+      CallExpression: (path) => {
+        if (path.get('callee').isImport()) path.replaceWith(later({ SOURCE: path.node.arguments[0] }));
+      },
+    },
+  };
+};
+
 module.exports = (api) => {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
     // Takes only the material components in use; the library's index would bring all of them into every start.
-    env: { production: { plugins: ['react-native-paper/babel'] } },
+    env: { production: { plugins: ['react-native-paper/babel'] }, test: { plugins: [requireLater] } },
   };
 };

@@ -1,0 +1,59 @@
+import 'react-native-gesture-handler/jestSetup';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { runInThisContext } from 'node:vm';
+import { startServer, type RunningServer } from '../dev-services/server';
+
+// Only what a phone itself provides is replaced.
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('@react-native-community/netinfo', () => jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock'));
+jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
+jest.mock('react-native/Libraries/PermissionsAndroid/NativePermissionsAndroid', () => ({
+  default: { requestMultiplePermissions: async () => ({}) },
+}));
+jest.mock('expo-crypto', () => ({ getRandomBytes: (count: number) => new Uint8Array(count).fill(7) }));
+jest.mock('expo-secure-store', () => {
+  const entries = new Map<string, string>();
+  return {
+    getItemAsync: async (name: string) => entries.get(name) ?? null,
+    setItemAsync: async (name: string, value: string) => void entries.set(name, value),
+    deleteItemAsync: async (name: string) => void entries.delete(name),
+  };
+});
+jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  setNotificationHandler: () => undefined,
+  getLastNotificationResponse: () => null,
+  addNotificationReceivedListener: () => undefined,
+  addNotificationResponseReceivedListener: () => undefined,
+  addPushTokenListener: () => undefined,
+  setNotificationChannelAsync: async () => null,
+  requestPermissionsAsync: async () => ({ granted: false }),
+  cancelAllScheduledNotificationsAsync: async () => undefined,
+}));
+
+let server: RunningServer;
+
+beforeAll(async () => {
+  // The test preset puts a phone's own client here, which needs the phone.
+  globalThis.fetch = runInThisContext('fetch') as typeof fetch;
+  server = await startServer();
+  process.env.EXPO_PUBLIC_SERVICES_ORIGIN = server.origin;
+});
+afterAll(() => server.close());
+
+const press = async (name: string | RegExp) => {
+  const [found] = (await screen.findAllByRole('button', { name }, { timeout: 10_000 })).slice(-1);
+  await act(async () => fireEvent.press(found!));
+};
+
+test('a phone starts, signs in and shows the main screens', async () => {
+  const { App } = jest.requireActual<typeof import('./app')>('./app');
+  render(<App />);
+  fireEvent.changeText(await screen.findByTestId('username', {}, { timeout: 10_000 }), 'robin');
+  fireEvent.changeText(screen.getByTestId('password'), 'robin-trail');
+  for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(name);
+  await waitFor(() => screen.getByTestId('Scouts-tab'), { timeout: 10_000 });
+}, 60_000);
