@@ -70,6 +70,7 @@ export interface RootState {
 
 /** Any plain action; handlers narrow it to the record they expect. */
 export type AppAction = Action<string>;
+export type ActionWith<Fields> = AppAction & Fields;
 
 /** An asynchronous action: dispatching it runs it, and its result is the result of the dispatch. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>;

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { useFlag } from 'app/components/flags';
+import { useFlag } from '../flags';
 import { progressFromPercent } from 'app/state/advancements/entries';
 import type { AdvancementEntry, LinkedAdvancement, RequirementNode } from 'app/state/advancements/types';
 import { AdventuresGrid } from '../library/adventures-grid';

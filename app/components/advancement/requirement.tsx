@@ -2,7 +2,7 @@ import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvBannerAlert, TvBodyText, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
 import type { CommentActions, Requirement as KitRequirement, RequirementComment, RequirementPair } from 'kit/components/requirement-types';
-import { useFlag } from 'app/components/flags';
+import { useFlag } from '../flags';
 import { useUtils } from 'app/i18n/utils-provider';
 import { getRequirementUpdates } from 'app/state/advancements/requirement-changes';
 import { getRequirementsGroup } from 'app/state/advancements/requirement-trees';

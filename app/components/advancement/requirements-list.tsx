@@ -2,7 +2,7 @@ import { memo, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCard, TvRequirementComments } from 'kit';
 import type { RequirementComment } from 'kit/components/requirement-types';
-import { useFlag } from 'app/components/flags';
+import { useFlag } from '../flags';
 import { isEnabled } from 'app/config/feature-flags';
 import { useUtils } from 'app/i18n/utils-provider';
 import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';

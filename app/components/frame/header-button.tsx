@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Flag } from 'app/components/flags';
+import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { getElementIds } from '../library/test-ids';

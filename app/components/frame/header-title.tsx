@@ -1,5 +1,5 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Flag } from 'app/components/flags';
+import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { getElementIds } from '../library/test-ids';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Flag } from 'app/components/flags';
+import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
 import { Button } from '../library/button';
 import { Spinner } from '../library/spinner';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvCaption, TvTouchableText } from 'kit';
-import { Flag } from 'app/components/flags';
+import { Flag } from '../flags';
 import { CREATE_ACCOUNT_URL, type ApiType } from 'app/config/environments';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { showAddress } from 'app/platform/in-app-browser';

@@ -1,11 +1,11 @@
 import { commentHandlers } from '../comments/handlers';
 import { digestReducerObject } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import * as types from './actions';
 import type { AdvancementsState, ScoutAdvancements } from './types';
 
-type ScoutAction = AppAction & { userId: string };
-type ErrorAction = AppAction & { error: unknown };
+type ScoutAction = ActionWith<{ userId: string }>;
+type ErrorAction = ActionWith<{ error: unknown }>;
 
 export const initialState: AdvancementsState = {
   approvalSuccess: false,

@@ -1,16 +1,16 @@
 import type { AdvancementsState } from '../advancements/types';
 import type { HandlerTable } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import * as types from './actions';
 import type { AdvancementComment } from './types';
 
-type ErrorAction = AppAction & { error: unknown };
-type ListAction = AppAction & {
+type ErrorAction = ActionWith<{ error: unknown }>;
+type ListAction = ActionWith<{
   userId: string | number;
   advancementType: string;
   id: string | number;
   comments: AdvancementComment[];
-};
+}>;
 
 const startAdding = (state: AdvancementsState): AdvancementsState => ({ ...state, addCommentsLoading: true, addCommentsError: null });
 const endAdding = (state: AdvancementsState): AdvancementsState => ({ ...state, addCommentsLoading: false });

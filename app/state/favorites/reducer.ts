@@ -1,9 +1,9 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import type { FavoriteId, FavoritesState } from './types';
 
-type LoadAction = AppAction & { favorites?: Record<string, { favorites: FavoriteId[] }> };
-type SetAction = AppAction & { advancement: string; favorites: FavoriteId[] };
+type LoadAction = ActionWith<{ favorites?: Record<string, { favorites: FavoriteId[] }> }>;
+type SetAction = ActionWith<{ advancement: string; favorites: FavoriteId[] }>;
 
 export const initialState: FavoritesState = {
   meritBadges: [],

@@ -1,11 +1,11 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import { SET_USER_PROGRAM_SUCCESS, SWITCH_USER } from '../user/actions';
 import * as types from './actions';
 import type { LeadershipPosition, LeadershipState } from './types';
 
-type ListAction = AppAction & { leadershipPositions: LeadershipPosition[]; userId?: string; expiredDate?: number };
-type ErrorAction = AppAction & { error?: { message?: string } };
+type ListAction = ActionWith<{ leadershipPositions: LeadershipPosition[]; userId?: string; expiredDate?: number }>;
+type ErrorAction = ActionWith<{ error?: { message?: string } }>;
 
 export const initialState: LeadershipState = { loading: false, history: [], error: null };
 
@@ -32,7 +32,7 @@ const fail = (state: LeadershipState, { error }: ErrorAction): LeadershipState =
 });
 
 /** One youth's positions must never stand in for another's. */
-const view = (state: LeadershipState, { userId }: AppAction & { userId: string }): LeadershipState =>
+const view = (state: LeadershipState, { userId }: ActionWith<{ userId: string }>): LeadershipState =>
   userId === state.userId ? state : { ...state, userId, history: state.histories?.[userId] ?? [] };
 
 export const leadershipReducer = digestReducerObject<LeadershipState>(

@@ -1,9 +1,8 @@
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import type { OrganizationEntry, OrganizationsState, PeopleLists } from './types';
 
-type With<Fields> = AppAction & Fields;
-type Handler = (state: OrganizationsState, action: With<Record<string, unknown>>) => OrganizationsState;
+type Handler = (state: OrganizationsState, action: ActionWith<Record<string, unknown>>) => OrganizationsState;
 
 const FRESH_TIME = 6 * 60 * 60 * 1000;
 
@@ -17,7 +16,7 @@ const codeOf = (error: unknown): unknown => (error as { message?: unknown } | nu
 
 /** Lays the fields over the entry of the organisation that the action names. */
 const inEntry =
-  (fieldsOf: (action: With<Record<string, unknown>>) => OrganizationEntry): Handler =>
+  (fieldsOf: (action: ActionWith<Record<string, unknown>>) => OrganizationEntry): Handler =>
   (state, action) => {
     const guid = (action.guid ?? action.organizationGuid) as string;
     return { ...state, [guid]: { ...(state[guid] as OrganizationEntry | undefined), ...fieldsOf(action) } };
@@ -49,7 +48,7 @@ const peopleHandlers = (
     [`GET_${type}`]: start,
     [`GET_${type}_SUCCESS`]: receive,
     [`GET_${type}_FAILURE`]: fail,
-    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: With<{ error: unknown }>) =>
+    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: ActionWith<{ error: unknown }>) =>
       change(state, { loading: false, error }),
     [`LOAD_${type}`]: start,
     [`LOAD_${type}_SUCCESS`]: receive,

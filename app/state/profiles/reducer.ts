@@ -1,5 +1,5 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith, AppAction } from '../types';
 import { GET_PROFILE, GET_PROFILE_FAILURE, GET_PROFILE_SUCCESS, LOAD_PROFILE_SUCCESS } from './actions';
 import type { PersonProfile, ProfileEntry, ProfilesState } from './types';
 
@@ -37,7 +37,7 @@ export const profilesReducer = digestReducerObject<ProfilesState>(
         : state,
 
     // A counsellor may be the signed-in parent: his own record stays beneath the counsellor's few fields.
-    SET_COUNSELORS_FROM_MERIT_BADGES: (state, { counselors }: AppAction & { counselors: (ProfileEntry & { userId: string })[] }) => ({
+    SET_COUNSELORS_FROM_MERIT_BADGES: (state, { counselors }: ActionWith<{ counselors: (ProfileEntry & { userId: string })[] }>) => ({
       ...state,
       ...Object.fromEntries(
         counselors.map((counselor) => {

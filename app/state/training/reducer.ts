@@ -1,8 +1,7 @@
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import type { TrainingState } from './types';
 
-type With<Fields> = AppAction & Fields;
 type Part = keyof TrainingState;
 
 export const initialState: TrainingState = {};
@@ -15,9 +14,9 @@ const change = <Key extends Part>(state: TrainingState, part: Key, fields: Train
 /** The part's address or rows come under another name in each action. */
 const requestHandlers = (part: Part, type: string, dataField: string, payloadField: string): HandlerTable<TrainingState> => ({
   [type]: (state) => change(state, part, { loading: true, error: null }),
-  [`${type}_SUCCESS`]: (state, action: With<Record<string, unknown>>) =>
+  [`${type}_SUCCESS`]: (state, action: ActionWith<Record<string, unknown>>) =>
     change(state, part, { loading: false, [dataField]: action[payloadField] }),
-  [`${type}_FAILURE`]: (state, { error }: With<{ error?: { message?: string } | null }>) =>
+  [`${type}_FAILURE`]: (state, { error }: ActionWith<{ error?: { message?: string } | null }>) =>
     change(state, part, { loading: false, error: error?.message || error }),
 });
 

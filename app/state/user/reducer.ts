@@ -1,15 +1,14 @@
 import type { AuthenticatedUser } from '../authentication/types';
 import { getUserName } from '../authentication/user-name';
 import { digestReducerObject } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import * as types from './actions';
 import type { UserRole } from './role-types';
 import type { UserState, ViewingContext } from './types';
 
-type With<Fields> = AppAction & Fields;
-type ContextAction = With<Omit<ViewingContext, 'selectedProfile'> & { userId: string }>;
-type ErrorAction = With<{ error?: { message?: string } }>;
-type ScoutsAction = With<{ scouts: string[] }>;
+type ContextAction = ActionWith<Omit<ViewingContext, 'selectedProfile'> & { userId: string }>;
+type ErrorAction = ActionWith<{ error?: { message?: string } }>;
+type ScoutsAction = ActionWith<{ scouts: string[] }>;
 
 export const initialState: UserState = {
   logging: false,
@@ -42,7 +41,7 @@ const endSwitch = (state: UserState): UserState => ({ ...state, loadingData: fal
 const completeData = (state: UserState): UserState => ({ ...state, loadingData: false, loadComplete: true });
 const failData = (state: UserState, { error }: ErrorAction): UserState => ({ ...state, loadingData: false, error });
 
-const setUserRoleSuccess = (state: UserState, { roles }: With<{ roles: UserRole[] }>): UserState => ({
+const setUserRoleSuccess = (state: UserState, { roles }: ActionWith<{ roles: UserRole[] }>): UserState => ({
   ...state,
   roles,
   isParent: roles.some(({ isParentGuardian }) => isParentGuardian === true),
@@ -74,7 +73,7 @@ export const userReducer = digestReducerObject<UserState>(
     [types.SWITCH_USER_CANCELED]: endSwitch,
 
     // Nothing of the user before may stay, so the stored record is all there is.
-    [types.LOAD_USER_SUCCESS]: (_state, { user }: With<{ user: AuthenticatedUser }>) =>
+    [types.LOAD_USER_SUCCESS]: (_state, { user }: ActionWith<{ user: AuthenticatedUser }>) =>
       ({
         ...user,
         username: getUserName(user.username, user.profile?.firstName, user.profile?.lastName),
@@ -108,7 +107,7 @@ export const userReducer = digestReducerObject<UserState>(
 
     [types.LOAD_USER_ROLE_SUCCESS]: setUserRoleSuccess,
     [types.GET_USER_ROLE]: (state) => ({ ...state, fetchingRoles: true }),
-    [types.GET_USER_ROLE_SUCCESS]: (state, action: With<{ roles: UserRole[] }>) => ({
+    [types.GET_USER_ROLE_SUCCESS]: (state, action: ActionWith<{ roles: UserRole[] }>) => ({
       ...setUserRoleSuccess(state, action),
       roleTypesError: null,
     }),

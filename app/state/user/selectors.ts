@@ -22,6 +22,10 @@ export const programSelector = ({ user }: RootState): UserProgram => user.progra
 export const getUserProgramId = ({ user }: RootState) => user.program?.id ?? null;
 export const getUserProgramCode = ({ user }: RootState) => user.program?.code ?? null;
 
+/** Some sign-ins come without it; the profile knows it then. */
+export const getOwnPersonGuid = ({ user, profiles }: RootState): string | undefined =>
+  user.personGuid ?? profiles[user.id ?? '']?.profile?.personGuid;
+
 /** A parent looks at his own record, which has no advancement. */
 export const isParentSelected = createSelector(
   [userOf],

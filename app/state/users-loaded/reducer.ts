@@ -1,24 +1,22 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { ActionWith } from '../types';
 import type { UsersLoadedState } from './types';
-
-type With<Fields> = AppAction & Fields;
 
 export const initialState: UsersLoadedState = {};
 
 export const usersLoadedReducer = digestReducerObject<UsersLoadedState>(
   {
     // Known from an earlier run, so the device has their data, but it is due for a new load.
-    LOAD_USER_LOADED_SUCCESS: (_state, { users }: With<{ users: string[] }>) => {
+    LOAD_USER_LOADED_SUCCESS: (_state, { users }: ActionWith<{ users: string[] }>) => {
       const now = new Date();
       return Object.fromEntries(users.map((id) => [id, now]));
     },
     LOAD_USER_LOADED_FAILURE: () => ({}),
-    UPDATE_USER_LOADED: (state, { userId, expiredTime }: With<{ userId: string; expiredTime: Date }>) => ({
+    UPDATE_USER_LOADED: (state, { userId, expiredTime }: ActionWith<{ userId: string; expiredTime: Date }>) => ({
       ...state,
       [userId]: expiredTime,
     }),
-    REMOVE_USER_LOADED: (state, { users }: With<{ users: string[] }>) => {
+    REMOVE_USER_LOADED: (state, { users }: ActionWith<{ users: string[] }>) => {
       const removed = new Set(users.map(String));
       return Object.fromEntries(Object.entries(state).filter(([id]) => !removed.has(id)));
     },

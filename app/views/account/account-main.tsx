@@ -15,9 +15,9 @@ import type { ProfileEntry } from 'app/state/profiles/types';
 import { getProfile } from 'app/state/profiles/thunks';
 import { loadCompletedTraining, loadSgtTraining } from 'app/state/training/thunks';
 import { getMyScouts } from 'app/state/user/thunks';
-import { usePictureChange } from 'app/views/profile/use-picture-change';
+import { getOwnPersonGuid } from 'app/state/user/selectors';
+import { usePictureChange } from '../profile/use-picture-change';
 import { useRefresh } from 'app/components/frame/use-refresh';
-import { getOwnPersonGuid } from 'app/views/training/own-person-guid';
 import { ActivePositions } from './active-positions';
 import { BasicInfo } from './basic-info';
 

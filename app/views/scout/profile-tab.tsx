@@ -7,7 +7,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getScoutData } from 'app/state/user/thunks';
-import { usePictureChange } from 'app/views/profile/use-picture-change';
+import { usePictureChange } from '../profile/use-picture-change';
 import { useRefresh } from 'app/components/frame/use-refresh';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { AdditionalInfo } from './additional-info';

@@ -4,7 +4,7 @@ import { TabNavigator } from 'app/components/frame/tab-navigator';
 import type { TabEntry } from 'app/components/frame/tab-navigator';
 import { ComingLater } from 'app/components/persons/coming-later';
 import { isVocata } from 'app/state/advancements/program-rules';
-import { Advancements } from 'app/views/advancement/advancements';
+import { Advancements } from '../advancement/advancements';
 import { ProfileTab } from './profile-tab';
 
 const Tab = createMaterialTopTabNavigator();

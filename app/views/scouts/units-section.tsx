@@ -5,7 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { UserRole } from 'app/state/user/role-types';
 import { getUserRoles } from 'app/state/user/thunks';
-import { UnitCard } from 'app/views/units/unit-card';
+import { UnitCard } from '../units/unit-card';
 
 /** The units an adult leads, and what to do when they could not be read. */
 export const UnitsSection = ({ roles }: { roles: readonly UserRole[] }) => {

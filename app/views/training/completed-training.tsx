@@ -2,8 +2,8 @@ import { Training } from 'app/components/persons/training';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getCompletedTraining } from 'app/state/training/thunks';
+import { getOwnPersonGuid } from 'app/state/user/selectors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import { getOwnPersonGuid } from './own-person-guid';
 import { TrainingScreen } from './training-screen';
 
 /** The courses an adult has finished, as the account screen read them from the device. */

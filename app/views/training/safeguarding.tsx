@@ -3,8 +3,8 @@ import { Training } from 'app/components/persons/training';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getSgtTraining } from 'app/state/training/thunks';
+import { getOwnPersonGuid } from 'app/state/user/selectors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import { getOwnPersonGuid } from './own-person-guid';
 import { TrainingScreen } from './training-screen';
 
 /** An adult's safeguarding courses, asked for anew on every visit. */
