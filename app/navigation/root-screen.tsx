@@ -6,6 +6,7 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
+import { getBottomInset } from 'kit/utils/window';
 import { capitalize } from 'kit/utils/text';
 import { ScreenBoundary } from './screen-failure';
 
@@ -15,7 +16,11 @@ export const OfflineMessage = ({ online = true }: { online?: boolean }) => {
   const { NAV_DARK } = useAppTheme();
   if (online) return null;
   return (
-    <View style={[styles.offline, { backgroundColor: NAV_DARK }]} accessibilityLiveRegion="polite" role="status">
+    <View
+      style={[styles.offline, { backgroundColor: NAV_DARK, paddingBottom: Math.max(8, getBottomInset()) }]}
+      accessibilityLiveRegion="polite"
+      role="status"
+    >
       <AppText style={styles.offlineText}>{capitalize(translate('netInfo.offlineModeActivated'))}</AppText>
     </View>
   );
@@ -48,6 +53,6 @@ export const RootScreen = ({ modalLoader = false, children }: RootScreenProps) =
 const styles = StyleSheet.create({
   root: { flex: 1 },
   content: { flex: 1 },
-  offline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingTop: 2, paddingBottom: 8 },
+  offline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingTop: 2 },
   offlineText: { color: '#FFFFFF', paddingHorizontal: 4 },
 });

@@ -63,9 +63,10 @@ export const tvAppStateToProps = ({ settings, app, user, profiles }: RootState):
   };
 };
 
-const barOptions = (isOfflineMode: boolean): BottomTabNavigationOptions => {
+/** The offline banner stands below the bar and keeps the distance to the edge itself. */
+const barOptions = (hasBanner: boolean): BottomTabNavigationOptions => {
   const theme = getAppTheme();
-  const bottomMargin = isOfflineMode ? 0 : theme.TAB_BAR_BOTTOM_MARGIN;
+  const bottomMargin = hasBanner ? 0 : theme.TAB_BAR_BOTTOM_MARGIN;
   return {
     headerShown: false,
     tabBarActiveTintColor: theme.ACTIVE_NAV_TINT,
@@ -100,6 +101,7 @@ export const withTabsNavigation = (
   const Tab = createBottomTabNavigator();
   const TvAppTabNavigator = () => {
     const state = useAppSelector(tvAppStateToProps, shallowEqual);
+    const isOffline = useAppSelector(({ app }) => app.online === false);
     const { openModal } = useNavigate();
     const { offlineLoading } = state;
     useEffect(() => {
@@ -110,7 +112,7 @@ export const withTabsNavigation = (
       return () => clearTimeout(timer);
     }, []);
     return (
-      <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(state.isOfflineMode)}>
+      <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(state.isOfflineMode || isOffline)}>
         {tabPages.map(({ componentName, label, iconName }) => {
           const component = stacks[componentName];
           const title = capitalizeFirstLetter(typeof label === 'string' ? label : label(state));

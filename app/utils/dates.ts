@@ -62,7 +62,7 @@ const wallClock = (date: Date, timeZone: string): Date => {
   }).formatToParts(date);
   const read = (type: string): number => Number(parts.find((part) => part.type === type)?.value);
   return new Date(
-    Date.UTC(read('year'), read('month') - 1, read('day'), read('hour'), read('minute'), read('second'), date.getMilliseconds()),
+    Date.UTC(read('year'), read('month') - 1, read('day'), read('hour') % 24, read('minute'), read('second'), date.getMilliseconds()),
   );
 };
 

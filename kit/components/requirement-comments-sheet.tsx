@@ -1,5 +1,6 @@
-import { KeyboardAvoidingView, Modal, Platform, Pressable, ScrollView } from 'react-native';
+import { KeyboardAvoidingView, Modal, Platform, Pressable, ScrollView, View } from 'react-native';
 import { Portal } from 'react-native-paper';
+import { getBottomInset } from '../utils/window';
 import { TvButton } from './tv-button';
 import { TvRequirementComments } from './tv-requirement-comments';
 import type { RequirementStyles } from './requirement-styles';
@@ -29,6 +30,7 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
           keyboardShouldPersistTaps="handled"
         >
           <TvRequirementComments {...panelProps} requirementId={requirement.id} requirementName={requirement.name} />
+          <View style={{ height: getBottomInset() }} />
         </ScrollView>
       </KeyboardAvoidingView>
     </Portal.Host>

@@ -85,7 +85,7 @@ const createStyles = (theme: TvTheme) => {
     fieldWithoutLabel: { paddingTop: singleSpace, paddingBottom: singleSpace },
     disabledField: { color: idle },
     // The frame shows the focus; a second outline inside it would only be noise.
-    browserField: { outlineStyle: 'none' } as unknown as TextStyle,
+    browserField: { outlineWidth: 0 } as TextStyle,
     placeholder: { color: idle },
     label: { ...fonts.regular, position: 'absolute' as const, left: 0, letterSpacing: 0.5 },
     enabledLabel: { color: idle },

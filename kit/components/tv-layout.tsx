@@ -7,7 +7,7 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
 import { TvText } from '../typography';
 import { readableColor } from '../utils/colors';
-import { getStatusBarHeight } from '../utils/window';
+import { getBottomInset, getStatusBarHeight } from '../utils/window';
 
 export interface TvLayoutProps extends Omit<ScrollViewProps, 'style' | 'children'> {
   title?: string;
@@ -93,6 +93,7 @@ export const TvLayout = memo(function TvLayout({
       {scrollable ? (
         <ScrollView keyboardShouldPersistTaps="handled" {...bodyProps} style={bodyStyle}>
           {children}
+          <View style={{ height: getBottomInset() }} />
         </ScrollView>
       ) : (
         <View {...bodyProps} style={bodyStyle}>

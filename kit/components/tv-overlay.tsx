@@ -56,8 +56,8 @@ const createStyles = ({ colors, borderRadius, zIndex, shadow, dark, alpha }: TvT
     borderColor: alpha(dark ? '#FFFFFF' : '#000000', 0.15),
     overflow: 'hidden',
     elevation: 8,
-    outlineStyle: 'none',
-  } as unknown as ViewStyle,
+    outlineWidth: 0,
+  } as ViewStyle,
 });
 
 /** The portal may lie inside a part of the window; window positions are moved into it. */

@@ -10,3 +10,6 @@ export const getWindowDimensions = (): { width: number; height: number } => {
 /** Height of the system's status bar; a browser has none. */
 export const getStatusBarHeight = (): number =>
   Platform.OS === 'web' ? 0 : Math.max(initialWindowMetrics?.insets.top ?? 0, StatusBar.currentHeight ?? 0);
+
+/** Height of the system's bar at the foot, under which phones draw the application too. */
+export const getBottomInset = (): number => initialWindowMetrics?.insets.bottom ?? 0;

@@ -69,6 +69,6 @@ export const StateDialog = ({
 
 const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,
-  dialog: { outlineStyle: 'none' } as object,
+  dialog: { outlineWidth: 0 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { useContext, useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
@@ -6,6 +7,7 @@ import { TvCard, TvIconButton } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
+import { getBottomInset } from 'kit/utils/window';
 
 export interface BottomModalProps {
   visible?: boolean;
@@ -19,6 +21,8 @@ export const BottomModal = ({ visible = false, onClose, cardStyle, children }: B
   const { colors, dark, singleSpace } = useTvThemeMode();
   const translate = useTranslate();
   const content = useRef<View>(null);
+  // Above the tab bar the sheet ends there, not at the edge of the screen.
+  const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
   usePopupFocus(visible, content, onClose);
   if (!visible) return null;
   return (
@@ -45,6 +49,7 @@ export const BottomModal = ({ visible = false, onClose, cardStyle, children }: B
         <View ref={content} style={styles.content} tabIndex={-1}>
           <TvIconButton accessibilityLabel={translate('global.close')} name="close" onPress={onClose} style={styles.close} />
           {children}
+          {isAboveTabs ? null : <View style={{ height: getBottomInset() }} />}
         </View>
       </TvCard>
     </>
@@ -63,6 +68,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
   },
   // It only takes the focus on behalf of what it holds.
-  content: { outlineStyle: 'none' } as object,
+  content: { outlineWidth: 0 },
   close: { alignSelf: 'flex-end' },
 });

@@ -1,4 +1,4 @@
-import { Dimensions, Platform, StatusBar } from 'react-native';
+import { Dimensions, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 const startInsets = initialWindowMetrics?.insets;
@@ -7,7 +7,8 @@ export const _getStatusBarHeight = (): number =>
   Math.round(Math.max(startInsets?.top ?? 0, StatusBar.currentHeight ?? 0, 20));
 
 const TAB_HEIGHT = 58;
-const TAB_BAR_BOTTOM_MARGIN = Platform.OS === 'ios' ? (startInsets?.bottom ?? 0) : 0;
+/** Phones of both kinds draw the application under the system's own bar at the foot. */
+const TAB_BAR_BOTTOM_MARGIN = startInsets?.bottom ?? 0;
 
 /** The same on every device. Font sizes are not scaled yet: a text multiplies them by FONT_SIZE_SCALE. */
 export const common = (fontScale = 1) => ({

@@ -1,4 +1,5 @@
 import { useStyleSheet } from 'kit/theme/style-sheets';
+import { getBottomInset } from 'kit/utils/window';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import type { TvTheme } from 'kit/theme/types';
 import type { TextStyle, ViewStyle } from 'react-native';
@@ -32,7 +33,8 @@ const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTh
     left: 0,
     right: 0,
     paddingHorizontal: singleSpace * 2,
-    paddingVertical: singleSpace,
+    paddingTop: singleSpace,
+    paddingBottom: singleSpace + getBottomInset(),
     backgroundColor: colors.topSurface,
     borderTopLeftRadius: borderRadius.big,
     borderTopRightRadius: borderRadius.big,
