@@ -32,22 +32,22 @@ const themes = new Map<string, AppTheme>();
 let themesKey = '';
 
 // A list draws hundreds of texts at once: all components of one moment share their theme.
-const themeOf = (moment: string, useProgram: boolean, programCode: string | undefined, forceLight: boolean) => {
+const themeOf = (moment: string, useProgram: boolean, programCode: string | undefined) => {
   if (moment !== themesKey) {
     themes.clear();
     themesKey = moment;
   }
-  const name = `${useProgram}|${useProgram ? programCode : ''}|${forceLight}`;
+  const name = `${useProgram}|${useProgram ? programCode : ''}`;
   const known = themes.get(name);
   if (known) return known;
-  const theme = getAppTheme(useProgram, programCode, forceLight);
+  const theme = getAppTheme(useProgram, programCode);
   themes.set(name, theme);
   return theme;
 };
 
 /** The application theme of the moment; the caller redraws when night mode, text size, programme or window change. */
-export const useAppTheme = (useProgram = false, programCode?: string, forceLight = false): AppTheme => {
+export const useAppTheme = (useProgram = false, programCode?: string): AppTheme => {
   const key = useSyncExternalStore(subscribe, themeKey, themeKey);
   const { width, height } = useWindowDimensions();
-  return themeOf(`${key}|${width}x${height}`, useProgram, programCode, forceLight);
+  return themeOf(`${key}|${width}x${height}`, useProgram, programCode);
 };

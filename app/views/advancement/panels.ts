@@ -40,5 +40,5 @@ const dashboardPanels: readonly DashboardPanel[] = [
   { kind: AWARDS, flag: 'awards' },
 ];
 
-export const getShownPanels = (view: AdvancementsView, panels = dashboardPanels): DashboardPanel[] =>
-  panels.filter(({ kind, isShown }) => programAdvancement(kind, view.program.code) && (isShown?.(view) ?? true));
+export const getShownPanels = (view: AdvancementsView): DashboardPanel[] =>
+  dashboardPanels.filter(({ kind, isShown }) => programAdvancement(kind, view.program.code) && (isShown?.(view) ?? true));

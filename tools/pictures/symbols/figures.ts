@@ -12,12 +12,12 @@ export const sitting = (x: number, y: number, size: number, skin: string, shirt:
 };
 
 /** Somebody on the way, with a pack; the foot stands at (x, y). */
-export const hiker = (x: number, y: number, size: number, skin: string, shirt: string, pack: string, hair: string = thread.darkBrown): string =>
+export const hiker = (x: number, y: number, size: number, skin: string, shirt: string, pack: string): string =>
   placed(x - size / 2, y - size * 0.98, size / 100,
     line('M46 60L36 78L30 94', thread.navy, 11) + line('M50 60L62 76L62 94', thread.navy, 11) + line('M30 95H38M62 95H71', thread.darkBrown, 7) +
       `<rect x="18" y="28" width="24" height="34" rx="9" fill="${pack}"/><rect x="20" y="22" width="20" height="9" rx="4.5" fill="${thread.yellow}"/>` +
       area('M36 62C34 40 38 28 48 28C60 30 60 46 58 62Z', shirt) + line('M48 38L60 50L72 44', skin, 7) + line('M48 37L57 46', darker(shirt, 0.2), 8) +
-      line('M74 28L70 95', thread.brown, 3.6) + dot(51, 16, 12, skin) + area('M38 16C36 0 64 -4 65 10C56 8 50 10 46 20C42 22 39 20 38 16Z', hair) + area('M42 28L54 35L60 27Z', thread.red));
+      line('M74 28L70 95', thread.brown, 3.6) + dot(51, 16, 12, skin) + area('M38 16C36 0 64 -4 65 10C56 8 50 10 46 20C42 22 39 20 38 16Z', thread.darkBrown) + area('M42 28L54 35L60 27Z', thread.red));
 
 export const waving = (x: number, y: number, size: number, skin: string, shirt: string, scarf: string, hair: string): string =>
   placed(x - size / 2, y - size * 0.98, size / 100,

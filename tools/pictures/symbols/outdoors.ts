@@ -5,7 +5,7 @@ import { beacon, compass, ember, flame, heron, keystone, lantern, ropeKnot, spyg
 
 const { white, cream, sand, tan, yellow, gold, orange, red, darkRed, navy, blue, sky, ice, green, darkGreen, lime, brown, darkBrown, silver, grey, steel, teal, violet, purple } = thread;
 
-const cloud = (color: string = white): string => area('M22 70C4 70 4 46 22 46C22 26 50 22 56 38C70 30 84 42 80 52C96 52 96 70 82 70Z', color);
+const cloud = area('M22 70C4 70 4 46 22 46C22 26 50 22 56 38C70 30 84 42 80 52C96 52 96 70 82 70Z', white);
 
 /** A summit or two on a strip of meadow. */
 const mountains = area('M2 86L36 20L56 54L68 38L98 86Z', steel) + area('M36 20L56 54L68 38L98 86H46Z', darker(steel, 0.3)) + area('M36 20L50 44L42 40L36 48L30 41L23 45Z', white) + area('M68 38L79 56L71 53L66 58L60 51Z', white) + box(0, 82, 100, 10, green, 5);
@@ -30,8 +30,8 @@ export const outdoors = {
   binoculars: mirrored(area('M16 82V56L26 24H42L46 82Z', navy) + box(14, 74, 34, 16, steel, 6) + box(26, 14, 17, 12, steel, 4)) + box(42, 36, 16, 20, grey, 3) + mirrored(line('M30 36L26 54', sky, 4)),
   carabiner: turned(24, `<rect x="28" y="6" width="44" height="88" rx="22" fill="none" stroke="${red}" stroke-width="11"/>` + line('M72 34V62', silver, 9)) + line('M4 30C24 20 30 34 42 46S70 70 96 62', yellow, 7),
   snowflake: around(6, line('M50 50V8M50 24L38 14M50 24L62 14M50 36L41 29M50 36L59 29', white, 5.5)) + dot(50, 50, 6, ice),
-  weather: around(10, area('M66 2L70 12H62Z', yellow), 66, 34) + dot(66, 34, 19, gold) + placed(-4, 10, 0.92, cloud()) + line('M22 82L18 92M40 82L36 92M58 82L54 92', sky, 5),
-  rainbow: [red, orange, yellow, green, blue].map((color, index) => line(`M${12 + index * 7} 70A${38 - index * 7} ${38 - index * 7} 0 0 1 ${88 - index * 7} 70`, color, 7.4)).join('') + placed(0, 50, 0.4, cloud()) + placed(60, 50, 0.4, cloud()),
+  weather: around(10, area('M66 2L70 12H62Z', yellow), 66, 34) + dot(66, 34, 19, gold) + placed(-4, 10, 0.92, cloud) + line('M22 82L18 92M40 82L36 92M58 82L54 92', sky, 5),
+  rainbow: [red, orange, yellow, green, blue].map((color, index) => line(`M${12 + index * 7} 70A${38 - index * 7} ${38 - index * 7} 0 0 1 ${88 - index * 7} 70`, color, 7.4)).join('') + placed(0, 50, 0.4, cloud) + placed(60, 50, 0.4, cloud),
   night: area('M62 8C30 14 24 60 58 74C70 80 84 76 92 68C86 94 44 100 24 72C6 42 28 6 62 8Z', yellow) + area(starPath(74, 32, 13, 5.4), white) + area(starPath(54, 48, 8, 3.4), white) + area(starPath(90, 54, 7, 3), white),
   telescope: line('M48 56L26 94M52 56L74 94M50 56V94', darkBrown, 5) + turned(-28, box(6, 38, 26, 16, gold, 3) + box(30, 34, 30, 24, blue, 2) + box(58, 29, 34, 34, navy, 4) + box(86, 27, 8, 38, gold, 3), 50, 46) + area(starPath(18, 22, 9, 3.8), white),
   planet: dot(50, 50, 28, orange) + area('M24 40C40 46 60 46 76 40L78 48C60 54 40 54 22 48Z', yellow) + turned(-20, `<path d="M21 46C-6 50 -4 66 50 64S106 50 79 46" fill="none" stroke="${violet}" stroke-width="7" stroke-linecap="round"/>`) + area(starPath(18, 16, 8, 3.4), white) + area(starPath(86, 80, 7, 3), white),

@@ -90,9 +90,9 @@ export const lantern = (): string =>
   mirrored(box(32, 36, 4, 42, gold)) + box(48.5, 36, 3, 6, gold) + box(28, 77, 44, 8, darkRed, 3) + box(24, 85, 52, 9, red, 4) +
   mirrored([20, 40, 60].map((y) => line(`M18 ${y + 10}L8 ${y + 6}`, yellow, 4)).join(''));
 
-export const anchor = (color: string = silver): string =>
-  ring(50, 16, 9, color, 6) + box(45.5, 24, 9, 62, color) + box(28, 32, 44, 8, color, 4) +
-  line('M16 62C18 82 34 90 50 92C66 90 82 82 84 62', color, 9) + mirrored(area('M6 70L16 48L30 66Z', color));
+export const anchor = (): string =>
+  ring(50, 16, 9, silver, 6) + box(45.5, 24, 9, 62, silver) + box(28, 32, 44, 8, silver, 4) +
+  line('M16 62C18 82 34 90 50 92C66 90 82 82 84 62', silver, 9) + mirrored(area('M6 70L16 48L30 66Z', silver));
 
 export const shipWheel = (): string =>
   around(8, box(46.5, 1, 7, 34, brown, 3.5) + dot(50, 6, 5, tan)) + ring(50, 50, 27, tan, 9) + ring(50, 50, 27, gold, 2.5) + dot(50, 50, 11, gold) + dot(50, 50, 5, brown);
