@@ -1,6 +1,8 @@
-import { KeyboardAvoidingView, Modal, Platform, Pressable, ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, ScrollView, View } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { getBottomInset } from '../utils/window';
+import { CommentFailure } from './comment-failure';
 import { TvButton } from './tv-button';
 import { TvRequirementComments } from './tv-requirement-comments';
 import type { RequirementStyles } from './requirement-styles';
@@ -16,11 +18,25 @@ interface CommentsSheetProps extends CommentActions {
   styles: RequirementStyles;
 }
 
-export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...panelProps }: CommentsSheetProps) => (
+const ACTIONS = ['onPostComment', 'onPostPhoto', 'onEditComment', 'onDeleteComment', 'onDeletePhoto'] as const;
+
+export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...panelProps }: CommentsSheetProps) => {
+  const [failure, setFailure] = useState<string | null>(null);
+  /** The page's own dialogs would open behind the sheet: it tells by itself why something was refused. */
+  const watched = (action: (...input: never[]) => unknown) => async (...input: never[]) => {
+    try {
+      return await action(...input);
+    } catch (error) {
+      setFailure(error instanceof Error ? error.message : '');
+      return false;
+    }
+  };
+  const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
+  return (
   <Modal transparent visible animationType="slide" onRequestClose={onClose} statusBarTranslucent>
     {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
     <Portal.Host>
-      <KeyboardAvoidingView style={styles.sheet} behavior={Platform.OS === 'ios' ? 'padding' : 'height'}>
+      <KeyboardAvoidingView style={styles.sheet} behavior="padding">
         <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>
           <TvButton mode="outlined" size="small" iconName="close" label="Close" onPress={onClose} />
         </Pressable>
@@ -29,10 +45,12 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
           contentContainerStyle={styles.sheetContent}
           keyboardShouldPersistTaps="handled"
         >
-          <TvRequirementComments {...panelProps} requirementId={requirement.id} requirementName={requirement.name} />
+          <TvRequirementComments {...panelProps} {...actions} requirementId={requirement.id} requirementName={requirement.name} />
           <View style={{ height: getBottomInset() }} />
         </ScrollView>
+        {failure === null ? null : <CommentFailure message={failure} onClose={() => setFailure(null)} />}
       </KeyboardAvoidingView>
     </Portal.Host>
   </Modal>
-);
+  );
+};

@@ -47,7 +47,7 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
         presentationStyle="overFullScreen"
         animationType={Platform.OS === 'web' ? 'none' : 'fade'}
       >
-        <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.modal}>
+        <KeyboardAvoidingView behavior="padding" style={styles.modal}>
           <TouchableOpacity
             accessible={false}
             focusable={false}

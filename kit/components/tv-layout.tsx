@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StatusBar, View } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StatusBar, View } from 'react-native';
 import type { ScrollViewProps, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
@@ -68,7 +68,7 @@ export const TvLayout = memo(function TvLayout({
   const styles = useStyleSheet(theme, 'layout', createStyles);
   const bodyStyle = [styles.body, showTopFrameBorder && styles.roundedBody];
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : 'height'} style={[styles.frame, style]}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.frame, style]}>
       <StatusBar
         backgroundColor={theme.colors.specialPrimary}
         barStyle="light-content"

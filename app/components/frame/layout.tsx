@@ -84,7 +84,8 @@ export const Layout = ({
   const radius = skipBorderRadius ? 0 : 16;
 
   return (
-    <KeyboardAvoidingView behavior="height" style={[styles.fill, { backgroundColor: theme.LAYOUT_BACKGROUND }, style]}>
+    // Not "height", which keeps the one of the start: a tablet turned since would hide the field.
+    <KeyboardAvoidingView behavior="padding" style={[styles.fill, { backgroundColor: theme.LAYOUT_BACKGROUND }, style]}>
       <StatusBar barStyle="light-content" hidden={!statusBar} />
       <View
         style={[
