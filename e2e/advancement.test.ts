@@ -52,6 +52,33 @@ test('ticks stay in a folded card and are drawn in the next frame; a refused com
   assert.deepEqual(complaints, []);
 });
 
+test('a refused photo tells why above its sheet, stays there, and goes out with the next try', async () => {
+  const { control, page, complaints } = journey;
+  await openAdvancements('rowan');
+  await page.getByText('See All').first().click();
+  await page.getByRole('button', { name: /Beacon Scout/ }).click();
+  await page.getByRole('button', { name: /^6/ }).first().click();
+  await page.getByRole('button', { name: /^Comments/ }).first().click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByLabel('Comment', { exact: true }).click();
+  await sheet.getByText('Add Photo').waitFor({ state: 'detached' });
+  await sheet.getByLabel('Comment', { exact: true }).fill('By the river');
+  await page.keyboard.press('Enter');
+  const chooser = page.waitForEvent('filechooser');
+  await sheet.getByRole('button', { name: 'Add Photo' }).click();
+  await (await chooser).setFiles('kit/assets/images/kiv-logo.png');
+  await sheet.getByLabel('Remove photo').waitFor();
+
+  const refusal = { message: 'no', errorDesc: 'Please leave out phone numbers.' };
+  await control('faults', [{ method: 'POST', path: '/comments/addFile$', status: 400, times: 1, body: refusal }]);
+  await sheet.getByRole('button', { name: 'Add Comment' }).click();
+  await sheet.getByText(refusal.errorDesc).waitFor();
+  await sheet.getByRole('button', { name: 'Ok' }).click();
+  await sheet.getByRole('button', { name: 'Add Comment' }).click();
+  await sheet.getByRole('button', { name: 'Open photo' }).waitFor();
+  assert.deepEqual(complaints, []);
+});
+
 test('the year on one card leaves as a real picture', async () => {
   const { page } = journey;
   await openAdvancements('avery');

@@ -7,6 +7,7 @@ export const files: Files = {
     if (target.exists) target.delete();
     return (await File.downloadFileAsync(url, target, { headers, idempotent: true })).uri;
   },
+  typeOf: () => Promise.resolve(''),
   put: async (url, localUri, headers) => {
     const { status } = await new File(localUri).upload(url, { httpMethod: 'PUT', headers });
     if (status < 200 || status > 299) throw new Error(`The file was refused with status ${status}`);

@@ -29,6 +29,12 @@ export const getMediaType = (file: string | LocalFile): string => {
   return mimeType || MEDIA_TYPES[ending] || UNKNOWN_TYPE;
 };
 
+/** A picked photo is only an address; in a browser that tells nothing of its type, which the services want to know. */
+export const withMediaType = async (file: string | LocalFile): Promise<LocalFile> => {
+  const local = toLocalFile(file);
+  return { ...local, mimeType: local.mimeType || (await files.typeOf(local.uri)) || getMediaType(local) };
+};
+
 /** Sends a local file to an address that was signed for it, so without a token of ours. */
 export const uploadFileToS3 = async (
   file: string | LocalFile | null | undefined,

@@ -33,24 +33,24 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
   };
   const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
   return (
-  <Modal transparent visible animationType="slide" onRequestClose={onClose} statusBarTranslucent>
-    {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
-    <Portal.Host>
-      <KeyboardAvoidingView style={styles.sheet} behavior="padding">
-        <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>
-          <TvButton mode="outlined" size="small" iconName="close" label="Close" onPress={onClose} />
-        </Pressable>
-        <ScrollView
-          style={styles.sheetContainer}
-          contentContainerStyle={styles.sheetContent}
-          keyboardShouldPersistTaps="handled"
-        >
-          <TvRequirementComments {...panelProps} {...actions} requirementId={requirement.id} requirementName={requirement.name} />
-          <View style={{ height: getBottomInset() }} />
-        </ScrollView>
-        {failure === null ? null : <CommentFailure message={failure} onClose={() => setFailure(null)} />}
-      </KeyboardAvoidingView>
-    </Portal.Host>
-  </Modal>
+    <Modal transparent visible animationType="slide" onRequestClose={onClose} statusBarTranslucent>
+      {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
+      <Portal.Host>
+        <KeyboardAvoidingView style={styles.sheet} behavior="padding">
+          <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>
+            <TvButton mode="outlined" size="small" iconName="close" label="Close" onPress={onClose} />
+          </Pressable>
+          <ScrollView
+            style={styles.sheetContainer}
+            contentContainerStyle={styles.sheetContent}
+            keyboardShouldPersistTaps="handled"
+          >
+            <TvRequirementComments {...panelProps} {...actions} requirementId={requirement.id} requirementName={requirement.name} />
+            <View style={{ height: getBottomInset() }} />
+          </ScrollView>
+          {failure === null ? null : <CommentFailure message={failure} onClose={() => setFailure(null)} />}
+        </KeyboardAvoidingView>
+      </Portal.Host>
+    </Modal>
   );
 };

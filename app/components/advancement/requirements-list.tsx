@@ -87,7 +87,7 @@ export const RequirementsList = memo(function RequirementsList({
     [formatDate, records],
   );
   const isBusy = useAppSelector(({ advancements }) => advancements.commentsLoading || advancements.addCommentsLoading);
-  const commentActions = useRequirementComments(parentAdvancement, advancementType);
+  const { panelActions, sheetActions } = useRequirementComments(parentAdvancement, advancementType);
 
   useEffect(() => {
     void dispatch(getPersonPositions(personGuid));
@@ -139,7 +139,7 @@ export const RequirementsList = memo(function RequirementsList({
             requirement={node}
             translateStatus={translateStatus}
             viewerMemberId={viewerId}
-            {...commentActions}
+            {...sheetActions}
           />
         );
       })}
@@ -152,7 +152,7 @@ export const RequirementsList = memo(function RequirementsList({
           renderComments
           renderPhotos={hasPhotosFlag}
           viewerMemberId={viewerId}
-          {...commentActions}
+          {...panelActions}
         />
       ) : null}
       <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />

@@ -23,8 +23,15 @@ const isPositive = (value: unknown): boolean => typeof value === 'number' && val
 export const canComment = (advancementType: string, { userAwardId, versionId }: Partial<AdvancementEntry>): boolean =>
   isPositive(advancementType === 'award' ? userAwardId : versionId);
 
+interface RequirementComments {
+  /** For the panel in the page: a refusal opens the dialog. */
+  panelActions: CommentActions;
+  /** For the sheets, which would hide the dialog: they show the message of the rejection themselves. */
+  sheetActions: CommentActions;
+}
+
 /** Reads an advancement's comments and gives what the comment panels call. */
-export const useRequirementComments = (parentAdvancement: AdvancementEntry, advancementType: AdvancementType): CommentActions => {
+export const useRequirementComments = (parentAdvancement: AdvancementEntry, advancementType: AdvancementType): RequirementComments => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { openModal } = useNavigate();
@@ -32,22 +39,18 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
   const viewerId = useAppSelector(({ user }) => Number(user.id));
   const { id, userAwardId, versionId } = parentAdvancement;
 
-  const { actions, refresh } = useMemo(() => {
+  const { refresh, ...actions } = useMemo(() => {
     const version = (isNilOrEmpty(versionId) ? userAwardId : versionId) as number;
     const query = advancementType === 'award' ? { userAwardId: userAwardId as number } : { versionId: versionId as number };
     const read = () => void dispatch(getAdvancementsComments(scoutId, advancementType, id, query));
 
     /** Resolves `false` when nothing was sent, so that the writer gets the text back. Photos are tried in any case. */
-    const send = async (thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
+    const send = async (refuse: (message: string) => void, thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
       const isSent = isAlwaysTried || dispatch((_, getState) => canFetch(getState()));
       try {
         await dispatch(thunk);
       } catch (error) {
-        openModal('StateDialog', {
-          variant: 'error',
-          actionLabel: translate('global.ok'),
-          message: (error as { errorDesc?: string } | undefined)?.errorDesc ?? '',
-        });
+        refuse((error as { errorDesc?: string } | undefined)?.errorDesc ?? '');
         return false;
       }
       read();
@@ -56,14 +59,20 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
     const commentOn = (text: string, requirementId: number | null) =>
       [viewerId, advancementType, version, requirementId, id, text, 'subject-post', Number(scoutId)] as const;
 
-    const own: CommentActions = {
-      onPostComment: (text, requirementId) => send(addAdvancementsComment(...commentOn(text, requirementId))),
-      onPostPhoto: (photo, text, requirementId) => send(addAdvancementsCommentFile(...commentOn(text, requirementId), photo), true),
-      onEditComment: (commentId, text) => send(updateAdvancementsComment(commentId, viewerId, version, text, 'subject-edit')),
-      onDeleteComment: (commentId) => send(deleteAdvancementsComment(commentId, viewerId)),
-      onDeletePhoto: (commentId, photoId) => send(deleteAdvancementsFile(commentId, photoId, viewerId), true),
+    const createActions = (refuse: (message: string) => void): CommentActions => ({
+      onPostComment: (text, requirementId) => send(refuse, addAdvancementsComment(...commentOn(text, requirementId))),
+      onPostPhoto: (photo, text, requirementId) => send(refuse, addAdvancementsCommentFile(...commentOn(text, requirementId), photo), true),
+      onEditComment: (commentId, text) => send(refuse, updateAdvancementsComment(commentId, viewerId, version, text, 'subject-edit')),
+      onDeleteComment: (commentId) => send(refuse, deleteAdvancementsComment(commentId, viewerId)),
+      onDeletePhoto: (commentId, photoId) => send(refuse, deleteAdvancementsFile(commentId, photoId, viewerId), true),
+    });
+    return {
+      panelActions: createActions((message) => openModal('StateDialog', { variant: 'error', actionLabel: translate('global.ok'), message })),
+      sheetActions: createActions((message) => {
+        throw new Error(message);
+      }),
+      refresh: read,
     };
-    return { actions: own, refresh: read };
   }, [advancementType, dispatch, id, openModal, scoutId, translate, userAwardId, versionId, viewerId]);
 
   const isAllowed = canComment(advancementType, parentAdvancement);

@@ -1,6 +1,6 @@
 import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
-import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
+import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/upload-file';
 import { canFetch } from '../read-guard';
 import { ADVANCEMENT_TYPE_MAP_FOR_COMMENTS } from '../advancements/status';
 import type { AdvancementType } from '../advancements/types';
@@ -111,10 +111,10 @@ export const addAdvancementsCommentFile = (
     },
     { advancementType, advancementId },
     async (apiType) => {
-      const fileContentType = getMediaType(file);
-      const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId, fileContentType };
+      const photo = await withMediaType(file);
+      const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId, fileContentType: photo.mimeType };
       const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment), apiType);
-      await uploadFileToS3(file, null, preSignedUrl);
+      await uploadFileToS3(photo, null, preSignedUrl);
     },
     true,
   );

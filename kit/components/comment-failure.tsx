@@ -1,0 +1,25 @@
+import { Modal, ScrollView, StyleSheet } from 'react-native';
+import { useTvThemeMode } from '../theme/theme-provider';
+import { TvBodyText } from '../typography';
+import { TvCardAlert } from './tv-card-alert';
+
+interface CommentFailureProps {
+  message: string;
+  onClose: () => void;
+}
+
+/** Why a comment was refused. The comments sheet is a window, so only a window of its own can open over it. */
+export const CommentFailure = ({ message, onClose }: CommentFailureProps) => {
+  const { alpha } = useTvThemeMode();
+  return (
+    <Modal transparent visible animationType="fade" onRequestClose={onClose} statusBarTranslucent>
+      <ScrollView style={{ backgroundColor: alpha('#000000', 0.5) }} contentContainerStyle={styles.page}>
+        <TvCardAlert visible variant="error" onAction={onClose}>
+          <TvBodyText>{message}</TvBodyText>
+        </TvCardAlert>
+      </ScrollView>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' } });
