@@ -14,18 +14,5 @@ export const dayStatusColors = {
   waiting: '#FF6200',
 } as const;
 
-export const nightStatusColors = {
-  NOT_STARTED: '#FFFFFF',
-  COMPLETED: '#039B03',
-  LEADER_SIGNED: '#FF6200',
-  LEADER_APPROVED: '#067EEB',
-  APPROVED: '#067EEB',
-  COUNSELOR_APPROVED: '#003F87',
-  AWARDED: '#AD9D7B',
-  STARTED: '#FF6200',
-  checked: '#CE1126',
-  DISABLED: '#FFFFFF',
-  EARNED: '#039B03',
-  IN_PROGRESS: '#FF6200',
-  waiting: '#FF6200',
-} as const;
+/** On dark ground only what nobody has begun needs another colour. */
+export const nightStatusColors = { ...dayStatusColors, NOT_STARTED: '#FFFFFF', DISABLED: '#FFFFFF' } as const;
