@@ -1,7 +1,6 @@
 import { useRef } from 'react';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
 import { useAppTheme } from '../library/use-app-theme';
