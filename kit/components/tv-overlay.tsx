@@ -56,7 +56,7 @@ const createStyles = ({ colors, borderRadius, zIndex, shadow, dark, alpha }: TvT
     borderColor: alpha(dark ? '#FFFFFF' : '#000000', 0.15),
     overflow: 'hidden',
     elevation: 8,
-    outlineWidth: 0,
+    outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid',
   } as ViewStyle,
 });
 

@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
   },
   // It only takes the focus on behalf of what it holds.
-  content: { outlineWidth: 0 },
+  content: { outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid' },
   close: { alignSelf: 'flex-end' },
 });
