@@ -85,7 +85,7 @@ const createStyles = (theme: TvTheme) => {
     fieldWithoutLabel: { paddingTop: singleSpace, paddingBottom: singleSpace },
     disabledField: { color: idle },
     // The frame shows the focus; a second outline inside it would only be noise. A browser's own style ignores the width.
-    browserField: { outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid' } as TextStyle,
+    browserField: { outlineStyle: 'solid', outlineWidth: 0 } as TextStyle,
     placeholder: { color: idle },
     label: { ...fonts.regular, position: 'absolute' as const, left: 0, letterSpacing: 0.5 },
     enabledLabel: { color: idle },

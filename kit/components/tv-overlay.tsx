@@ -56,7 +56,8 @@ const createStyles = ({ colors, borderRadius, zIndex, shadow, dark, alpha }: TvT
     borderColor: alpha(dark ? '#FFFFFF' : '#000000', 0.15),
     overflow: 'hidden',
     elevation: 8,
-    outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   } as ViewStyle,
 });
 

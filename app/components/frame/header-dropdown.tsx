@@ -42,6 +42,6 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, flexDirection: 'column' },
-  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2, outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid' },
+  sheet: { flex: 1, borderRadius: 16, overflow: 'hidden', elevation: 2, outlineStyle: 'solid', outlineWidth: 0 },
   veil: { backgroundColor: '#00000030', flexShrink: 1, zIndex: 3, elevation: 3 },
 });

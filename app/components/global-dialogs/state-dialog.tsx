@@ -69,6 +69,6 @@ export const StateDialog = ({
 
 const styles = StyleSheet.create({
   fill: StyleSheet.absoluteFill,
-  dialog: { outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid' },
+  dialog: { outlineStyle: 'solid', outlineWidth: 0 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 });

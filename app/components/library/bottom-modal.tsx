@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
   },
   // It only takes the focus on behalf of what it holds.
-  content: { outlineStyle: 'solid', outlineWidth: 0, outlineStyle: 'solid' },
+  content: { outlineStyle: 'solid', outlineWidth: 0 },
   close: { alignSelf: 'flex-end' },
 });
