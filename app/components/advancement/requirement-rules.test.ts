@@ -1,7 +1,7 @@
 import { PICTURE_HOST } from 'app/config/environments';
 import type { RequirementRow } from 'app/state/advancements/requirement-trees';
 import type { RequirementNode } from 'app/state/advancements/types';
-import { getChangedIds, getStatusAsParent, initSelection, resolvePictures, transformTextForHTML } from './requirement-rules';
+import { getChangedIds, getStatusAsParent, initSelection, keepTicks, resolvePictures, transformTextForHTML } from './requirement-rules';
 
 const rows = (...nodes: RequirementNode[]): RequirementRow[] => nodes.map((node, place) => [place ? 2 : 1, node]);
 
@@ -25,6 +25,13 @@ test('only rows that can still change count as changed, cleared ones too', () =>
   expect(initial).toEqual({ 2: true, 4: true });
   expect(getChangedIds(card, initial, { 3: true })).toEqual(['2', '3']);
   expect(getChangedIds(card, initial, { ...initial, 3: false })).toEqual([]);
+});
+
+test('a record that arrives late keeps the ticks that are not submitted, and no others', () => {
+  const last = { initial: { 2: true, 5: true }, current: { 2: false, 3: true, 4: true, 5: true, 9: true } };
+  const fresh = rows({ id: '1' }, { id: '2', dateCompleted: '2024-01-01' }, { id: '3' }, { id: '4', dateCompleted: '2024-01-02' }, { id: '5' });
+  const initial = initSelection(fresh);
+  expect(getChangedIds(fresh, initial, keepTicks(fresh, initial, last))).toEqual(['2', '3']);
 });
 
 test('lists start on a line of their own and pictures come from the picture host', () => {

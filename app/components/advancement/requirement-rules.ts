@@ -23,6 +23,19 @@ export const initSelection = (rows: readonly RequirementRow[]): Selection =>
       .map((row) => [rowKey(row), true]),
   );
 
+/** A read that ends after the first tick must not take it away: ticks stay where the record still says what it said. */
+export const keepTicks = (
+  rows: readonly RequirementRow[],
+  initial: Selection,
+  last: { initial: Selection; current: Selection },
+): Selection => {
+  const kept = rows
+    .map(rowKey)
+    .filter((key) => Boolean(initial[key]) === Boolean(last.initial[key]) && key in last.current)
+    .map((key) => [key, last.current[key] ?? false]);
+  return { ...initial, ...Object.fromEntries(kept) };
+};
+
 /** The rows ticked or cleared since. Rows in a closed status are left out: sending one would overwrite its date. */
 export const getChangedIds = (rows: readonly RequirementRow[], initial: Selection, current: Selection): string[] =>
   rows

@@ -17,7 +17,8 @@ import { HtmlText } from '../frame/html-text';
 import { AwardRequirement } from './award-requirement';
 import { GridContent } from './grid-content';
 import type { GridNavigation } from './grid-content';
-import { getChangedIds, getStatusAsParent, initSelection, resolvePictures, transformTextForHTML } from './requirement-rules';
+import { getChangedIds, getStatusAsParent, initSelection, keepTicks, resolvePictures, transformTextForHTML } from './requirement-rules';
+import type { Selection } from './requirement-rules';
 
 export interface DisabledRequirement {
   id: AdvancementId;
@@ -64,16 +65,15 @@ const toPairs = (rows: ReturnType<typeof getRequirementsGroup>): RequirementPair
 
 /** The ticks of a card. They live above its body, which is gone while the card is folded. */
 const useSelection = (requirement: RequirementNode) => {
-  const build = () => {
+  const build = (last?: { initial: Selection; current: Selection }) => {
     const rows = getRequirementsGroup(requirement, 1);
     const initial = initSelection(rows);
-    return { requirement, rows, pairs: toPairs(rows), initial, current: initial };
+    return { requirement, rows, pairs: toPairs(rows), initial, current: last ? keepTicks(rows, initial, last) : initial };
   };
-  const [state, setState] = useState(build);
+  const [state, setState] = useState(() => build());
   let shown = state;
-  // A refresh that brings the same content must not take away ticks that are not submitted yet.
   if (state.requirement !== requirement) {
-    shown = isEqual(state.requirement, requirement) ? { ...state, requirement } : build();
+    shown = isEqual(state.requirement, requirement) ? { ...state, requirement } : build(state);
     setState(shown);
   }
   const toggle = useCallback(
