@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { findChromium } from '../tools/chromium.mjs';
 import { startServer } from '../dev-services/server';
@@ -88,3 +90,19 @@ export const signInFirstTime = async (page: Page, origin: string, login: string)
   await page.getByTestId('password').last().fill(`${login}-trail`);
   for (const step of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(page, step);
 };
+
+/** A test with services and a browser of its own; the browser must have nothing to complain about at its end. */
+export const journey = (
+  name: string,
+  steps: (journey: Journey) => Promise<void>,
+  options?: Parameters<typeof startJourney>[0],
+) =>
+  test(name, async () => {
+    const started = await startJourney(options);
+    try {
+      await steps(started);
+      assert.deepEqual(started.complaints, []);
+    } finally {
+      await started.close();
+    }
+  });

@@ -1,7 +1,6 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
+import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
 
 const SAVE = /\/youth\/ranks\/5\/requirements$/;
 const pad = (value: number): string => String(value).padStart(2, '0');
@@ -34,20 +33,14 @@ const tickSafety = async (page: Page): Promise<void> => {
   await page.getByTestId('508-unchecked-testId').click();
 };
 
-const journey = (name: string, open: (page: Page) => Promise<void>, steps: (journey: Journey) => Promise<void>) =>
-  test(name, async () => {
-    const started = await startJourney();
-    try {
-      await signInFirstTime(started.page, started.origin, 'robin');
-      await open(started.page);
-      await steps(started);
-      assert.deepEqual(started.complaints, []);
-    } finally {
-      await started.close();
-    }
+const fromRowansRank = (name: string, open: (page: Page) => Promise<void>, steps: (journey: Journey) => Promise<void>) =>
+  journey(name, async (started) => {
+    await signInFirstTime(started.page, started.origin, 'robin');
+    await open(started.page);
+    await steps(started);
   });
 
-journey('a leader ticks two requirements of a day, approves the rank, and the scout sees both', openRowansRankAsLeader, async ({ calls, origin, otherDevice, page }) => {
+fromRowansRank('a leader ticks two requirements of a day, approves the rank, and the scout sees both', openRowansRankAsLeader, async ({ calls, origin, otherDevice, page }) => {
   const day = new Date();
   day.setDate(day.getDate() - 3);
   const iso = `${day.getFullYear()}-${pad(day.getMonth() + 1)}-${pad(day.getDate())}`;
@@ -79,7 +72,7 @@ journey('a leader ticks two requirements of a day, approves the rank, and the sc
   await scout.getByRole('button', { name: /^6.*Leader approved/ }).last().waitFor();
 });
 
-journey('ticks made without a network are kept over a reload and sent once', openRowansRank, async ({ calls, context, page }) => {
+fromRowansRank('ticks made without a network are kept over a reload and sent once', openRowansRank, async ({ calls, context, page }) => {
   await context.setOffline(true);
   await tickSafety(page);
   await press(page, 'Submit');

@@ -1,25 +1,16 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
+import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
 
 const signIn = async ({ page, origin }: Journey, name: string): Promise<void> => {
   await signInFirstTime(page, origin, name);
   await page.getByTestId('Scouts-tab').click();
 };
 
-const journey = (name: string, timezoneId: string, steps: (journey: Journey) => Promise<void>) =>
-  test(name, async () => {
-    const started = await startJourney({ timezoneId });
-    try {
-      await steps(started);
-      assert.deepEqual(started.complaints, []);
-    } finally {
-      await started.close();
-    }
-  });
+const journeyIn = (name: string, timezoneId: string, steps: (journey: Journey) => Promise<void>) =>
+  journey(name, steps, { timezoneId });
 
 for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
-  journey(`a parent in ${zone} asks for a scout by the birthday on the calendar`, zone, async (started) => {
+  journeyIn(`a parent in ${zone} asks for a scout by the birthday on the calendar`, zone, async (started) => {
     const { page, calls } = started;
     await signIn(started, 'noor');
     await press(page, 'Add Parent Connection');
@@ -41,7 +32,7 @@ for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
   });
 }
 
-journey('a parent opens a second unit, then edits the own profile and not the scout’s', 'America/Chicago', async (started) => {
+journeyIn('a parent opens a second unit, then edits the own profile and not the scout’s', 'America/Chicago', async (started) => {
   const { page, calls } = started;
   await signIn(started, 'morgan');
   await press(page, 'Troop 7');
@@ -65,7 +56,7 @@ journey('a parent opens a second unit, then edits the own profile and not the sc
   await eventually(() => page.getByPlaceholder('Nickname').last().inputValue(), (shown) => shown === 'Mo');
 });
 
-journey('a new photo shows at once; a refused one says so and leaves the old in place', 'America/Chicago', async (started) => {
+journeyIn('a new photo shows at once; a refused one says so and leaves the old in place', 'America/Chicago', async (started) => {
   const { page, calls, control } = started;
   await signIn(started, 'robin');
   await press(page, 'Troop 45');

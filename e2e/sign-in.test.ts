@@ -1,8 +1,7 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, startJourney, type Call, type Journey } from './harness';
+import { eventually, journey, type Call, type Journey } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
@@ -24,20 +23,13 @@ const signIn = async (page: Page, name: string) => {
 /** All that the browser keeps of the page, as one text. */
 const readDevice = async (page: Page): Promise<string> => JSON.stringify(await page.context().storageState({ indexedDB: true }));
 
-/** Runs one journey; the browser must have nothing to complain about at its end. */
-const journey = (name: string, steps: (journey: Journey) => Promise<void>) =>
-  test(name, async () => {
-    const started = await startJourney();
-    try {
-      await started.page.goto(started.origin);
-      await steps(started);
-      assert.deepEqual(started.complaints, []);
-    } finally {
-      await started.close();
-    }
+const fromStart = (name: string, steps: (journey: Journey) => Promise<void>) =>
+  journey(name, async (started) => {
+    await started.page.goto(started.origin);
+    await steps(started);
   });
 
-journey('an access PIN guards the data; three wrong ones lock, offline and after a reload, until the password is given', async ({
+fromStart('an access PIN guards the data; three wrong ones lock, offline and after a reload, until the password is given', async ({
   calls,
   context,
   page,
@@ -88,7 +80,7 @@ journey('an access PIN guards the data; three wrong ones lock, offline and after
   await says(page, 'My Scouts');
 });
 
-journey('an old session is renewed once for all requests; a refused renewal leads to the password and back in', async ({
+fromStart('an old session is renewed once for all requests; a refused renewal leads to the password and back in', async ({
   calls,
   control,
   page,
@@ -120,7 +112,7 @@ journey('an old session is renewed once for all requests; a refused renewal lead
   await says(page, 'Avery Reed');
 });
 
-journey('two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along', async ({
+fromStart('two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along', async ({
   control,
   page,
 }) => {
