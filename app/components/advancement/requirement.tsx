@@ -11,7 +11,6 @@ import type { AdvancementId, LinkedAdvancement, RequirementChanges, RequirementN
 import { newDayEndOfDay } from 'app/utils/dates';
 import { extractTextFromName } from 'app/utils/html';
 import { isNilOrEmpty } from 'app/utils/records';
-import { isEqual } from 'kit/utils/is-equal';
 import { removeHTMLTags } from 'kit/utils/text';
 import { HtmlText } from '../frame/html-text';
 import { AwardRequirement } from './award-requirement';
@@ -73,7 +72,7 @@ const useSelection = (requirement: RequirementNode) => {
   const [state, setState] = useState(() => build());
   let shown = state;
   if (state.requirement !== requirement) {
-    shown = isEqual(state.requirement, requirement) ? { ...state, requirement } : build(state);
+    shown = build(state);
     setState(shown);
   }
   const toggle = useCallback(

@@ -33,16 +33,11 @@ export const getTestIdForText = (...parts: TestIdPart[]): TestIds => {
 };
 
 /**
- * What an element of the library carries. Phone tests find it by its label, which therefore wins over the words beside
- * it. In the browser they find the id by itself, and a screen reader says the words.
+ * Phone tests find an element by its label, which therefore wins over the words beside it. In the browser they find the
+ * id by itself, and a screen reader says the words.
  */
-export const getElementIds = (...parts: TestIdPart[]): TestIds => {
-  const ids = getTestId(...parts);
-  return isBrowser ? { testID: ids.testID } : ids;
-};
+const forPlatform = (ids: TestIds): TestIds => (isBrowser ? { testID: ids.testID } : ids);
 
-/** The same for texts. */
-export const getTextIds = (...parts: TestIdPart[]): TestIds => {
-  const ids = getTestIdForText(...parts);
-  return isBrowser ? { testID: ids.testID } : ids;
-};
+export const getElementIds = (...parts: TestIdPart[]): TestIds => forPlatform(getTestId(...parts));
+
+export const getTextIds = (...parts: TestIdPart[]): TestIds => forPlatform(getTestIdForText(...parts));
