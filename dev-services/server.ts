@@ -168,7 +168,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       if (isLateFile) await wait(fault.delayMs);
       if (isLateFile && (await serveFile?.(request, response, path))) return;
       try {
-        answer = answerService(request, url, bytes, parsed);
+        answer = await answerService(request, url, bytes, parsed);
       } catch (error) {
         ({ status, answer } = refusal(error, report));
       }

@@ -1,8 +1,8 @@
 import { asFields, asText, type Fields } from '../http/fields';
-import { makePdf } from '../http/pdf';
 import { Answer, bodyOf, openRoute, route } from '../http/router';
 import { refuse } from '../http/service-error';
 import type { Member } from '../seed/members';
+import { drawZenithApplication } from '../report/zenith-application';
 import { advancementsOf } from '../state/advancements';
 import { allowUpload } from '../state/files';
 import { findCharge, fullName, parentsOf, unitsOf } from '../state/people';
@@ -101,19 +101,10 @@ export const applicationRoutes = [
     };
   }),
 
-  openRoute('GET', '/reports/advancements/webscript/output/mkreports.aspx', ({ state, headers, query }) => {
+  openRoute('GET', '/reports/advancements/webscript/output/mkreports.aspx', async ({ state, headers, query }) => {
     const caller = memberOfSessionToken(state, String(headers.sessiontoken ?? '')) ?? refuse(401, 'Your session is not valid');
     const scout = findCharge(state, caller, query.get('UserID'));
     const application = shown(state, scout, state.applications[scout.userId] ?? refuse(404, 'There is no application yet'));
-    const applicant = asFields(application.applicantInformation);
-    const service = asFields(application.scoutService);
-    return new Answer(
-      makePdf([
-        'Zenith Scout Rank Application', '', `Name: ${asText(applicant.fullName)}`, `Member: ${asText(applicant.memberId)}`,
-        `Address: ${asText(applicant.userAddress)}, ${asText(applicant.userCity)}, ${asText(applicant.userState)} ${asText(applicant.userZip)}`,
-        `Unit: ${asText(applicant.unitNumber)}`, `Service project: ${asText(service.projectName)}, ${asText(service.totalHours)} hours`,
-      ]),
-      'application/pdf',
-    );
+    return new Answer(await drawZenithApplication(application, new Date().toISOString()), 'application/pdf');
   }),
 ];
