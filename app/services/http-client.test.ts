@@ -2,6 +2,7 @@ import { bindStore } from 'app/config/store-access';
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
+import { changeQueued, readQueue } from './offline-queue';
 import { setSessionCheck } from './session-check';
 
 const mockEntries = new Map<string, string>();
@@ -148,5 +149,19 @@ describe('writes made offline', () => {
     expect((await replayAll()).total).toBe(1);
     expect(await replayAll()).toEqual({ total: 1, outcomes: ['sent'] });
     expect(sentNames()).toEqual(['mine', 'meanwhile']);
+  });
+
+  test('can be changed and taken back until they are on their way, even while others are being sent', async () => {
+    await queue(['first', 'second', 'third']);
+    const [first, second, third] = (await readQueue(1)).map(({ id }) => id) as [number, number, number];
+    fetchMock.mockImplementationOnce(async () => {
+      expect(await changeQueued(first, { name: 'too late' })).toBe(false);
+      expect(await changeQueued(second, { name: 'changed' })).toBe(true);
+      expect(await changeQueued(third)).toBe(true);
+      return answer(200, '{}');
+    });
+    await replayAll();
+    expect(sentNames()).toEqual(['first', 'changed']);
+    expect(await changeQueued(second)).toBe(false);
   });
 });

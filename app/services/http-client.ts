@@ -3,7 +3,7 @@ import { getBoundStore, readState } from 'app/config/store-access';
 import { isBrowser } from 'app/platform/platform-name';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { timeoutError, type ApiError, type FailedResponse } from './http-errors';
-import { isOwner, queueRequest, readQueue, removeFromQueue, type OfflineRequest } from './offline-queue';
+import { claimQueued, isOwner, queueRequest, readQueue, removeFromQueue, type OfflineRequest } from './offline-queue';
 import { reportFailure } from './report-request';
 import { checkSession } from './session-check';
 
@@ -187,9 +187,11 @@ const write = async (
 const MAX_KEPT_ALIVE = 20000;
 
 /** Sends one queued write. It leaves the queue once it has been tried; without a session it was not. */
-const replay = async (queued: OfflineRequest): Promise<unknown> => {
+const replay = async (listed: OfflineRequest): Promise<unknown> => {
   await ensureSession();
-  if (!isOwner(queued, readClientState().user?.id)) throw new SessionError();
+  if (!isOwner(listed, readClientState().user?.id)) throw new SessionError();
+  const queued = await claimQueued(listed);
+  if (!queued) return undefined;
   const init = { ...queued.init, headers: authorized(queued.init.headers), timeout: API_TIMEOUT };
   if (isBrowser && queued.init.body.length < MAX_KEPT_ALIVE) {
     // A reload must not send it again, and the browser sees this one through. Phones may be cut off at any time,

@@ -42,8 +42,32 @@ export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => {
   return requests.filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
 };
 
+/** Writes on their way to the service: what is changed on the device now would not reach it any more. */
+const underway = new Set<number>();
+
 export const removeFromQueue = ({ id }: OfflineRequest): Promise<void> =>
-  inTurn(() => storage.removeRecord({ key, id }));
+  inTurn(() => storage.removeRecord({ key, id })).finally(() => underway.delete(id));
+
+const findQueued = (id: number): Promise<OfflineRequest | undefined> =>
+  storage.loadRecord<OfflineRequest>({ key, id }).catch(() => undefined);
+
+/** The write as it stands at its turn; nothing when its owner has taken it back. It can't be changed from here on. */
+export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | undefined> =>
+  inTurn(async () => {
+    const request = await findQueued(id);
+    if (request) underway.add(id);
+    return request;
+  });
+
+/** Gives a waiting write another body, or takes it back when there is none. False when it is too late for that. */
+export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
+  inTurn(async () => {
+    const request = underway.has(id) ? undefined : await findQueued(id);
+    if (!request) return false;
+    if (body === undefined) await storage.removeRecord({ key, id });
+    else await storage.saveRecord({ key, id, data: { ...request, init: { ...request.init, body: JSON.stringify(body) } } });
+    return true;
+  });
 
 /** For the deletion of an account: its unsent writes have no one left to belong to. */
 export const dropQueueOf = async (userId: string | number): Promise<void> => {
