@@ -2,7 +2,6 @@ import { asFields, asText, type Fields } from '../http/fields';
 import { Answer, bodyOf, openRoute, route } from '../http/router';
 import { refuse } from '../http/service-error';
 import type { Member } from '../seed/members';
-import { drawZenithApplication } from '../report/zenith-application';
 import { advancementsOf } from '../state/advancements';
 import { allowUpload } from '../state/files';
 import { findCharge, fullName, parentsOf, unitsOf } from '../state/people';
@@ -105,6 +104,8 @@ export const applicationRoutes = [
     const caller = memberOfSessionToken(state, String(headers.sessiontoken ?? '')) ?? refuse(401, 'Your session is not valid');
     const scout = findCharge(state, caller, query.get('UserID'));
     const application = shown(state, scout, state.applications[scout.userId] ?? refuse(404, 'There is no application yet'));
+    // Fonts and the PDF writer are heavy, and few runs ask for a report.
+    const { drawZenithApplication } = await import('../report/zenith-application');
     return new Answer(await drawZenithApplication(application, new Date().toISOString()), 'application/pdf');
   }),
 ];
