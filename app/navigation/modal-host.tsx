@@ -7,27 +7,26 @@ import { ImagePreviwModal } from 'app/components/global-dialogs/image-preview-mo
 import { Loader } from 'app/components/global-dialogs/loader';
 import { OfflineLoadingModal } from 'app/components/global-dialogs/offline-loading-modal';
 import { StateDialog } from 'app/components/global-dialogs/state-dialog';
+import type { ModalParams, ModalProps } from 'app/config/routes';
 import type { NativeNavState } from 'app/state/native-nav/types';
-import { screens } from './screens';
+import { lazyScreen } from './lazy-screen';
+
+interface DialogRoute {
+  route: { params?: ModalParams };
+}
 
 /** Content of the modal route by its type. */
-const modals: Readonly<Record<string, FunctionComponent<never>>> = {
-  ScoutList: screens.ScoutListModal,
-  RosterList: screens.RosterListModal,
-  UnitRoleList: screens.UnitRoleList,
+const modals: { readonly [Type in keyof ModalProps]: FunctionComponent<NonNullable<ModalProps[Type]> & DialogRoute> } = {
+  ScoutList: lazyScreen(() => import('app/views/scouts/scout-list-modal').then((module) => module.ScoutListModal)),
+  RosterList: lazyScreen(() => import('app/views/units/roster-list-modal').then((module) => module.RosterListModal)),
+  UnitRoleList: lazyScreen(() => import('app/views/units/unit-role-list').then((module) => module.UnitRoleList)),
   Loader,
   StateDialog,
-  Summary2022: screens.Summary2022,
+  Summary2022: lazyScreen(() => import('app/views/advancement/summary-2022/summary-2022').then((module) => module.Summary2022)),
   Error: ErrorModal,
   ImagePreview: ImagePreviwModal,
   OfflineLoad: OfflineLoadingModal,
 };
-
-export interface ModalParams {
-  type?: string;
-  modalProps?: object;
-  imageUrl?: string;
-}
 
 type ModalScreenProps = StackScreenProps<{ TvAppModal: ModalParams | undefined }> & { rootValues: NativeNavState };
 
@@ -41,8 +40,8 @@ export const ModalScreen = ({ route, navigation, rootValues }: ModalScreenProps)
     return stop;
   }, [navigation]);
 
-  const { type = '', modalProps } = route.params ?? {};
-  const Content = (Object.hasOwn(modals, type) ? modals[type] : undefined) as FunctionComponent<object> | undefined;
+  const { type, modalProps } = route.params ?? {};
+  const Content = (type && Object.hasOwn(modals, type) ? modals[type] : undefined) as FunctionComponent<object> | undefined;
   if (!Content) return null;
   const props = { route, navigation, ...rootValues, ...modalProps, isAnimating };
   return (

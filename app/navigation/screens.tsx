@@ -1,4 +1,5 @@
 import type { FunctionComponent } from 'react';
+import type { ScreenParams } from 'app/config/routes';
 import { lazyScreen } from './lazy-screen';
 import { unbuilt } from './unbuilt-screen';
 
@@ -111,10 +112,4 @@ export const screens = {
   LeaderViewAttendance: unbuilt('LeaderViewAttendance'),
   EventCreation: unbuilt('EventCreation'),
   MeetingDetails: unbuilt('MeetingDetails'),
-
-  // Global dialogs of other features
-  ScoutListModal: lazyScreen(() => import('app/views/scouts/scout-list-modal').then((module) => module.ScoutListModal)),
-  RosterListModal: lazyScreen(() => import('app/views/units/roster-list-modal').then((module) => module.RosterListModal)),
-  UnitRoleList: lazyScreen(() => import('app/views/units/unit-role-list').then((module) => module.UnitRoleList)),
-  Summary2022: lazyScreen(() => import('app/views/advancement/summary-2022/summary-2022').then((module) => module.Summary2022)),
-} satisfies Record<string, FunctionComponent<object>>;
+} satisfies Record<keyof ScreenParams, FunctionComponent<object>>;

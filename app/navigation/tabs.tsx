@@ -105,7 +105,7 @@ export const withTabsNavigation = (
     const { openModal } = useNavigate();
     const { offlineLoading } = state;
     useEffect(() => {
-      if (offlineLoading) openModal('OfflineLoad', {});
+      if (offlineLoading) openModal('OfflineLoad');
     }, [offlineLoading, openModal]);
     useEffect(() => {
       const timer = setTimeout(() => NEXT_SCREENS.forEach(({ preload }) => void preload()), PRELOAD_DELAY);

@@ -1,16 +1,17 @@
 import { getRootNavRef, navigate } from './navigation-ref';
+import type { Navigate } from './navigation-ref';
 
 /** Opens a route of a root that was only just asked for and is drawn a moment later. */
-export const navigateWhenMounted = (name: string, params?: object): void => {
+export const navigateWhenMounted: Navigate = (name, ...params) => {
   const container = getRootNavRef();
   const isMounted = (): boolean => container?.getRootState()?.routeNames?.includes(name) ?? false;
   if (!container || isMounted()) {
-    navigate(name, params);
+    navigate(name, ...params);
     return;
   }
   const stopListening = container.addListener('state', () => {
     if (!isMounted()) return;
     stopListening();
-    navigate(name, params);
+    navigate(name, ...params);
   });
 };

@@ -1,6 +1,7 @@
-import { CommonActions, createNavigationContainerRef, useNavigation } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } from '@react-navigation/native';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
+import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
 
 /**
  * How to move: from a screen `const { navigate, goBack } = useNavigate()`, elsewhere `navigate`/`goBack` of this file.
@@ -21,7 +22,12 @@ export const getRootNavRef = (): Container | null => navigationRef.current;
 
 const readyContainer = () => (isNavReadyRef.current ? navigationRef.current : null);
 
-export const navigate = (name: string, params?: object): void => {
+/** Routes and their parameters stand in app/config/routes.ts. */
+export type Navigate = <Name extends Route>(name: Name, ...params: ArgumentsFor<RouteParams[Name]>) => void;
+
+type OpenModal = <Type extends keyof ModalProps>(type: Type, ...modalProps: ArgumentsFor<ModalProps[Type]>) => void;
+
+export const navigate: Navigate = (name, ...[params]) => {
   readyContainer()?.dispatch(moveTo(name, params));
 };
 
@@ -30,22 +36,24 @@ export const goBack = (): void => {
   if (container?.canGoBack()) container.goBack();
 };
 
-export const openModal = (type: string, modalProps?: object, params?: object): void => {
-  navigate('TvAppModal', { type, modalProps, ...params });
-};
+export const openModal: OpenModal = (type, ...[modalProps]) => navigate('TvAppModal', { type, modalProps });
+
+/** What the screen that asks was opened with. */
+export const useRouteParams = <Name extends Route>(_name: Name): Partial<NonNullable<RouteParams[Name]>> =>
+  useRoute().params ?? {};
 
 export const useNavigate = () => {
   const navigation = useNavigation();
   return useMemo(() => {
-    const go = (name: string, params?: object): void => navigation.dispatch(moveTo(name, params));
+    const go: Navigate = (name, ...[params]) => navigation.dispatch(moveTo(name, params));
+    /** Opens a global dialog, or changes the one that is open. */
+    const openDialog: OpenModal = (type, ...[modalProps]) => go('TvAppModal', { type, modalProps });
     return {
       navigate: go,
       goBack: () => {
         if (navigation.canGoBack()) navigation.goBack();
       },
-      /** Opens a global dialog, or changes the one that is open. */
-      openModal: (type: string, modalProps?: object, params?: object) =>
-        go('TvAppModal', { type, modalProps, ...params }),
+      openModal: openDialog,
     };
   }, [navigation]);
 };

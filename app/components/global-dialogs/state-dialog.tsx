@@ -1,24 +1,11 @@
 import { isValidElement, useRef } from 'react';
-import type { ComponentProps, ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { StateDialogProps } from 'app/config/routes';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { TvBodyText, TvCardAlert } from 'kit';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
-
-type AlertProps = ComponentProps<typeof TvCardAlert>;
-
-export interface StateDialogProps extends Pick<
-  AlertProps,
-  'variant' | 'title' | 'subtitle' | 'actionLabel' | 'secondaryActionLabel' | 'image'
-> {
-  message?: ReactNode;
-  /** An element here takes the place of the message. */
-  children?: ReactNode;
-  onAction?: () => void;
-  onSecondaryAction?: () => void;
-}
 
 /** Tells how something ended. It closes before it calls back, since the caller may open the next dialog. */
 export const StateDialog = ({

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
+import type { Navigate } from 'app/services/navigation-ref';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
 import { camelCase, capitalize } from 'kit/utils/text';
 import { isNilOrEmpty } from 'kit/utils/records';
@@ -25,7 +26,7 @@ export interface GridAdventure {
 export interface AdventuresGridProps {
   adventures: readonly GridAdventure[];
   rankName: string;
-  navigation: { navigate: (route: string, parameters: object) => void };
+  navigation: { navigate: Navigate };
 }
 
 const statusColor = ({ STATUS_COLORS }: AppTheme, status = ''): string | undefined => {

@@ -17,7 +17,7 @@ const selectIsLowerVersion = ({ device }: RootState): boolean =>
 export const TvAppLogin = ({ subRoute }: { subRoute?: string }) => {
   const isLower = useAppSelector(selectIsLowerVersion);
   useEffect(() => {
-    if (subRoute) navigate(capitalizeFirstLetter(subRoute));
+    if (subRoute) navigate(capitalizeFirstLetter(subRoute) as 'Landing' | 'UpdateApp' | 'LoginBlocked');
   }, [subRoute]);
   return (
     <Stack.Navigator

@@ -10,12 +10,13 @@ import { meritBadgeImages } from 'app/components/pictures/merit-badges';
 import type { PictureTable } from 'app/components/pictures/picture-table';
 import { rankImages } from 'app/components/pictures/ranks';
 import { useUtils } from 'app/i18n/utils-provider';
+import type { Route } from 'app/config/routes';
 import type { HistoryEntry, HistoryType } from 'app/state/advancements/history';
 import type { SummaryRow } from 'app/state/advancements/history-sections';
 
 interface TypeDisplay {
   pictures: PictureTable;
-  route: string;
+  route: Route;
 }
 
 export const historyTypes: Readonly<Partial<Record<HistoryType, TypeDisplay>>> = {

@@ -7,9 +7,9 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { FeedbackHeader, FeedbackPage } from './feedback-parts';
 import { withFeedbackLayout } from './with-feedback-layout';
-import type { FeedbackScreenProps } from './with-feedback-layout';
+import type { FeedbackRoute, FeedbackScreenProps } from './with-feedback-layout';
 
-const entry = (route: string, icon: string) => ({
+const entry = (route: FeedbackRoute, icon: string) => ({
   type: 'link' as const,
   label: `feedback.main.routeList.${route.toLowerCase()}`,
   icon,
@@ -37,7 +37,7 @@ const FeedbackList = ({ screenProps: { goTo } }: FeedbackScreenProps) => {
             icon={<CircleIcon backgroundColor={LIGHT_BLUE} color={WHITE} name={icon} size={36} />}
             label={translate(label)}
             labelNumberOfLines={2}
-            onPress={() => goTo(link, {})}
+            onPress={() => goTo(link)}
             type={type}
           />
         )}

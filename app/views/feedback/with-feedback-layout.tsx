@@ -13,11 +13,13 @@ import type { RootState } from 'app/state/types';
 import { feedbackBody } from './feedback-body';
 import type { FeedbackAnswers } from './feedback-body';
 
+export type FeedbackRoute = 'Issue' | 'Accessibility' | 'Feature' | 'Review' | 'Other' | 'Safety';
+
 export interface FeedbackScreenProps {
   screenProps: {
     feedback: FeedbackAnswers;
     onFeedback: (value: string | number, name: string) => void;
-    goTo: (route: string, params?: object) => void;
+    goTo: (route: FeedbackRoute) => void;
   };
 }
 

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { KeyboardTypeOptions } from 'react-native';
@@ -9,7 +8,7 @@ import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
+import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { ProfileEntry } from 'app/state/profiles/types';
 import { update_profile } from 'app/state/profiles/update-profile';
@@ -136,7 +135,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
 /** Edits the viewed person's contacts; from the account screen always the user's own. */
 export const UpdateProfile = () => {
   const translate = useTranslate();
-  const { parent = false } = (useRoute().params ?? {}) as { parent?: boolean };
+  const { parent = false } = useRouteParams('UpdateProfile');
   const userId = useAppSelector(({ user }) => (parent ? user.id : user.selectedProfile)) ?? '';
   const entry = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
   return (

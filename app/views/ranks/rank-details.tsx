@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ErrorMessage } from 'app/components/library/error-message';
@@ -9,6 +8,7 @@ import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { NOT_STARTED } from 'app/state/advancements/status';
+import { useRouteParams } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import type { UserRank } from 'app/state/ranks/types';
@@ -18,7 +18,6 @@ import { TvButton } from 'kit';
 import { readableColor } from 'kit/utils/colors';
 import { getDisabledRequirements } from './disabled-requirements';
 import { findShownRank } from './rank-choices';
-import type { Id } from './rank-choices';
 import { RankCarousel } from './rank-carousel';
 import { RankRequirements } from './rank-requirements';
 import { getOwnRanksList, isLoadingRanks } from './ranks-status';
@@ -36,7 +35,7 @@ const useRankNote = (ranks: readonly UserRank[], place: number): string => {
 /** One rank, its requirements, and the way to the ranks beside it. */
 export const RankDetails = () => {
   const translate = useTranslate();
-  const startInRankId = (useRoute().params as { id?: Id } | undefined)?.id;
+  const startInRankId = useRouteParams('RankDetails').id;
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const program = useAppSelector(programSelector);
   const loading = useAppSelector(isLoadingRanks);

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { TvBodyText, TvCard, TvIcon, TvTouchableText } from 'kit';
+import type { Route } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 
 interface RowProps {
   icon: string;
   text: string;
-  route?: string;
+  route?: Route;
 }
 
 const Row = ({ icon, text, route }: RowProps) => {

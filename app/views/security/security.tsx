@@ -1,11 +1,10 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { TvButton, TvFlatCard, TvH3, TvIcon, TvLayout } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
+import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { setTouchId } from 'app/state/authentication/local-unlock';
 import {
   getAuthenticationTypeIcon,
@@ -49,7 +48,7 @@ export const Security = () => {
   const translate = useTranslate();
   const styles = useLandingStyles();
   const { navigate } = useNavigate();
-  const { firstTime = false } = (useRoute().params ?? {}) as { firstTime?: boolean };
+  const { firstTime = false } = useRouteParams('Security');
   const deviceTouch = useAppSelector(({ device }) => device.touchId ?? false);
   const isAdult = useAppSelector(({ user }) => user.isAdult ?? false);
   const kinds = useAppSelector(getSupportedAuthenticationTypes);

@@ -1,8 +1,7 @@
-import { useRoute } from '@react-navigation/native';
 import { View } from 'react-native';
 import { TvIconButton, TvLayout } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
+import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { setPIN } from 'app/state/authentication/access-pin';
 import { useAppDispatch } from 'app/state/hooks';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
@@ -15,7 +14,7 @@ export const SetPin = () => {
   const translate = useTranslate();
   const styles = useLandingStyles();
   const { goBack } = useNavigate();
-  const { firstTime = false } = (useRoute().params ?? {}) as { firstTime?: boolean };
+  const { firstTime = false } = useRouteParams('SetPin');
   return (
     <TvLayout
       theme={landingTheme}

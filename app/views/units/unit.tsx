@@ -7,7 +7,7 @@ import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES_BY_ID, THEMES_BY_PROGRAM } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
-import { useNavigate } from 'app/services/navigation-ref';
+import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getOrganizationEntry } from 'app/state/organizations/selectors';
 import { getOrganizationProfile, getSubUnits, getUnitYouthRoster } from 'app/state/organizations/thunks';
@@ -37,13 +37,9 @@ const UnitContent = ({ organizationGuid, load }: { organizationGuid: string; loa
   );
 };
 
-interface UnitProps {
-  route: { params?: { organizationGuid?: string } };
-}
-
 /** One unit that the signed-in adult leads. */
-export const Unit = ({ route }: UnitProps) => {
-  const organizationGuid = route.params?.organizationGuid ?? '';
+export const Unit = () => {
+  const { organizationGuid = '' } = useRouteParams('Unit');
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { openModal } = useNavigate();

@@ -1,0 +1,171 @@
+import type { ReactNode } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import type { StatusVariant } from 'kit/constants/variants';
+
+type Id = number | string;
+
+/** A screen that is still to be built takes anything. Its feature writes here what it reads. */
+type Loose = object | undefined;
+
+/** Moves to a screen inside a stack or a tab. */
+interface Nested {
+  screen: Route;
+  params?: object;
+  /** False keeps the stack's first screen beneath. */
+  initial?: boolean;
+}
+
+/** Whom the scout screens shall show; the state has it already, so nothing reads this back. */
+interface SelectedScout {
+  selectedUserId?: Id;
+  program?: object | null;
+  programCode?: string;
+  unitId?: Id | null;
+}
+
+/** What each screen is opened with: `undefined` is nothing, a field with `?` may be left out. */
+export interface ScreenParams {
+  Landing: undefined;
+  UpdateApp: undefined;
+  LoginBlocked: undefined;
+
+  Security: { firstTime?: boolean } | undefined;
+  SetPin: { firstTime?: boolean } | undefined;
+
+  FirstTimeSettingsMain: undefined;
+  OnBoardingMain: undefined;
+  Tutorial: undefined;
+
+  ScoutsMain: undefined;
+  SearchScout: undefined;
+  ConnectScout: undefined;
+  Unit: { organizationGuid?: string };
+
+  ScoutMain: undefined;
+  Passbook: undefined;
+  ManageFundraisers: Loose;
+  StoreFront: Loose;
+  StoreFrontProducts: Loose;
+  StoreFrontCheckout: Loose;
+  StoreFrontCheckoutInfo: Loose;
+  Leadership: Loose;
+  MyUnit: undefined;
+  UpdateProfile: { parent?: boolean } | undefined;
+  RosterContact: undefined;
+  MyLeaders: undefined;
+  MeritBadgesList: Loose;
+  MeritBadgeDetails: Loose;
+  Awards: Loose;
+  AwardDetails: Loose;
+  RanksList: undefined;
+  RankDetails: { id?: Id };
+  AdventuresList: Loose;
+  AdventureDetails: Loose;
+  Counselor: Loose;
+  PalmList: Loose;
+  PathToZenith: Loose;
+  ZenithSteps: Loose;
+  Recommendation: Loose;
+  WriteStatement: Loose;
+  ZenithApplication: Loose;
+  PdfScreen: Loose;
+  AddLeadership: Loose;
+  ViewLeadership: Loose;
+  MoElectives: Loose;
+  MoElectiveDetails: Loose;
+  ZenithApplicationReview: Loose;
+  VocataCareerList: Loose;
+  VocataCareerDetails: Loose;
+  VocataAwardsList: Loose;
+  TrevanaHistory: undefined;
+  MeritBadgeHelpful: Loose;
+  ActivityLogList: Loose;
+  ActivityLogDetails: Loose;
+  Logs: Loose;
+  LogsAdd: Loose;
+  LogsHistory: Loose;
+  PaypalView: Loose;
+
+  AccountMain: undefined;
+  MyPaymentLogs: Loose;
+  NotificationsCenter: Loose;
+  Safeguarding: undefined;
+  CompletedTraining: undefined;
+  ScoutForums: Loose;
+
+  SettingsMain: undefined;
+  NotificationsSettings: undefined;
+  TextSizeSettings: undefined;
+  AccountMasquerade: undefined;
+  SquareSettings: Loose;
+
+  CheckAccessPin: undefined;
+  ChangeAccessPin: undefined;
+  ForgotAccessPin: undefined;
+
+  Feedback: undefined;
+  Issue: undefined;
+  Accessibility: undefined;
+  Feature: undefined;
+  Review: undefined;
+  Other: undefined;
+  Safety: undefined;
+
+  EventsMain: Loose;
+  EventDetails: Loose;
+  EventAttendance: Loose;
+  TakeAttendance: Loose;
+  LeaderViewAttendance: Loose;
+  EventCreation: Loose;
+  MeetingDetails: Loose;
+}
+
+/** The ending of something, told in the middle of the screen. */
+export interface StateDialogProps {
+  variant: StatusVariant;
+  /** Without one the variant's own title is shown. */
+  title?: string;
+  subtitle?: string;
+  image?: ImageSourcePropType;
+  message?: ReactNode;
+  /** An element here takes the place of the message. */
+  children?: ReactNode;
+  actionLabel?: string;
+  onAction?: () => void;
+  secondaryActionLabel?: string;
+  onSecondaryAction?: () => void;
+}
+
+/** What each global dialog is opened with. */
+export interface ModalProps {
+  ScoutList: undefined;
+  RosterList: { unitOrganizationGuid: string };
+  UnitRoleList: { openUnitRoleList: () => void; closeUnitRoleList: () => void; selectedOrganizationGuid?: string | null };
+  Loader: { title?: string; subtitle?: string; children?: ReactNode } | undefined;
+  StateDialog: StateDialogProps;
+  Summary2022: { program?: string };
+  Error: { errorCode: string; extraData?: Readonly<Record<string, string | number | null | undefined>>; fatalError?: boolean };
+  ImagePreview: undefined;
+  OfflineLoad: undefined;
+}
+
+export interface ModalParams {
+  type?: keyof ModalProps;
+  modalProps?: object;
+  imageUrl?: string;
+}
+
+/** Every name that can be moved to: the screens, and the stacks, tabs and roots that hold them. */
+export interface RouteParams extends ScreenParams {
+  TvAppModal: ModalParams;
+  MainNavigatorAdult: Nested;
+  Scouts: Nested | undefined;
+  Scout: SelectedScout | Nested;
+  Settings: Nested | undefined;
+  AccessPin: Nested | undefined;
+}
+
+export type Route = keyof RouteParams;
+
+/** The rest of a call that names a route or a dialog: what may be empty may be left out. */
+export type ArgumentsFor<Params> = undefined extends Params ? [params?: Params] : [params: Params];
