@@ -1,6 +1,7 @@
-import { API_URLS, type ApiType } from 'app/config/environments';
+import { API_URLS, currentApiType } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import { bodyOf, esb, JSON_OPTIONS } from './request';
+import type { RequirementsBody, ScoutRequirementsBody } from './requirement-updates';
 
 type Id = number | string;
 
@@ -8,27 +9,17 @@ export interface UserRanksBody {
   program?: { programId?: Id; program?: string; ranks: object[] }[];
 }
 
-export interface RankRequirementsBody {
-  requirements?: object[];
-  percentCompleted?: number;
-  dateCompleted?: string;
-  dateAwarded?: string;
-  status?: string;
-}
+const read = <Body>(path: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/advancements/v2${path}`, {}, JSON_OPTIONS));
 
-const read = <Body>(apiType: string, path: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/advancements/v2${path}`, {}, JSON_OPTIONS));
+export const fetchUserRanks = (userId: Id): Promise<UserRanksBody> => read(`/youth/${userId}/ranks`);
 
-export const fetchUserRanks = (userId: Id, apiType: string): Promise<UserRanksBody> =>
-  read(apiType, `/youth/${userId}/ranks`);
+export const fetchRankRequirements = (rankId: Id): Promise<RequirementsBody> => read(`/ranks/${rankId}/requirements`);
 
-export const fetchRankRequirements = (rankId: Id, apiType: string): Promise<RankRequirementsBody> =>
-  read(apiType, `/ranks/${rankId}/requirements`);
+export const fetchUserRankRequirements = (userId: Id, rankId: Id): Promise<ScoutRequirementsBody> =>
+  read(`/youth/${userId}/ranks/${rankId}/requirements`);
 
-export const fetchUserRankRequirements = (userId: Id, rankId: Id, apiType: string): Promise<RankRequirementsBody> =>
-  read(apiType, `/youth/${userId}/ranks/${rankId}/requirements`);
-
-export const postUserRank = async (userId: Id, rankId: Id, apiType: string, online: boolean): Promise<void> => {
-  const headers = { 'Content-Type': 'application/json;version=1', Origin: API_URLS[apiType as ApiType].origin };
-  await httpClient.post(`${esb(apiType)}/advancements/youth/${userId}/ranks`, { id: rankId }, { headers }, !online);
+export const postUserRank = async (userId: Id, rankId: Id, online: boolean): Promise<void> => {
+  const headers = { 'Content-Type': 'application/json;version=1', Origin: API_URLS[currentApiType()].origin };
+  await httpClient.post(`${esb()}/advancements/youth/${userId}/ranks`, { id: rankId }, { headers }, !online);
 };

@@ -1,9 +1,9 @@
-import { API_URLS, type ApiType } from 'app/config/environments';
+import { API_URLS, currentApiType, type ApiType } from 'app/config/environments';
 import type { ParsedAnswer } from 'app/services/http-client';
 
 export const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
 
-export const esb = (apiType: string): string => API_URLS[apiType as ApiType].esb;
+export const esb = (apiType: string = currentApiType()): string => API_URLS[apiType as ApiType].esb;
 export const core = (apiType: string): string => API_URLS[apiType as ApiType].core;
 
 /** An id or name as one part of an address. */

@@ -1,6 +1,19 @@
 import { httpClient } from 'app/services/http-client';
 import { esb, JSON_OPTIONS } from './request';
 
+/** The requirements of one advancement, as every kind's service lists them. */
+export interface RequirementsBody {
+  requirements?: object[] | null;
+}
+
+export interface ScoutRequirementsBody extends RequirementsBody {
+  /** A fraction. */
+  percentCompleted?: number;
+  dateCompleted?: string;
+  dateAwarded?: string;
+  status?: string;
+}
+
 export interface RequirementUpdateBody {
   userId: number;
   requirements: readonly object[];
@@ -14,7 +27,6 @@ export interface RequirementUpdateRequest {
   userId: number | string;
   requirements: readonly object[];
   organizationGuid?: string | null;
-  apiType: string;
   online: boolean;
 }
 
@@ -25,13 +37,12 @@ export const postRequirementUpdates = async ({
   userId,
   requirements,
   organizationGuid,
-  apiType,
   online,
 }: RequirementUpdateRequest): Promise<object | undefined> => {
   const body: RequirementUpdateBody = { userId: parseInt(String(userId), 10), requirements };
   if (organizationGuid) body.organizationGuid = organizationGuid;
   const answer = await httpClient.post<object[]>(
-    `${esb(apiType)}/advancements/v2/youth/${kind}/${advancementId}/requirements`,
+    `${esb()}/advancements/v2/youth/${kind}/${advancementId}/requirements`,
     [body],
     JSON_OPTIONS,
     !online,

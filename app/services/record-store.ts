@@ -63,6 +63,8 @@ const SEPARATOR = '|';
 /** Making room costs a walk over the records, so it is done for several at once. */
 const EVICTED_AT_ONCE = 50;
 
+const isExpired = (record?: StoredRecord): boolean => record?.expiresAt !== undefined && record.expiresAt < Date.now();
+
 const hasId = (id: RecordId | null | undefined): id is RecordId => id !== undefined && id !== null;
 
 /**
@@ -95,8 +97,7 @@ export class RecordStore {
     const { key, refetch = true, refetchInBackground = true, refetchParams } = options;
     const record = await this.readSettled(options);
     const handler = refetch && Object.hasOwn(this.refetchHandlers, key) ? this.refetchHandlers[key] : undefined;
-    const expired = record?.expiresAt !== undefined && record.expiresAt < Date.now();
-    if (record && !expired) return record.data as Data;
+    if (record && !isExpired(record)) return record.data as Data;
     if (!handler) throw new StorageError(record ? 'ExpiredError' : 'NotFoundError', options);
     if (record && refetchInBackground) {
       try {
@@ -151,10 +152,14 @@ export class RecordStore {
     address: RecordAddress,
     change: (data: unknown) => Omit<WriteOptions, 'key' | 'id'> & { result: Result },
   ): Promise<Result> {
-    const first = await this.loadRecord(address);
+    // Without a refetch nothing may pause here: changes of a record happen in the order in which they were asked for.
+    const hasHandler = Object.hasOwn(this.refetchHandlers, address.key);
+    const first = hasHandler ? await this.loadRecord(address) : undefined;
+    await this.open();
     return this.exclusively(address, async () => {
       const record = await this.read(address);
-      if (!record && first !== undefined) throw new StorageError('NotFoundError', address);
+      if (!hasHandler && isExpired(record)) throw new StorageError('ExpiredError', address);
+      if (!record && (!hasHandler || first !== undefined)) throw new StorageError('NotFoundError', address);
       const { result, ...written } = change(record?.data);
       await this.write(address, this.toText({ ...address, ...written }));
       return result;

@@ -70,6 +70,19 @@ test('overlapping changes of one record lose nothing', async () => {
   expect(await storage.loadSecure({ key: 'user', id: 1 })).toEqual({ a: 1, b: 2, c: 3 });
 });
 
+test('a change asked for before a whole list is saved does not touch that list', async () => {
+  const { start } = makeDevice();
+  const address = { key: 'list', id: 1 };
+  await start().saveRecord({ ...address, data: [1] });
+  const storage = start();
+  await Promise.all([
+    storage.changeList({ ...address, change: (list) => [...list, 2] }),
+    storage.saveRecord({ ...address, data: [3] }),
+    storage.changeList({ ...address, change: (list) => [...list, 4] }),
+  ]);
+  expect(await storage.loadRecord(address)).toEqual([3, 4]);
+});
+
 test.each([
   ['missing, waits for the handler', false, {}, 'fetched', 2],
   ['missing, refetch off', false, { refetch: false }, 'NotFoundError', 0],

@@ -75,6 +75,11 @@ export class LocalStorage extends RecordStore {
     });
   }
 
+  /** Changes a stored list as one step: no other write of that record comes in between. */
+  async changeList<Item>({ change, ...address }: RecordAddress & { change: (list: Item[]) => Item[] }): Promise<void> {
+    await this.modify(address, (data) => ({ data: change(asList(data) as Item[]), result: undefined }));
+  }
+
   async addItem({ key, storageId, item }: ListAddress & { item: object }): Promise<Fields> {
     return this.modify({ key, id: storageId }, (data) => {
       const result = { ...(data as Fields), ...item };

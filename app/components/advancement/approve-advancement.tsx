@@ -9,11 +9,11 @@ import {
   approveAdvancements,
   formatAdvancementToApprove,
   formatAdvancementToUnapprove,
-  getAdvancementKey,
   resetAdvancementsApproval,
   unapproveAdvancements,
 } from 'app/state/advancements/approval';
-import type { ApprovedType } from 'app/state/advancements/approval';
+import { kinds } from 'app/state/advancements/kinds';
+import type { AdvancementType } from 'app/state/advancements/types';
 import type { AdvancementId } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
@@ -25,7 +25,7 @@ export interface ApproveAdvancementProps {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
-  advancementType: ApprovedType;
+  advancementType: AdvancementType;
   advancementName: string;
   advancementId: AdvancementId;
   youthName: string;
@@ -96,7 +96,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
     await dispatch(
       takesBack
         ? unapproveAdvancements(formatAdvancementToUnapprove(approval))
-        : approveAdvancements(getAdvancementKey(advancementType), formatAdvancementToApprove(approval)),
+        : approveAdvancements(kinds[advancementType].slice, formatAdvancementToApprove(approval)),
     );
     // Read at once: other sheets, on the screens below, share these fields. Every path ends by replacing the loader.
     const { approvalError, approvalSuccess, unapprovalError, unapprovalSuccess } = dispatch(
@@ -119,7 +119,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
       <BottomModal onClose={onClose} visible={visible}>
         <View style={styles.content}>
           <TvSubtitle2>
-            {translate('myAdvancements.updateAdvancementStatus', { advancement: translate(`advancement.${advancementType}`) })}
+            {translate('myAdvancements.updateAdvancementStatus', { advancement: translate(`advancement.${kinds[advancementType].name}`) })}
           </TvSubtitle2>
           <TvBodyText>{translate('myAdvancements.completionDateHeader', { youthName, advancementName })}</TvBodyText>
           <TvDatePicker

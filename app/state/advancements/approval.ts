@@ -3,23 +3,11 @@ import type { ApiError } from 'app/services/http-client';
 import { formatDateForAPI } from 'app/utils/dates';
 import type { AppAction, AppThunk } from '../types';
 import * as types from './actions';
-import type { AdvancementId } from './types';
-
-export type ApprovedType = 'adventure' | 'award' | 'rank' | 'meritBadge' | 'moElective';
-
-const NAMES: Readonly<Record<ApprovedType, { key: string; name: string }>> = {
-  adventure: { key: 'adventures', name: 'Adventure' },
-  award: { key: 'awards', name: 'Award' },
-  rank: { key: 'ranks', name: 'Rank' },
-  meritBadge: { key: 'meritBadges', name: 'Merit Badge' },
-  moElective: { key: 'moElectives', name: 'moElective' },
-};
-
-export const getAdvancementKey = (type: ApprovedType): string => NAMES[type]?.key;
-export const getAdvancementTypeAPI = (type: ApprovedType): string => NAMES[type]?.name;
+import { kinds } from './kinds';
+import type { AdvancementId, AdvancementType } from './types';
 
 export interface Approval {
-  advancementType: ApprovedType;
+  advancementType: AdvancementType;
   advancementId: AdvancementId;
   youthUserId: AdvancementId;
   userAwardId?: AdvancementId | null;
@@ -45,7 +33,7 @@ export const formatAdvancementToApprove = (approval: Approval): object[] => {
   };
   return [
     {
-      [getAdvancementKey(advancementType)]: [advancement],
+      [kinds[advancementType].slice]: [advancement],
       userId: approval.youthUserId,
       organizationGuid: approval.organizationGuid,
     },
@@ -56,7 +44,7 @@ export const formatAdvancementToUnapprove = (approval: Approval): object[] => [
   {
     userId: approval.youthUserId,
     organizationGuid: approval.organizationGuid,
-    advancementType: getAdvancementTypeAPI(approval.advancementType),
+    advancementType: kinds[approval.advancementType].approval,
     advancementId: approval.advancementId,
     newStatus: approval.isApproved ? 'Leader Approved' : 'Completed',
     userAwardId: approval.userAwardId || null,

@@ -1,33 +1,18 @@
-import { getAdventures, findAdventure, getDefaultAdventureRequirements } from '../catalogue/adventures';
-import { findAward, getAwards, getDefaultAwardRequirements } from '../catalogue/awards';
-import { getDefaultElectiveRequirements, getElectives } from '../catalogue/electives';
-import { findMeritBadge, getDefaultMeritBadgeRequirements, getMeritBadges } from '../catalogue/merit-badges';
-import { findRank, getDefaultRankRequirements, getRanks } from '../catalogue/ranks';
+import { getAdventures } from '../catalogue/adventures';
+import { getAwards } from '../catalogue/awards';
+import { getElectives } from '../catalogue/electives';
+import { getMeritBadges } from '../catalogue/merit-badges';
+import { getRanks } from '../catalogue/ranks';
+import { kinds, type Kind } from './kinds';
 import { parseRequirementStatus } from './status';
 import { generateRequirementTree, getRequirementListFromTree, transformRequirements } from './requirement-trees';
 import type { AdvancementId, AdvancementType, RequirementNode, RequirementRecord, SourceRecord } from './types';
 
 export { getAdventures, getAwards, getElectives, getMeritBadges, getRanks };
 
-const defaultRequirements: Record<AdvancementType, (id: unknown) => readonly object[]> = {
-  award: getDefaultAwardRequirements,
-  meritBadge: getDefaultMeritBadgeRequirements,
-  rank: getDefaultRankRequirements,
-  adventure: getDefaultAdventureRequirements,
-  elective: getDefaultElectiveRequirements,
-};
-
-const findRecord: Record<AdvancementType, (id: unknown) => object | undefined> = {
-  award: findAward,
-  meritBadge: findMeritBadge,
-  rank: findRank,
-  adventure: findAdventure,
-  elective: () => undefined,
-};
-
 /** The catalogue record with exactly this id: texts for merit badges and awards, numbers for ranks and adventures. */
 export const getDefaultAdvancement = (type: AdvancementType, id: AdvancementId): SourceRecord =>
-  (findRecord[type](id) ?? {}) as SourceRecord;
+  (kinds[type].findDefault(id) ?? {}) as SourceRecord;
 
 /** The catalogue decides which requirements exist and in which order; the scout's records take their places in it. */
 export const combineDefaultRequirements = (
@@ -36,7 +21,8 @@ export const combineDefaultRequirements = (
   userRequirements: readonly RequirementRecord[] = [],
   failIfMissing = true,
 ): readonly RequirementRecord[] => {
-  const defaults = defaultRequirements[type](id) as readonly RequirementRecord[];
+  const { getDefaultRequirements }: Kind = kinds[type];
+  const defaults = getDefaultRequirements(id) as readonly RequirementRecord[];
   if (defaults.length === 0) {
     if (failIfMissing) {
       throw new Error(`Default requirements not found for ${type}: ${id}. Consider update the assets.`);

@@ -10,6 +10,7 @@ import { camelCase, parseBool } from 'kit/utils/text';
 import { getAdventureCategory } from '../catalogue/adventures';
 import { getDenKey } from '../catalogue/ranks';
 import { getRequirementsTree } from './default-requirements';
+import { kinds } from './kinds';
 import { advancementListConfig } from './list-config';
 import { IN_PROGRESS, parseStatus } from './status';
 import type {
@@ -44,14 +45,8 @@ export const progressFromPercent = (fraction?: unknown): number => {
   return Math.sign(percent) * Math.round(Math.abs(percent)) || 0;
 };
 
-const ownIdField: Partial<Record<AdvancementType, string>> = {
-  award: 'awardId',
-  elective: 'moElectiveId',
-  adventure: 'adventureId',
-};
-
 const readId = (type: AdvancementType, record: SourceRecord): unknown =>
-  isNilOrEmpty(record.id) ? record[ownIdField[type] ?? 'id'] : record.id;
+  isNilOrEmpty(record.id) ? record[kinds[type].recordId] : record.id;
 
 /** Spreading several wide records into one takes engines many times longer, and the catalogue has hundreds. */
 const merge = (...records: object[]): SourceRecord => Object.assign({}, ...records) as SourceRecord;
@@ -146,9 +141,11 @@ export const transformAdvancement = (
     image: (record.image || record.imageUrl100) as string | undefined,
     thumbnail: record.imageUrl100 as string | undefined,
   };
+  const requirements = (record.requirements ?? []) as RequirementRecord[];
   return merge(common, typeFields[type](merge(record, common), isUser), {
-    requirements: getRequirementsTree(type, common.id, (record.requirements ?? []) as RequirementRecord[]),
-  }) as AdvancementEntry;
+    requirements: getRequirementsTree(type, common.id, requirements),
+    ...(isUser && requirements.length === 0 ? { areRequirementsUnread: true } : {}),
+  }) as object as AdvancementEntry;
 };
 
 /** Requirement lists stored on the device, by advancement id, take the place of the records' own; empty ones too. */

@@ -1,13 +1,11 @@
-import { ADVENTURES, AWARDS, ELECTIVES, MERIT_BADGES, RANKS } from 'app/config/programs';
-import type { AdvancementKind } from 'app/config/programs';
 import type { AppThunk, RootState } from '../types';
+import { kinds } from './kinds';
 import { advancementLoaders } from './loaders';
 import { getUserAdvancementsSelector } from './panel-helpers';
 
-const HISTORY_KINDS: readonly AdvancementKind[] = [MERIT_BADGES, ADVENTURES, ELECTIVES, AWARDS, RANKS];
-
 /** In this order a failure is looked for. */
-const getLists = (['meritBadge', 'elective', 'adventure', 'award', 'rank'] as const).map(getUserAdvancementsSelector);
+const HISTORY = ['meritBadge', 'elective', 'adventure', 'award', 'rank'] as const;
+const getLists = HISTORY.map(getUserAdvancementsSelector);
 
 export const isHistoryLoading = (state: RootState): boolean => getLists.some((getList) => getList(state).loading === true);
 
@@ -22,8 +20,9 @@ export const loadHistory =
   (force = false): AppThunk =>
   (dispatch, getState) => {
     const userId = getState().user.selectedProfile ?? '';
-    for (const kind of HISTORY_KINDS) {
-      const load = force ? advancementLoaders[kind]?.forcedFetch : advancementLoaders[kind]?.fetch;
+    for (const type of HISTORY) {
+      const reads = advancementLoaders[kinds[type].inPrograms];
+      const load = force ? reads?.forceGetOwn : reads?.getOwn;
       if (load) void dispatch(load(userId));
     }
   };

@@ -1,8 +1,7 @@
 import type { ActionError } from 'app/services/http-errors';
-import type { AppAction } from '../types';
 import type { AdvancementEntry } from './types';
 
-/** One list of a type of advancement: the catalogue under "all", a scout's record under his user id. */
+/** One list of a kind of advancement: the catalogue under "all", a scout's record under his user id. */
 export interface AdvancementListState<Entries = AdvancementEntry[]> {
   entries?: Entries;
   loading?: boolean;
@@ -12,32 +11,30 @@ export interface AdvancementListState<Entries = AdvancementEntry[]> {
   expiredDate?: number;
 }
 
-export interface ListSuccessAction extends AppAction {
-  userId?: string;
-  fetchDate?: Date | null;
-  expiredDate?: number;
+/** The slice of one kind. Read a scout's list with `listOf`: his id is a text. */
+export interface AdvancementSlice<List = AdvancementListState> {
+  all: List;
+  favorites: unknown[];
+  [userId: `${number}`]: List | undefined;
 }
 
-export interface FailureAction extends AppAction {
-  error?: ActionError;
-}
-
-/** The code of a failure, or the failure itself when it has none. */
-export const errorCode = ({ error }: FailureAction): unknown => error?.message ?? error;
-
-/** Changes the list under one key; the others stay the very same objects. */
-export const changeList = <Slice extends object>(
-  slice: Slice,
-  key: string,
-  change: (list: AdvancementListState<unknown>) => object,
-): Slice => {
-  const list = ((slice as Record<string, unknown>)[key] ?? {}) as AdvancementListState<unknown>;
-  return { ...slice, [key]: { ...list, ...change(list) } };
+export const emptySlice: AdvancementSlice<{ loading: boolean; entries: never[] }> = {
+  all: { loading: false, entries: [] },
+  favorites: [],
 };
 
-export const listRequested = { error: null, loading: true, isSuccess: false };
+export const listOf = <List>(slice: AdvancementSlice<List>, key: string | null | undefined): List | undefined =>
+  (slice as object as Readonly<Record<string, List | undefined>>)[key ?? ''];
 
-export const listArrived = <Entries>(
-  entries: Entries,
-  { fetchDate, expiredDate }: ListSuccessAction,
-): AdvancementListState<Entries> => ({ error: null, loading: false, isSuccess: true, entries, fetchDate, expiredDate });
+/** The code of a failure, or the failure itself when it has none. */
+export const errorCode = (error?: ActionError): unknown => error?.message ?? error;
+
+/** Changes the list under one key; the others stay the very same objects. */
+export const changeList = <List extends object, Slice extends AdvancementSlice<List>>(
+  slice: Slice & AdvancementSlice<List>,
+  key: string,
+  change: (list: Partial<List>) => Partial<List>,
+): Slice => {
+  const list = listOf(slice, key) ?? {};
+  return { ...slice, [key]: { ...list, ...change(list) } };
+};

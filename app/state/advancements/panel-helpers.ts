@@ -3,24 +3,17 @@ import { createSelector } from 'app/utils/create-selector';
 import type { RootState } from '../types';
 import type { AdvancementFilter, FilterContext } from './list-config';
 import { readPath } from './list-helpers';
-import type { AdvancementListState } from './list-state';
+import { kinds } from './kinds';
+import { listOf, type AdvancementListState } from './list-state';
 import { COMPLETED, statusValuesForPanels } from './status';
 import type { AdvancementId, AdvancementType } from './types';
 
 export type { AdvancementFilter, FilterContext } from './list-config';
 
-const sliceOf = {
-  award: 'awards',
-  meritBadge: 'meritBadges',
-  rank: 'ranks',
-  adventure: 'adventures',
-  elective: 'moElectives',
-} as const satisfies Record<AdvancementType, keyof RootState>;
-
 const NO_LIST: AdvancementListState = {};
 
 const readList = (state: RootState, type: AdvancementType, key: string): AdvancementListState =>
-  ((state[sliceOf[type]] as Record<string, unknown> | undefined)?.[key] as AdvancementListState | undefined) ?? NO_LIST;
+  (listOf<AdvancementListState<unknown>>(state[kinds[type].slice], key) as AdvancementListState | undefined) ?? NO_LIST;
 
 export const getAllAdvancementsSelector =
   (type: AdvancementType) =>
@@ -61,7 +54,7 @@ const favoritesRecords = new Map<string, FavoritesRecord>();
 export const getFavoritesAsObject =
   (type: AdvancementType) =>
   (state: RootState): FavoritesRecord => {
-    const ids: readonly AdvancementId[] = state.favorites[sliceOf[type]] ?? [];
+    const ids: readonly AdvancementId[] = state.favorites[kinds[type].slice] ?? [];
     const key = ids.join(',');
     let record = favoritesRecords.get(key);
     if (!record) {

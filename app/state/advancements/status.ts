@@ -5,14 +5,6 @@ import type { AdvancementStatus, AdvancementType } from './types';
 export const advancementTypes = ADVANCEMENTS_TYPES satisfies Record<string, AdvancementType>;
 export const types = advancementTypes;
 
-export const ADVANCEMENT_TYPE_MAP_FOR_COMMENTS: Readonly<Record<AdvancementType, string>> = {
-  award: 'awards',
-  meritBadge: 'meritBadges',
-  rank: 'ranks',
-  adventure: 'adventures',
-  elective: 'MOElectives',
-};
-
 export const RETIRED = 'RETIRED';
 export const DISABLED = 'DISABLED';
 export const NOT_STARTED = 'NOT_STARTED';

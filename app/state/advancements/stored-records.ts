@@ -1,18 +1,20 @@
+import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
 import { formatDateForAPI } from 'app/utils/dates';
 import { progressFromPercent } from './entries';
+import { kinds } from './kinds';
 import { COMPLETED, isBelowStatus, parseStatus } from './status';
-import type { AdvancementStatus, RequirementRecord, SourceRecord } from './types';
+import type { AdvancementStatus, AdvancementType, RequirementRecord, SourceRecord } from './types';
 
 type Id = number | string;
 
-/** The storage keys of one type of advancement. */
-export interface RecordKeys {
-  list: string;
-  requirements: string;
-}
-
 export type StoredRequirements = Record<string, RequirementRecord[]>;
+
+/** What is known of a scout's list: its records, and the requirement lists read so far by advancement id. */
+export interface ScoutRecords {
+  list: SourceRecord[];
+  requirements?: StoredRequirements;
+}
 
 /**
  * A failed write stays without consequences: the screen has its data, and the next read writes the record again.
@@ -24,28 +26,47 @@ const inBackground = (write: Promise<unknown>): Promise<void> =>
     () => undefined,
   );
 
-const listId = (userId: Id): string => `user-${userId}`;
+const listAddress = (type: AdvancementType, userId: Id) => ({ key: StorageKey[kinds[type].slice].key, id: `user-${userId}` });
+const requirementsKey = (type: AdvancementType): string => StorageKey[kinds[type].requirements].key;
 
-export const readStoredRequirements = (keys: RecordKeys, userId: Id): Promise<StoredRequirements> =>
-  storage.getKeyData<RequirementRecord[]>({ key: keys.requirements, userId });
+export const readStoredRequirements = (type: AdvancementType, userId: Id): Promise<StoredRequirements> =>
+  storage.getKeyData<RequirementRecord[]>({ key: requirementsKey(type), userId });
 
-export const loadStoredList = (keys: RecordKeys, userId: Id): Promise<SourceRecord[]> =>
-  storage.loadRecord<SourceRecord[]>({ key: keys.list, id: listId(userId) });
+export const loadStoredList = (type: AdvancementType, userId: Id): Promise<SourceRecord[]> =>
+  storage.loadRecord<SourceRecord[]>(listAddress(type, userId));
 
-export const storeList = (keys: RecordKeys, userId: Id, data: readonly object[]): Promise<void> =>
-  inBackground(storage.saveRecord({ key: keys.list, id: listId(userId), data }));
+export const storeList = (type: AdvancementType, userId: Id, data: readonly object[]): Promise<void> =>
+  inBackground(storage.saveRecord({ ...listAddress(type, userId), data }));
 
-export const addToStoredList = (keys: RecordKeys, userId: Id, item: object): Promise<void> =>
-  inBackground(storage.addItemById({ key: keys.list, storageId: listId(userId), item }));
+const hasId = (type: AdvancementType, advancementId: Id) => (record: SourceRecord) =>
+  String(record[kinds[type].recordId]) === String(advancementId);
 
-export const patchStoredList = (keys: RecordKeys, userId: Id, advancementId: Id, item: object): Promise<void> =>
-  inBackground(
-    storage.updateItem({ key: keys.list, storageId: listId(userId), itemId: parseInt(String(advancementId), 10), item }),
+const changeStoredList = (type: AdvancementType, userId: Id, change: (list: SourceRecord[]) => SourceRecord[]): Promise<void> =>
+  inBackground(storage.changeList({ ...listAddress(type, userId), change }));
+
+/** Adds what the scout has begun; beginning again replaces the older record. */
+export const addToStoredList = (type: AdvancementType, userId: Id, advancementId: Id, item: object): Promise<void> =>
+  changeStoredList(type, userId, (list) => [
+    ...list.filter((record) => !hasId(type, advancementId)(record)),
+    item as SourceRecord,
+  ]);
+
+export const patchStoredList = (type: AdvancementType, userId: Id, advancementId: Id, item: object): Promise<void> =>
+  changeStoredList(type, userId, (list) =>
+    list.map((record) => (hasId(type, advancementId)(record) ? { ...record, ...item } : record)),
   );
 
 /** `owner` is a scout's id, or "all" for the catalogue's requirements. */
-export const storeRequirements = (keys: RecordKeys, owner: Id, advancementId: Id, data: readonly object[]): Promise<void> =>
-  inBackground(storage.saveRecord({ key: keys.requirements, id: `${owner}-${advancementId}`, data }));
+export const storeRequirements = (type: AdvancementType, owner: Id, advancementId: Id, data: readonly object[]): Promise<void> =>
+  inBackground(storage.saveRecord({ key: requirementsKey(type), id: `${owner}-${advancementId}`, data }));
+
+/** Takes an advancement that the scout has given up off the device. */
+export const removeFromStorage = async (type: AdvancementType, userId: Id, advancementId: Id): Promise<void> => {
+  await Promise.all([
+    changeStoredList(type, userId, (list) => list.filter((record) => !hasId(type, advancementId)(record))),
+    inBackground(storage.removeRecord({ key: requirementsKey(type), id: `${userId}-${advancementId}` })),
+  ]);
+};
 
 export interface AdvancementSummary extends SourceRecord {
   percentCompleted?: number;

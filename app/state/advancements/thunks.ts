@@ -37,7 +37,7 @@ export const loadDefaultAdvancements =
       dispatch({ type: types.LOAD_DEFAULT_ADVANCEMENTS_CANCELED, userId: id, error: { message: 'loadAdvancementsCanceled' } });
       return;
     }
-    const loads = loadersFor(codes).map(({ catalogue }) => catalogue && dispatch(catalogue()));
+    const loads = loadersFor(codes).map(({ loadAll }) => loadAll && dispatch(loadAll()));
     dispatch({ type: types.LOAD_DEFAULT_ADVANCEMENTS, userId: id });
     try {
       await Promise.all(loads);
@@ -62,7 +62,7 @@ export const loadAdvancements =
       return;
     }
     const favorites = dispatch(loadFavorites());
-    const loads = loadersFor(codes).map(({ storage }) => storage && dispatch(storage(id)));
+    const loads = loadersFor(codes).map(({ loadOwn }) => loadOwn && dispatch(loadOwn(id)));
     dispatch({ type: types.LOAD_ADVANCEMENTS, userId: id });
     try {
       await Promise.all([favorites, ...loads]);
@@ -84,8 +84,8 @@ export const getAdvancements =
       return;
     }
     const loaders = loadersFor(codes);
-    const start = ({ fetch, forcedFetch }: KindLoaders): unknown => {
-      const load = force ? forcedFetch : fetch;
+    const start = ({ getOwn, forceGetOwn }: KindLoaders): unknown => {
+      const load = force ? forceGetOwn : getOwn;
       return load && dispatch(load(id));
     };
     void dispatch(loadFavorites());

@@ -190,6 +190,22 @@ export interface AdvancementEntry {
   moName?: string;
   moLevel?: number;
   disabled?: boolean;
+  imageUrl100?: string;
+  imageUrl200?: string;
+  awarded?: ServiceFlag;
+  awardedDate?: string | null;
+  awardedUserId?: AdvancementId | null;
+  markedCompletedUserId?: AdvancementId | null;
+
+  /** The scout's own requirements have not been read: those at hand are the catalogue's and say nothing of his work. */
+  areRequirementsUnread?: boolean;
+  /** A read of the requirements is under way, has succeeded, holds until. */
   loading?: boolean;
-  [field: string]: unknown;
+  isSuccess?: boolean;
+  expiredDate?: number;
+  /** A save is under way, has succeeded. */
+  modalLoading?: boolean;
+  setSuccess?: boolean;
+  /** The code of the last failed read or save, or the whole error. */
+  error?: unknown;
 }

@@ -1,7 +1,3 @@
-import type { AdvancementListState } from '../advancements/list-state';
+import type { AdvancementSlice } from '../advancements/list-state';
 
-export interface AdventuresState {
-  all: AdvancementListState<unknown[]>;
-  favorites: unknown[];
-  [userId: string]: unknown;
-}
+export type AdventuresState = AdvancementSlice;

@@ -1,9 +1,6 @@
-import type { AdvancementListState } from '../advancements/list-state';
+import type { AdvancementSlice } from '../advancements/list-state';
 
-export interface AwardsState {
-  all: AdvancementListState<unknown[]>;
-  favorites: unknown[];
+export interface AwardsState extends AdvancementSlice {
   isSuccess: boolean;
   loading: boolean;
-  [userId: string]: unknown;
 }

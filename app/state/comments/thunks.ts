@@ -2,7 +2,7 @@ import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
 import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/upload-file';
 import { canFetch } from '../read-guard';
-import { ADVANCEMENT_TYPE_MAP_FOR_COMMENTS } from '../advancements/status';
+import { kinds } from '../advancements/kinds';
 import type { AdvancementType } from '../advancements/types';
 import type { AppThunk } from '../types';
 import * as types from './actions';
@@ -60,7 +60,7 @@ export const getAdvancementsComments = (
     },
     { userId: scoutId },
     async (apiType) => {
-      const query = { advancementType: ADVANCEMENT_TYPE_MAP_FOR_COMMENTS[advancementType], advancementId, ...version };
+      const query = { advancementType: kinds[advancementType].comments, advancementId, ...version };
       const records = await api.requestComments<CommentRecord[]>(scoutId, query, apiType);
       return { advancementType, id: advancementId, comments: records.map(toComment) };
     },

@@ -1,5 +1,5 @@
 import type { AdvancementType } from '../advancements/types';
-import { ADVANCEMENT_TYPE_MAP_FOR_COMMENTS } from '../advancements/status';
+import { kinds } from '../advancements/kinds';
 import type { AdvancementComment, CommentPhoto } from './types';
 
 type Id = string | number;
@@ -43,7 +43,7 @@ export const toCommentBody = (comment: NewComment): object => {
   const { advancementId, advancementType, fileContentType, requirementId, scoutId, subject, text, versionId } = comment;
   return {
     advancementId,
-    advancementType: ADVANCEMENT_TYPE_MAP_FOR_COMMENTS[advancementType],
+    advancementType: kinds[advancementType].comments,
     body: text,
     ...(fileContentType && { fileContentType }),
     scoutUserId: scoutId,

@@ -1,6 +1,7 @@
 import type { Middleware } from 'redux';
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
+import { allKinds } from '../advancements/kinds';
 import type { AppAction, RootState } from '../types';
 
 type Step = Middleware<object, RootState>;
@@ -16,15 +17,6 @@ const minute = 60 * second;
 const hour = 60 * minute;
 const day = 24 * hour;
 
-/** Per kind of advancement: its slice, its name inside action types, the same in the plural, and its id field. */
-const KINDS = [
-  ['ranks', 'RANK', 'RANKS', 'rankId'],
-  ['adventures', 'ADVENTURE', 'ADVENTURES', 'adventureId'],
-  ['meritBadges', 'MERIT_BADGE', 'MERIT_BADGES', 'meritBadgeId'],
-  ['awards', 'AWARD', 'AWARDS', 'awardId'],
-  ['moElectives', 'MO_ELECTIVE', 'MO_ELECTIVES', 'moElectiveId'],
-] as const;
-
 type FetchDateId = (action: ListAction) => string;
 
 /** Lists whose last fetch is remembered, by the part of the action type between GET or LOAD and SUCCESS. */
@@ -32,7 +24,7 @@ const FETCH_DATE_IDS: Readonly<Record<string, FetchDateId>> = {
   SCOUT_LOGS: ({ logType, userId }) => `scoutLogs-${logType}-${userId}`,
   ACTIVITY_LOG_SUMMARY: ({ userId }) => `activitySummary-${userId}`,
   ...Object.fromEntries(
-    KINDS.flatMap(([slice, , plural]): [string, FetchDateId][] => [
+    allKinds.flatMap(({ slice, plural }): [string, FetchDateId][] => [
       [`USER_${plural}`, ({ userId }) => `${slice}-${userId}`],
       [plural, () => `${slice}-all`],
     ]),
@@ -46,7 +38,7 @@ const fetched = byType('GET');
 const loaded = byType('LOAD');
 
 const TIMES_TO_LIVE: ReadonlyMap<string, number> = new Map([
-  ...KINDS.flatMap(([, single, plural]): [string, number][] => [
+  ...allKinds.flatMap(({ single, plural }): [string, number][] => [
     [`GET_USER_${single}_REQUIREMENTS_SUCCESS`, 45 * second],
     [`GET_${single}_REQUIREMENTS_SUCCESS`, 48 * hour],
     [`GET_USER_${plural}_SUCCESS`, 6 * hour],
@@ -107,11 +99,11 @@ const requirementPath =
 
 /** Where the data of each named read lives. */
 const GATED: ReadonlyMap<string, Path> = new Map<string, Path>([
-  ...KINDS.flatMap(([slice, single, plural, idField]): [string, Path][] => [
+  ...allKinds.flatMap(({ name, slice, single, plural }): [string, Path][] => [
     [`GET_USER_${plural}_THUNK`, ({ userId }) => [slice, userId]],
     [`GET_${plural}_THUNK`, () => [slice, 'all']],
-    [`GET_USER_${single}_REQUIREMENTS_THUNK`, requirementPath(slice, idField, ({ userId }) => userId)],
-    [`GET_${single}_REQUIREMENTS_THUNK`, requirementPath(slice, idField, () => 'all')],
+    [`GET_USER_${single}_REQUIREMENTS_THUNK`, requirementPath(slice, `${name}Id`, ({ userId }) => userId)],
+    [`GET_${single}_REQUIREMENTS_THUNK`, requirementPath(slice, `${name}Id`, () => 'all')],
   ]),
   ['LEADERSHIP_HISTORY_THUNK', (action) => ['leadership', action]],
 ]);

@@ -58,7 +58,7 @@ const deriveStatus = (rank: AdvancementEntry): AdvancementStatus => {
 
 /** Dates and approvals on record count for more than a low status, even on a blocked rank. */
 const raiseStatus = (rank: AdvancementEntry, status: AdvancementStatus, progress: number): AdvancementStatus => {
-  const hasAny = (...fields: string[]): boolean => fields.some((field) => !isNilOrEmpty(rank[field]));
+  const hasAny = (...fields: (keyof AdvancementEntry)[]): boolean => fields.some((field) => !isNilOrEmpty(rank[field]));
   if (status !== STARTED && !isBelowStatus(status, STARTED)) return status;
   if (hasAny('awardedDate', 'awardedUserId') || rank.awarded === true) return AWARDED;
   if (hasAny('leaderApprovedDate', 'leaderApprovedUserId')) return LEADER_APPROVED;

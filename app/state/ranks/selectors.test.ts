@@ -1,5 +1,4 @@
 import { transformAdvancementArray } from '../advancements/entries';
-import type { AdvancementEntry } from '../advancements/types';
 import { getRanks } from '../catalogue/ranks';
 import type { RootState } from '../types';
 import {
@@ -10,6 +9,7 @@ import {
   getUserRanksByProgramId,
   getUserRanksForCurrentProgram,
 } from './selectors';
+import type { UserRank } from './types';
 import { cleanRanksResponse, cleanUserRanksResponse, groupAndSortRanks } from './transforms';
 
 const catalogue = groupAndSortRanks(transformAdvancementArray('rank', cleanRanksResponse(getRanks())));
@@ -47,7 +47,7 @@ test('a scout without a record sees every rank once, the higher ones blocked', (
   expect(ranks.at(-1)).toMatchObject({ versionId: 73, short: 'Zenith' });
 });
 
-test.each<[string, object[], number, Partial<AdvancementEntry>]>([
+test.each<[string, object[], number, Partial<UserRank>]>([
   ['an older version that was started stands for the rank', [{ id: 1, version: 2016, versionId: 36, status: 'Started', percentCompleted: 0.4 }], 1, { versionId: 36, status: 'STARTED', progress: 40 }],
   ['a version that the catalogue lacks does not show', [{ id: 1, version: 1999, versionId: 36, status: 'Awarded' }], 1, { versionId: 84, status: 'NOT_STARTED' }],
   ['all done counts as completed', [{ id: 1, version: 2022, versionId: 84, status: 'Started', percentCompleted: 1 }], 1, { status: 'COMPLETED', progress: 100 }],

@@ -2,6 +2,7 @@ import { PROGRAM_CODES, PROGRAM_ID_BY_CODES } from 'app/config/programs';
 import { createSelector } from 'app/utils/create-selector';
 import { toDate } from 'app/utils/dates';
 import { camelCase } from 'kit/utils/text';
+import { listOf } from '../advancements/list-state';
 import { IN_PROGRESS, isAboveStatus } from '../advancements/status';
 import { getCurrentAdventure } from '../adventures/current-den';
 import type { RootState } from '../types';
@@ -12,11 +13,11 @@ const NO_RANKS: RanksByProgram = {};
 const NO_LIST: UserRank[] = [];
 const NO_RANK: Partial<UserRank> = {};
 
-const readEntries = (list: unknown): RanksByProgram => ((list as RanksList | undefined)?.entries as RanksByProgram) ?? NO_RANKS;
+const readEntries = (list?: RanksList): RanksByProgram => (list?.entries as RanksByProgram | undefined) ?? NO_RANKS;
 
 export const getAllRanks = (state: RootState): RanksByProgram => readEntries(state.ranks.all);
 
-const getOwnRanks = (state: RootState): RanksByProgram => readEntries(state.ranks[state.user.selectedProfile ?? '']);
+const getOwnRanks = (state: RootState): RanksByProgram => readEntries(listOf(state.ranks, state.user.selectedProfile));
 
 /** The viewed scout's ranks by programme id: every rank once, with its status settled. */
 export const getUserRanks = createSelector(

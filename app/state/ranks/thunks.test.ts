@@ -2,10 +2,11 @@ import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
+import { listOf } from '../advancements/list-state';
 import type { AppAction, AppDispatch } from '../types';
 import { ranksReducer } from './reducer';
 import { forceGetUserRanks, getUserRankRequirements, loadRanks, loadUserRanks, updateUserRankRequirements } from './thunks';
-import type { RankEntry, RanksList, RanksState } from './types';
+import type { RankEntry, RanksState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
@@ -26,7 +27,7 @@ const start = (online = true) => {
   };
   const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
   const rankOf = (key: string, id: number): RankEntry | undefined =>
-    ((store.getState().ranks[key] as RanksList).entries as Record<string, RankEntry[]>)[2]?.find((rank) => rank.id === id);
+    (listOf(store.getState().ranks, key)?.entries as Record<string, RankEntry[]>)[2]?.find((rank) => rank.id === id);
   return { ...store, sent, rankOf };
 };
 

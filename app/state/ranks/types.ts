@@ -1,10 +1,8 @@
-import type { AdvancementListState } from '../advancements/list-state';
+import type { AdvancementListState, AdvancementSlice } from '../advancements/list-state';
 import type { AdvancementEntry } from '../advancements/types';
 
 /** A rank on record, or one version of a rank in the catalogue. */
 export interface RankEntry extends AdvancementEntry {
-  /** The code of a failed read or submission; the whole error record after a failed adding to the record. */
-  error?: unknown;
   /** The last submission waits for the network, and the user has not closed the notice of it. */
   updateOffline?: boolean;
 }
@@ -18,11 +16,7 @@ export interface RanksList extends AdvancementListState<RanksByProgram | never[]
   updating?: boolean;
 }
 
-export interface RanksState {
-  all: RanksList;
-  favorites: unknown[];
-  [userId: string]: unknown;
-}
+export type RanksState = AdvancementSlice<RanksList>;
 
 /** A rank of the viewed scout with its status and progress settled by the rank rules. */
 export interface UserRank extends RankEntry {

@@ -1,3 +1,4 @@
+import { listOf } from 'app/state/advancements/list-state';
 import type { RootState } from 'app/state/types';
 import type { RanksList } from 'app/state/ranks/types';
 
@@ -5,7 +6,7 @@ const NO_LIST: RanksList = {};
 
 /** The viewed scout's ranks as they were read, with their flags. */
 export const getOwnRanksList = ({ ranks, user }: RootState): RanksList =>
-  (ranks[user.selectedProfile ?? ''] as RanksList | undefined) ?? NO_LIST;
+  listOf(ranks, user.selectedProfile) ?? NO_LIST;
 
 export const isLoadingRanks = (state: RootState): boolean =>
   getOwnRanksList(state).loading || state.ranks.all.loading || false;

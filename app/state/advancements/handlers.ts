@@ -1,0 +1,133 @@
+import type { ActionError } from 'app/services/http-errors';
+import type { HandlerTable } from '../reducer-tables';
+import type { AppAction } from '../types';
+import { kinds } from './kinds';
+import { changeList, errorCode, listOf, type AdvancementListState, type AdvancementSlice } from './list-state';
+import type { AdvancementEntry, AdvancementType } from './types';
+
+interface KindAction extends AppAction {
+  userId?: string | number;
+  error?: ActionError;
+  fetchDate?: Date | null;
+  expiredDate?: number;
+}
+
+/** What a kind keeps of a list beside the common fields. */
+interface ListExtras<List> {
+  onSuccess?: (key: string) => Partial<List>;
+  onFailure?: Partial<List>;
+}
+
+const ownKey = ({ userId }: KindAction): string => String(userId);
+const catalogueKey = (): string => 'all';
+
+/** A field of the action that has the kind's own name. */
+const read = <Value>(action: AppAction, field: string): Value => (action as unknown as Record<string, Value>)[field] as Value;
+
+/** Reading the catalogue or a scout's list. The older entries stay until others have arrived. */
+export const listHandlers = <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(
+  type: AdvancementType,
+  { onSuccess, onFailure }: ListExtras<List> = {},
+): HandlerTable<Slice> => {
+  const { slice, plural } = kinds[type];
+  const change = (state: Slice, key: string, fields: AdvancementListState<unknown>, extras?: Partial<List>): Slice =>
+    changeList<List, Slice>(state, key, () => ({ ...(fields as Partial<List>), ...extras }));
+
+  const family = (name: string, keyOf: (action: KindAction) => string): HandlerTable<Slice> => ({
+    [name]: (state, action: KindAction) => change(state, keyOf(action), { error: null, loading: true, isSuccess: false }),
+    [`${name}_SUCCESS`]: (state, action: KindAction) => {
+      const { fetchDate, expiredDate } = action;
+      const entries = read<unknown>(action, slice);
+      const key = keyOf(action);
+      return change(state, key, { error: null, loading: false, isSuccess: true, entries, fetchDate, expiredDate }, onSuccess?.(key));
+    },
+    [`${name}_FAILURE`]: (state, action: KindAction) =>
+      change(state, keyOf(action), { loading: false, error: errorCode(action.error) }, onFailure),
+  });
+
+  return {
+    ...family(`LOAD_${plural}`, catalogueKey),
+    ...family(`GET_${plural}`, catalogueKey),
+    ...family(`LOAD_USER_${plural}`, ownKey),
+    ...family(`GET_USER_${plural}`, ownKey),
+  };
+};
+
+type EntrySlice = AdvancementSlice;
+type EntryFields = Partial<AdvancementEntry>;
+
+export const findEntry = (state: EntrySlice, key: string, id: unknown): AdvancementEntry | undefined =>
+  listOf(state, key)?.entries?.find((entry) => entry.id === id);
+
+/** Changes one entry of a list; a list without it stays the very same object. */
+export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string, id: unknown, fields: EntryFields): Slice => {
+  const found = findEntry(state, key, id);
+  if (!found) return state;
+  return changeList<AdvancementListState, Slice>(state, key, ({ entries = [] }) => ({
+    entries: entries.map((entry) => (entry === found ? { ...entry, ...fields } : entry)),
+  }));
+};
+
+/** Reading the requirements of one advancement, the catalogue's or a scout's own. */
+export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementType): HandlerTable<Slice> => {
+  const { name, single } = kinds[type];
+
+  const family = (actionType: string, keyOf: (action: KindAction) => string): HandlerTable<Slice> => {
+    const change = (state: Slice, action: KindAction, fields: EntryFields): Slice =>
+      changeEntry(state, keyOf(action), read(action, `${name}Id`), fields);
+    return {
+      [actionType]: (state, action: KindAction) => change(state, action, { loading: true, error: null, isSuccess: false }),
+      [`${actionType}_SUCCESS`]: (state, action: KindAction) =>
+        change(state, action, {
+          ...read<EntryFields>(action, name),
+          areRequirementsUnread: false,
+          loading: false,
+          error: null,
+          isSuccess: true,
+          expiredDate: action.expiredDate,
+        }),
+      [`${actionType}_FAILURE`]: (state, action: KindAction) =>
+        change(state, action, { loading: false, error: errorCode(action.error) }),
+    };
+  };
+
+  return {
+    ...family(`GET_${single}_REQUIREMENTS`, catalogueKey),
+    ...family(`GET_USER_${single}_REQUIREMENTS`, ownKey),
+  };
+};
+
+/**
+ * Saving ticked requirements. What the scout has not begun yet is marked in the catalogue meanwhile, and joins his list
+ * when it is saved.
+ */
+export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): HandlerTable<Slice> => {
+  const { name, single } = kinds[type];
+  const family = `UPDATE_USER_${single}_REQUIREMENTS`;
+
+  const change = (state: Slice, action: KindAction, fields: EntryFields): Slice => {
+    const id = read(action, `${name}Id`);
+    const key = findEntry(state, ownKey(action), id) ? ownKey(action) : 'all';
+    return changeEntry(state, key, id, fields);
+  };
+
+  return {
+    [family]: (state, action: KindAction) => change(state, action, { modalLoading: true, setSuccess: false, error: null }),
+    [`${family}_SUCCESS`]: (state, action: KindAction) => {
+      const id = read(action, `${name}Id`);
+      const saved = {
+        ...read<EntryFields>(action, name),
+        areRequirementsUnread: false,
+        modalLoading: false,
+        setSuccess: true,
+        error: null,
+      };
+      if (findEntry(state, ownKey(action), id)) return change(state, action, saved);
+      const added = { ...findEntry(state, 'all', id), ...saved } as AdvancementEntry;
+      const settled = changeEntry(state, 'all', id, { modalLoading: false, error: null });
+      return changeList<AdvancementListState, Slice>(settled, ownKey(action), ({ entries = [] }) => ({ entries: [...entries, added] }));
+    },
+    [`${family}_FAILURE`]: (state, action: KindAction) =>
+      change(state, action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) }),
+  };
+};

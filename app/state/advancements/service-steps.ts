@@ -1,0 +1,138 @@
+import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
+import { kinds } from './kinds';
+import {
+  loadStoredList,
+  patchStoredList,
+  readSavedItem,
+  readStoredRequirements,
+  readSummary,
+  storeList,
+  storeRequirements,
+  type AdvancementSummary,
+  type ScoutRecords,
+} from './stored-records';
+import type { AdvancementType, RequirementNode, RequirementRecord, RequirementUpdateItem, SourceRecord } from './types';
+
+type Id = number | string;
+
+/** Waits for a service and names its refusal. */
+export const request = async <Body>(answer: Promise<Body>, message: string): Promise<Body> => {
+  try {
+    return await answer;
+  } catch (apiError) {
+    throw { message, apiError };
+  }
+};
+
+/** Names an answer that could not be used. */
+export const keep = <Result>(work: () => Result, message: string): Result => {
+  try {
+    return work();
+  } catch (saveError) {
+    throw { message, saveError };
+  }
+};
+
+/** The code of a refused request and that of an answer that could not be used. */
+type Codes = readonly [refused: string, unusable: string];
+
+/** A scout's list from its service; it is kept for the time without a network. */
+export const readList = async <Body>(
+  type: AdvancementType,
+  userId: Id,
+  answer: Promise<Body>,
+  clean: (body: Body) => SourceRecord[],
+  [refused, unusable]: Codes,
+): Promise<ScoutRecords> => {
+  const body = await request(answer, refused);
+  const requirements = await readStoredRequirements(type, userId).catch(() => undefined);
+  return keep(() => {
+    const list = clean(body);
+    void storeList(type, userId, list);
+    return { list, requirements };
+  }, unusable);
+};
+
+/** A scout's list as the device holds it. */
+export const loadList = async (type: AdvancementType, userId: Id, message: string): Promise<ScoutRecords> => {
+  const stored = readStoredRequirements(type, userId).catch(() => undefined);
+  try {
+    return { list: await loadStoredList(type, userId), requirements: await stored };
+  } catch (loadError) {
+    throw { message, loadError };
+  }
+};
+
+type CleanRequirements = (requirements: readonly RequirementRecord[]) => RequirementRecord[];
+
+const requirementsOf = ({ requirements }: RequirementsBody): RequirementRecord[] => (requirements ?? []) as RequirementRecord[];
+
+export const readCatalogueRequirements = async (
+  type: AdvancementType,
+  advancementId: Id,
+  answer: Promise<RequirementsBody>,
+  clean: CleanRequirements,
+  [refused, unusable]: Codes,
+): Promise<RequirementRecord[]> => {
+  const body = await request(answer, refused);
+  return keep(() => {
+    const requirements = clean(requirementsOf(body));
+    void storeRequirements(type, 'all', advancementId, requirements);
+    return requirements;
+  }, unusable);
+};
+
+export interface ScoutRequirements {
+  requirements: RequirementRecord[];
+  /** Where the advancement itself stands. */
+  summary: AdvancementSummary;
+}
+
+export const readScoutRequirements = async (
+  type: AdvancementType,
+  userId: Id,
+  advancementId: Id,
+  answer: Promise<ScoutRequirementsBody>,
+  clean: CleanRequirements,
+  [refused, unusable]: Codes,
+): Promise<ScoutRequirements> => {
+  const body = await request(answer, refused);
+  return keep(() => {
+    const requirements = clean(requirementsOf(body));
+    const { percentCompleted, dateCompleted, dateAwarded, status } = body;
+    const summary = readSummary({ percentCompleted, dateCompleted, dateAwarded, status });
+    void storeRequirements(type, userId, advancementId, requirements);
+    void patchStoredList(type, userId, advancementId, summary);
+    return { requirements, summary };
+  }, unusable);
+};
+
+export interface Submission {
+  advancementId: Id;
+  userId: Id;
+  items: readonly RequirementUpdateItem[];
+  /** The requirements after the change. */
+  tree: RequirementNode[];
+  /** The done share after the change, for when no service says so; not a number when nothing is required. */
+  fraction: number;
+  online: boolean;
+  organizationGuid?: string | null;
+}
+
+/** Sends what was ticked, or leaves it in the queue; gives where the advancement stands now. */
+export const sendRequirements = async (
+  type: 'rank' | 'adventure' | 'meritBadge',
+  { advancementId, userId, items, tree, fraction, online, organizationGuid }: Submission,
+  refused: string,
+): Promise<AdvancementSummary> => {
+  const update = { kind: kinds[type].slice, advancementId, userId, requirements: items, organizationGuid, online };
+  const answer = await request(postRequirementUpdates(update), refused);
+  const item = readSavedItem(answer ?? { status: fraction === 1 ? 'completed' : 'started', percentCompleted: fraction });
+  const written = Promise.all([
+    patchStoredList(type, userId, advancementId, item),
+    storeRequirements(type, userId, advancementId, tree),
+  ]);
+  // The screen now says that the change is safe on the device, and the user may close the application.
+  if (!online) await written;
+  return item;
+};
