@@ -13,8 +13,7 @@ import {
   unapproveAdvancements,
 } from 'app/state/advancements/approval';
 import { kinds } from 'app/state/advancements/kinds';
-import type { AdvancementType } from 'app/state/advancements/types';
-import type { AdvancementId } from 'app/state/advancements/types';
+import type { AdvancementId, AdvancementType } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
 import type { RootState } from 'app/state/types';
