@@ -4,12 +4,13 @@ import { useEffect } from 'react';
 import type { FunctionComponent } from 'react';
 import { shallowEqual } from 'react-redux';
 import { Icon } from 'app/components/library/icon';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { featureFlags } from 'app/config/feature-flags';
 import { useNavigate } from 'app/services/navigation-ref';
 import { isVocata, scoutsProgram } from 'app/state/advancements/program-rules';
 import { useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
-import { getAppTheme } from 'app/utils/theme/get-app-theme';
+import type { AppTheme } from 'app/utils/theme/get-app-theme';
 import { readableColor } from 'kit/utils/colors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { screens } from './screens';
@@ -64,8 +65,7 @@ export const tvAppStateToProps = ({ settings, app, user, profiles }: RootState):
 };
 
 /** The offline banner stands below the bar and keeps the distance to the edge itself. */
-const barOptions = (hasBanner: boolean): BottomTabNavigationOptions => {
-  const theme = getAppTheme();
+const barOptions = (theme: AppTheme, hasBanner: boolean): BottomTabNavigationOptions => {
   const bottomMargin = hasBanner ? 0 : theme.TAB_BAR_BOTTOM_MARGIN;
   return {
     headerShown: false,
@@ -74,7 +74,7 @@ const barOptions = (hasBanner: boolean): BottomTabNavigationOptions => {
     tabBarActiveBackgroundColor: theme.NAV_BACKGROUND,
     tabBarInactiveBackgroundColor: theme.NAV_BACKGROUND,
     tabBarLabelPosition: 'below-icon',
-    tabBarLabelStyle: { fontFamily: theme.FONT_FAMILY },
+    tabBarLabelStyle: { fontFamily: theme.FONT_FAMILY, fontSize: Math.floor(theme.FONT_SMALL_SIZE * theme.FONT_SIZE_SCALE) },
     tabBarHideOnKeyboard: true,
     tabBarStyle: {
       backgroundColor: theme.NAV_BACKGROUND,
@@ -101,6 +101,7 @@ export const withTabsNavigation = (
   const Tab = createBottomTabNavigator();
   const TvAppTabNavigator = () => {
     const state = useAppSelector(tvAppStateToProps, shallowEqual);
+    const theme = useAppTheme();
     const isOffline = useAppSelector(({ app }) => app.online === false);
     const { openModal } = useNavigate();
     const { offlineLoading } = state;
@@ -112,7 +113,7 @@ export const withTabsNavigation = (
       return () => clearTimeout(timer);
     }, []);
     return (
-      <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(state.isOfflineMode || isOffline)}>
+      <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(theme, state.isOfflineMode || isOffline)}>
         {tabPages.map(({ componentName, label, iconName }) => {
           const component = stacks[componentName];
           const title = capitalizeFirstLetter(typeof label === 'string' ? label : label(state));

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Animated, Platform, Pressable, TextInput, View } from 'react-native';
 import type { BlurEvent, FocusEvent, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { colors as palette } from '../theme/colors';
+import { fontSizes } from '../theme/fonts';
 import { readableText } from '../theme/readable-text';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
@@ -47,7 +48,7 @@ export interface TvInputTextProps extends Omit<TextInputProps, 'value' | 'onFocu
 const isBrowser = Platform.OS === 'web';
 
 const createStyles = (theme: TvTheme) => {
-  const { borderRadius, colors, singleSpace, fontSizes, fonts } = theme;
+  const { borderRadius, colors, singleSpace, fonts } = theme;
   const idle = readableText(theme, colors.placeholder);
   const frame = (borderColor: string): ViewStyle => ({ borderColor });
   const label = (color: string): TextStyle => ({ color: readableText(theme, color) });
@@ -74,7 +75,7 @@ const createStyles = (theme: TvTheme) => {
     field: {
       ...fonts.regular,
       color: colors.text,
-      fontSize: fontSizes.xLarge,
+      fontSize: theme.fontSizes.xLarge,
       letterSpacing: 0.5,
       paddingTop: singleSpace * 2.5,
       paddingBottom: singleSpace / 2,
@@ -157,6 +158,9 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
     wasFilled.current = isFilled;
     if (!isFocused) moveLabel(state, isFilled);
   }, [isFilled, isFocused, state]);
+
+  const labelScale = theme.fontSizes.medium / fontSizes.medium;
+  const labelSize = useMemo(() => Animated.multiply(state.labelFontSize, labelScale), [labelScale, state.labelFontSize]);
 
   const field = useRef<TextInput>(null);
   const nativeText = useRef(value ?? '');
@@ -258,7 +262,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
             style={[
               styles.label,
               styles[`${status}Label`],
-              { top: state.labelTop, fontSize: state.labelFontSize, pointerEvents: 'none' } as never,
+              { top: state.labelTop, fontSize: labelSize, pointerEvents: 'none' } as never,
             ]}
           >
             {label}

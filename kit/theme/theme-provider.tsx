@@ -20,10 +20,13 @@ export const useTvThemeMode = (theme?: PartialTheme | TvTheme | null): CurrentTh
   return (theme && theme !== current ? mergedTheme(current, theme as PartialTheme) : current) as CurrentTheme;
 };
 
-/** The theme of a programme or den by day or night; an unknown key gives the base theme. */
+const inTextSize = rememberByPair((theme: CurrentTheme, fontSizes: TvTheme['fontSizes']): CurrentTheme => ({ ...theme, fontSizes }));
+
+/** The theme of a programme or den by day or night, in the text size in effect; an unknown key gives the base theme. */
 export const useTvThemeByProgram = (key?: string | null, isLight = true): CurrentTheme => {
   const found = findThemes(key) ?? themes.defaultTheme;
-  return useTvThemeMode(isLight ? found.lightTheme : found.darkTheme);
+  const { fontSizes } = useContext(ThemeContext);
+  return inTextSize(useTvThemeMode(isLight ? found.lightTheme : found.darkTheme), fontSizes);
 };
 
 type PaperIconProps = { name: string; size: number; color?: string; testID?: string };

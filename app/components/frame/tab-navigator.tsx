@@ -54,14 +54,14 @@ const { FONT_FAMILY } = common();
 const ROOMY_TAB = 150;
 
 /** How tabs look and behave; those not visited yet are built on the first visit. */
-export const getTabNavigatorOptions = (nightMode = false): TabOptions => ({
+export const getTabNavigatorOptions = (nightMode = false, textScale = 1): TabOptions => ({
   tabBarScrollEnabled: true,
   lazy: true,
   lazyPlaceholder: LazyPlaceholder,
   tabBarActiveTintColor: nightMode ? '#65ADFF' : '#003D89',
   tabBarInactiveTintColor: nightMode ? '#FFFFFF' : '#0000008F',
   tabBarStyle: { backgroundColor: 'transparent' },
-  tabBarLabelStyle: { fontFamily: FONT_FAMILY, fontSize: 14, fontWeight: '500' },
+  tabBarLabelStyle: { fontFamily: FONT_FAMILY, fontSize: Math.floor(14 * textScale), fontWeight: '500' },
   tabBarIndicatorStyle: { backgroundColor: nightMode ? '#65ADFF' : '#007BEE' },
   navigatorStyle: {},
   sceneContainerStyle: { backgroundColor: nightMode ? '#2F2F2F' : '#F2F2F2' },
@@ -79,8 +79,8 @@ const inScrollView = (Component: ComponentType<never>): ComponentType<never> => 
 
 /** A row of top tabs inside a screen; back returns to the tab visited before. */
 export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: given }: TabNavigatorProps) => {
-  const theme = useAppTheme();
-  const nightMode = given ?? theme.nightMode;
+  const { FONT_SIZE_SCALE, nightMode: isNight } = useAppTheme();
+  const nightMode = given ?? isNight;
   const Navigator = TabsNavigator.Navigator as ComponentType<NavigatorProps>;
   const Screen = TabsNavigator.Screen as ComponentType<ScreenProps>;
   const { width } = useWindowDimensions();
@@ -91,10 +91,10 @@ export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: gi
   const { navigatorStyle, sceneContainerStyle, ...screenOptions } = useMemo(
     () =>
       mergeDeep(
-        { ...getTabNavigatorOptions(nightMode), tabBarItemStyle: { width: tabWidth } },
+        { ...getTabNavigatorOptions(nightMode, FONT_SIZE_SCALE), tabBarItemStyle: { width: tabWidth } },
         options ?? {},
       ) as TabOptions,
-    [tabWidth, nightMode, options],
+    [FONT_SIZE_SCALE, nightMode, options, tabWidth],
   );
   const screens = useMemo(
     () =>

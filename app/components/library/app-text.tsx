@@ -3,7 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import type { StyleProp, TextProps, TextStyle } from 'react-native';
 import { camelCase, capitalize, capitalizeFirstLetter } from 'kit/utils/text';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
-import { getTextIds } from './test-ids';
+import { getElementIds } from './test-ids';
 import { useAppTheme } from './use-app-theme';
 
 const SIZE_KEYS = {
@@ -68,7 +68,7 @@ export const AppText = ({
     <Text
       // The user sets the text size in the application; the system's factor would come on top.
       allowFontScaling={false}
-      {...getTextIds(id, 'text')}
+      {...getElementIds(id, 'text')}
       {...props}
       style={[
         {

@@ -1,4 +1,4 @@
-import { isBrowser, platformName } from 'app/platform/platform-name';
+import { platformName } from 'app/platform/platform-name';
 import { camelCase } from 'kit/utils/text';
 
 type ListPart = string | number | null | undefined | boolean;
@@ -32,12 +32,5 @@ export const getTestIdForText = (...parts: TestIdPart[]): TestIds => {
   return platformName === 'ios' ? { testID } : { accessibilityLabel, testID };
 };
 
-/**
- * Phone tests find an element by its label, which therefore wins over the words beside it. In the browser they find the
- * id by itself, and a screen reader says the words.
- */
-const forPlatform = (ids: TestIds): TestIds => (isBrowser ? { testID: ids.testID } : ids);
-
-export const getElementIds = (...parts: TestIdPart[]): TestIds => forPlatform(getTestId(...parts));
-
-export const getTextIds = (...parts: TestIdPart[]): TestIds => forPlatform(getTestIdForText(...parts));
+/** What an element carries: tests find it by its id, and a screen reader says its words. */
+export const getElementIds = (...parts: TestIdPart[]): { testID: string } => ({ testID: getTestId(...parts).testID });

@@ -4,7 +4,7 @@ import { AppText } from 'app/components/library/app-text';
 import { CircleImage } from 'app/components/library/circle-image';
 import { generalImages } from 'app/components/library/general-images';
 import { ImageLoad } from 'app/components/library/image-load';
-import { getTestId, getTextIds } from 'app/components/library/test-ids';
+import { getElementIds, getTestId } from 'app/components/library/test-ids';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES } from 'app/config/programs';
@@ -108,7 +108,7 @@ export const RankCarousel = ({
           <RankPicture image={getRankImage(rank.id, nightMode)} program={program} rank={rank} />
           <Arrow direction="next" isHidden={hideNextBtn} onPress={onNext} />
         </View>
-        <AppText bold size="big" style={styles.centred} textTransform="upperCase" {...getTextIds('scoutRankName')}>
+        <AppText bold size="big" style={styles.centred} textTransform="upperCase" {...getElementIds('scoutRankName')}>
           {rank.name ?? ''}
         </AppText>
         {isUnread ? null : (
@@ -117,14 +117,14 @@ export const RankCarousel = ({
             <AppText
               bold
               style={[styles.centred, { color: nightMode ? TEXT : readableColor(statusColor, BACKGROUND) }]}
-              {...getTextIds('scoutRankPercentCompleated')}
+              {...getElementIds('scoutRankPercentCompleated')}
             >
               {describe(rank, translate('global.completed', { progress: String(progress) }))}
             </AppText>
           </>
         )}
         {rankNote && !isUnread ? (
-          <AppText style={[styles.centred, styles.note]} {...getTextIds('scoutRankNote')}>
+          <AppText style={[styles.centred, styles.note]} {...getElementIds('scoutRankNote')}>
             {rankNote}
           </AppText>
         ) : null}
