@@ -1,7 +1,8 @@
 import type { AppAction, AppThunk, RootState } from './types';
 
 /** Offline or signed out there is nothing to read from: the state keeps what it has. */
-export const canFetch = ({ app, user }: RootState): boolean => app.online && Boolean(user.token);
+export const canFetch = ({ app, user }: RootState, needsToken = true): boolean =>
+  app.online && (!needsToken || Boolean(user.token));
 
 export const fetchCanceled = { message: 'fetchCanceled' } as const;
 
@@ -13,16 +14,18 @@ interface Family {
   type: string;
   /** The ids that every action of the family carries. */
   ids?: object;
+  /** False for reads that go out without one too. */
+  needsToken?: boolean;
 }
 
 /** One guarded read: request, then success with what `read` gives, or failure with its error record. */
 export const runRead =
-  ({ type, ids }: Family, read: (apiType: string, state: RootState) => Promise<object>): AppThunk<Promise<void>> =>
+  ({ type, ids, needsToken }: Family, read: (apiType: string, state: RootState) => Promise<object>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const send = (ending: string, fields?: object): AppAction =>
       dispatch(toAction(`${type}${ending}`, { ...ids, ...fields }));
     const state = getState();
-    if (!canFetch(state)) {
+    if (!canFetch(state, needsToken)) {
       send('_CANCELED', { error: fetchCanceled });
       return;
     }

@@ -2,7 +2,7 @@ import type { ActionError } from 'app/services/http-errors';
 import type { HandlerTable } from '../reducer-tables';
 import type { AppAction } from '../types';
 import { kinds } from './kinds';
-import { changeList, errorCode, listOf, type AdvancementListState, type AdvancementSlice } from './list-state';
+import { changeList, errorCode, findEntry, type AdvancementListState, type AdvancementSlice } from './list-state';
 import type { AdvancementEntry, AdvancementType } from './types';
 
 interface KindAction extends AppAction {
@@ -55,9 +55,6 @@ export const listHandlers = <List extends AdvancementListState<unknown>, Slice e
 
 type EntrySlice = AdvancementSlice;
 type EntryFields = Partial<AdvancementEntry>;
-
-export const findEntry = (state: EntrySlice, key: string, id: unknown): AdvancementEntry | undefined =>
-  listOf(state, key)?.entries?.find((entry) => entry.id === id);
 
 /** Changes one entry of a list; a list without it stays the very same object. */
 export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string, id: unknown, fields: EntryFields): Slice => {

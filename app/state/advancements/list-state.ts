@@ -26,6 +26,9 @@ export const emptySlice: AdvancementSlice<{ loading: boolean; entries: never[] }
 export const listOf = <List>(slice: AdvancementSlice<List>, key: string | null | undefined): List | undefined =>
   (slice as object as Readonly<Record<string, List | undefined>>)[key ?? ''];
 
+export const findEntry = (slice: AdvancementSlice, key: string, id: unknown): AdvancementEntry | undefined =>
+  listOf(slice, key)?.entries?.find((entry) => entry.id === id);
+
 /** The code of a failure, or the failure itself when it has none. */
 export const errorCode = (error?: ActionError): unknown => error?.message ?? error;
 

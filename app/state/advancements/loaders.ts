@@ -9,6 +9,7 @@ import {
   VOCATA_REGULAR_AWARDS,
 } from 'app/config/programs';
 import type { AdvancementKind } from 'app/config/programs';
+import { adventureReads } from '../adventures/thunks';
 import { rankReads } from '../ranks/thunks';
 import type { ListReads } from './reads';
 
@@ -24,7 +25,7 @@ const awards: KindLoaders = { isSlow: true };
 export const advancementLoaders: Readonly<Partial<Record<AdvancementKind, KindLoaders>>> = {
   [PATH_TO_ZENITH]: {},
   [RANKS]: rankReads,
-  [ADVENTURES]: {},
+  [ADVENTURES]: adventureReads,
   [MERIT_BADGES]: {},
   [AWARDS]: awards,
   [VOCATA_AWARDS]: awards,

@@ -33,6 +33,12 @@ export const keep = <Result>(work: () => Result, message: string): Result => {
   }
 };
 
+/** An answer without its list is a failure: as an empty list it would show a scout's work as not begun. */
+export const asList = (value: unknown): object[] => {
+  if (!Array.isArray(value)) throw new TypeError('The answer holds no list');
+  return value as object[];
+};
+
 /** The code of a refused request and that of an answer that could not be used. */
 type Codes = readonly [refused: string, unusable: string];
 
@@ -65,7 +71,7 @@ export const loadList = async (type: AdvancementType, userId: Id, message: strin
 
 type CleanRequirements = (requirements: readonly RequirementRecord[]) => RequirementRecord[];
 
-const requirementsOf = ({ requirements }: RequirementsBody): RequirementRecord[] => (requirements ?? []) as RequirementRecord[];
+const requirementsOf = ({ requirements }: RequirementsBody): RequirementRecord[] => asList(requirements) as RequirementRecord[];
 
 export const readCatalogueRequirements = async (
   type: AdvancementType,
@@ -117,19 +123,21 @@ export interface Submission {
   fraction: number;
   online: boolean;
   organizationGuid?: string | null;
+  /** For kinds that join the scout's record with the first tick: what the device then stores. */
+  newRecord?: SourceRecord;
 }
 
 /** Sends what was ticked, or leaves it in the queue; gives where the advancement stands now. */
 export const sendRequirements = async (
   type: 'rank' | 'adventure' | 'meritBadge',
-  { advancementId, userId, items, tree, fraction, online, organizationGuid }: Submission,
+  { advancementId, userId, items, tree, fraction, online, organizationGuid, newRecord }: Submission,
   refused: string,
 ): Promise<AdvancementSummary> => {
   const update = { kind: kinds[type].slice, advancementId, userId, requirements: items, organizationGuid, online };
   const answer = await request(postRequirementUpdates(update), refused);
   const item = readSavedItem(answer ?? { status: fraction === 1 ? 'completed' : 'started', percentCompleted: fraction });
   const written = Promise.all([
-    patchStoredList(type, userId, advancementId, item),
+    patchStoredList(type, userId, advancementId, item, newRecord),
     storeRequirements(type, userId, advancementId, tree),
   ]);
   // The screen now says that the change is safe on the device, and the user may close the application.

@@ -51,10 +51,19 @@ export const addToStoredList = (type: AdvancementType, userId: Id, advancementId
     item as SourceRecord,
   ]);
 
-export const patchStoredList = (type: AdvancementType, userId: Id, advancementId: Id, item: object): Promise<void> =>
-  changeStoredList(type, userId, (list) =>
-    list.map((record) => (hasId(type, advancementId)(record) ? { ...record, ...item } : record)),
-  );
+/** `newRecord` joins the list with the item when the list lacks the advancement. */
+export const patchStoredList = (
+  type: AdvancementType,
+  userId: Id,
+  advancementId: Id,
+  item: object,
+  newRecord?: SourceRecord,
+): Promise<void> =>
+  changeStoredList(type, userId, (list) => {
+    const isIt = hasId(type, advancementId);
+    if (newRecord && !list.some(isIt)) return [...list, { ...newRecord, ...item }];
+    return list.map((record) => (isIt(record) ? { ...record, ...item } : record));
+  });
 
 /** `owner` is a scout's id, or "all" for the catalogue's requirements. */
 export const storeRequirements = (type: AdvancementType, owner: Id, advancementId: Id, data: readonly object[]): Promise<void> =>

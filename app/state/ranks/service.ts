@@ -2,6 +2,7 @@ import { fetchRankRequirements, fetchUserRankRequirements, fetchUserRanks, postU
 import { isApiError } from 'app/services/http-errors';
 import { getRanks as getRanksCatalogue } from '../advancements/entries';
 import {
+  asList,
   loadList,
   readCatalogueRequirements,
   readList,
@@ -11,7 +12,7 @@ import {
 } from '../advancements/service-steps';
 import { addToStoredList } from '../advancements/stored-records';
 import type { SourceRecord } from '../advancements/types';
-import { cleanRanksResponse, cleanUserRanksResponse, transformRanksRequirements, transformUserRanksRequirements } from './transforms';
+import { cleanRanksResponse, cleanUserRanksResponse, transformRanksRequirements, transformUserRanksRequirements, type UserRanksGroup } from './transforms';
 import type { RankEntry } from './types';
 
 type Id = number | string;
@@ -26,7 +27,7 @@ export const getRanks = async (): Promise<SourceRecord[]> => {
 };
 
 export const getUserRanks = (userId: Id) =>
-  readList('rank', userId, fetchUserRanks(userId), ({ program }) => cleanUserRanksResponse(program ?? []), [
+  readList('rank', userId, fetchUserRanks(userId), ({ program }) => cleanUserRanksResponse(asList(program) as UserRanksGroup[]), [
     'getUserRanksFailed',
     'saveUserRanksFailed',
   ]);

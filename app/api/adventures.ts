@@ -1,0 +1,15 @@
+import { httpClient } from 'app/services/http-client';
+import { bodyOf, esb } from './request';
+import type { RequirementsBody, ScoutRequirementsBody } from './requirement-updates';
+
+type Id = number | string;
+
+const read = <Body>(path: string): Promise<Body> => bodyOf(httpClient.get(`${esb()}/advancements${path}`));
+
+export const fetchUserAdventures = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/adventures`);
+
+export const fetchAdventureRequirements = (adventureId: Id): Promise<RequirementsBody> =>
+  read(`/adventures/${adventureId}/requirements`);
+
+export const fetchUserAdventureRequirements = (userId: Id, adventureId: Id): Promise<ScoutRequirementsBody> =>
+  read(`/v2/youth/${userId}/adventures/${adventureId}/requirements`);

@@ -1,0 +1,105 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
+import { findEntry, listOf } from '../advancements/list-state';
+import type { AppAction, AppDispatch } from '../types';
+import { adventuresReducer } from './reducer';
+import {
+  forceGetUserAdventures,
+  getUserAdventureRequirements,
+  loadAdventures,
+  loadUserAdventures,
+  updateUserAdventureRequirements,
+} from './thunks';
+import type { AdventuresState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
+jest.mock('app/platform/key-value-store');
+
+const get = jest.mocked(httpClient.get);
+const post = jest.mocked(httpClient.post);
+
+interface Tree {
+  adventures: AdventuresState;
+}
+
+const start = (online = true) => {
+  const rest = { app: { online }, settings: { user: {} }, user: { token: 't' } };
+  const reduce = (state: Tree | undefined, action: AppAction): Tree => ({
+    ...rest,
+    adventures: adventuresReducer(state?.adventures, action),
+  });
+  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
+  return { ...store, find: (key: string, id: number) => findEntry(store.getState().adventures, key, id) };
+};
+
+const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
+const record = { adventureId: 135, adventureName: 'An adventure', rankId: 10, version: 2024, versionId: 1, status: 'Started', percentCompleted: 0.5 };
+const tick = (id: number) => ({
+  [id]: { id, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' },
+});
+
+beforeEach(async () => {
+  get.mockReset();
+  post.mockReset();
+  await Promise.all([storage.clearKey('adventures'), storage.clearKey('adventuresRequirements')]);
+});
+
+test('the first tick made offline puts the adventure on record, and a restart still has it', async () => {
+  await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [] });
+  const first = start(false);
+  await first.dispatch(loadAdventures());
+  await first.dispatch(loadUserAdventures('42'));
+  const shown = first.find('all', 135);
+  const id = Number(shown?.requirements[0]?.id);
+  post.mockResolvedValue({ saveOffline: true });
+
+  await first.dispatch(updateUserAdventureRequirements('42', 135, shown?.requirements ?? [], tick(id)));
+
+  const again = start(false);
+  await again.dispatch(loadUserAdventures('42'));
+  for (const { find } of [first, again]) {
+    expect(find('42', 135)).toMatchObject({ status: 'STARTED', name: shown?.name, adventureId: 135 });
+    expect(find('42', 135)?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
+  }
+  expect(first.find('all', 135)).toMatchObject({ modalLoading: false, status: 'NOT_STARTED' });
+  expect(post).toHaveBeenCalledTimes(1);
+});
+
+test("until a scout's own requirements are read, the catalogue's do not pass for them", async () => {
+  const { dispatch, find } = start();
+  get.mockResolvedValueOnce(answer([record]));
+  await dispatch(forceGetUserAdventures('42'));
+  expect(find('42', 135)?.areRequirementsUnread).toBe(true);
+
+  get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5 }));
+  await dispatch(getUserAdventureRequirements(135, '42'));
+  expect(find('42', 135)).toMatchObject({ areRequirementsUnread: true, error: 'saveUserAdventureRequirementsFailed' });
+
+  const requirement = { requirementId: 9, requirementName: 'Walk', listNumber: '1.', isCompleted: true, isRequired: true };
+  get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5, requirements: [requirement] }));
+  await dispatch(getUserAdventureRequirements(135, '42'));
+  expect(find('42', 135)).toMatchObject({ areRequirementsUnread: false, error: null, requirements: [{ id: 9, status: 'COMPLETED' }] });
+});
+
+test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on the screen', async (body) => {
+  const { dispatch, find, getState } = start();
+  get.mockResolvedValueOnce(answer([record]));
+  await dispatch(forceGetUserAdventures('42'));
+  get.mockResolvedValueOnce(answer(body));
+  await dispatch(forceGetUserAdventures('42'));
+  expect(find('42', 135)?.progress).toBe(50);
+  expect(listOf(getState().adventures, '42')).toMatchObject({ loading: false, error: 'saveUserAdventuresFailed' });
+});
+
+test('a refused save keeps what is on record and says why', async () => {
+  const { dispatch, find } = start();
+  get.mockResolvedValueOnce(answer([record]));
+  await dispatch(forceGetUserAdventures('42'));
+  const before = find('42', 135);
+  post.mockRejectedValue({ request: {}, response: { status: 500 } });
+  await dispatch(updateUserAdventureRequirements('42', 135, before?.requirements ?? [], tick(Number(before?.requirements[0]?.id))));
+  expect(find('42', 135)).toMatchObject({ modalLoading: false, setSuccess: false, error: 'setUserAdventureRequirementsFailed', progress: 50 });
+  expect(find('42', 135)?.requirements).toBe(before?.requirements);
+});
