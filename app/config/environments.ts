@@ -97,10 +97,13 @@ export const CREATE_ACCOUNT_URL = pick('createAccount');
 export const RECOVER_CREDENTIALS_URL = pick('recoverCredentials');
 export const FORUM_URL = pick('forum');
 export const FUNDRAISING_URL = pick('fundraising');
-export const PAYMENT_URL = pick('payment');
 
 /** Pictures are the same in every environment. */
 export const PICTURE_HOST = ADDRESSES.prod.pictures;
+
+/** The hosted page on which a charge is paid, one for all environments, and the payment provider's script for it. */
+export const CHECKOUT_PAGE = ADDRESSES.prod.payment;
+export const PAYMENT_SCRIPT_URL = process.env.EXPO_PUBLIC_PAYMENT_SCRIPT_URL || `${CHECKOUT_PAGE}/provider.js`;
 
 /** The numeric store id goes into the query key `id`. */
 export const STORE_LOOKUP_URL = process.env.EXPO_PUBLIC_STORE_LOOKUP_URL || `${defaultOrigin}/store/lookup`;

@@ -48,6 +48,8 @@ export const StorageKey = {
   counselorProfiles: entry('counselorProfiles', 2 * HOUR),
   scouts: entry('scouts', 5 * MINUTE),
   userRoles: entry('userRoles', 6 * HOUR),
+  /** Payments that the provider took and the services may not know of yet. */
+  keptPayments: entry('keptPayments'),
   user: entry('user'),
   userLoaded: entry('userLoaded'),
   userCredentials: entry('userCredentials'),

@@ -2,13 +2,23 @@ import { spawn } from 'redux-saga/effects';
 import { saga_search_scout } from './add-parent-connection/sagas';
 import { sessionRenewalWatcher } from './authentication/sagas';
 import { saga_fetch_organization_profiles } from './organizations/sagas';
+import { postPaymentLogWatcher, saga_fetch_payment_logs } from './payments/sagas';
 import { saga_update_profile } from './profiles/update-profile';
+import { sentLogsWatcher } from './scout-logs/sagas';
 
 /**
  * Watcher tasks, started in this order. Each is detached: a failure ends that one task alone.
  * A watcher takes every action of its type, and its worker catches its own failures.
  */
-const watchers: readonly (() => Generator)[] = [sessionRenewalWatcher, saga_search_scout, saga_update_profile, saga_fetch_organization_profiles];
+const watchers: readonly (() => Generator)[] = [
+  sessionRenewalWatcher,
+  saga_search_scout,
+  saga_update_profile,
+  saga_fetch_organization_profiles,
+  postPaymentLogWatcher,
+  saga_fetch_payment_logs,
+  sentLogsWatcher,
+];
 
 export function* sagas() {
   for (const watcher of watchers) {

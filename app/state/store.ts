@@ -10,6 +10,7 @@ import { sentryMiddleware } from './middleware/error-report';
 import { loadFetchDate, reviewExpiration, setFetchDate, updateExpiration } from './middleware/expiration';
 import { globalReducer } from './root-reducer';
 import { sagas } from './sagas';
+import { addLogRefetchHandlers } from './scout-logs/refetch-handler';
 import type { AppAction, AppDispatch, RootState } from './types';
 import { addPersonRefetchHandlers } from './user/refetch-handlers';
 
@@ -33,6 +34,7 @@ export const store = createStore(
 bindStore(store);
 setSessionCheck(refreshPromise);
 addPersonRefetchHandlers(store.dispatch);
+addLogRefetchHandlers(store.dispatch);
 sagaMiddleware.run(sagas);
 
 export const getAppInfoFromState = () => {

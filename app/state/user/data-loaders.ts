@@ -1,6 +1,7 @@
 import { forceGetLeadershipHistory, getLeadershipHistory, loadLeadershipHistory } from '../leadership/thunks';
 import { getAdvancements, loadAdvancements } from '../advancements/thunks';
 import { validateSubscriptions } from '../notifications/subscriptions';
+import { getScoutLogs, loadScoutLogs } from '../scout-logs/thunks';
 import type { AppThunk } from '../types';
 
 type Loader<Arguments extends unknown[] = []> = (...parameters: Arguments) => AppThunk<unknown>;
@@ -17,8 +18,9 @@ export const scoutLoaders: ScoutLoaders = {
   network: [
     getAdvancements,
     (userId, force) => (force ? forceGetLeadershipHistory(userId) : getLeadershipHistory(userId)),
+    (userId) => getScoutLogs(userId, 'payment'),
   ],
-  storage: [loadAdvancements, loadLeadershipHistory],
+  storage: [loadAdvancements, loadLeadershipHistory, (userId) => loadScoutLogs(userId, 'payment')],
 };
 
 interface UserLoaders {

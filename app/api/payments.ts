@@ -1,0 +1,13 @@
+import { API_URLS, currentApiType } from 'app/config/environments';
+import { httpClient } from 'app/services/http-client';
+import { bodyOf, JSON_OPTIONS, segment } from './request';
+
+type Id = number | string;
+
+const address = (userId: Id): string => `${API_URLS[currentApiType()].esb}/advancements/${segment(userId)}/paymentLogs`;
+
+export const fetchPaymentLogs = <Body>(userId: Id): Promise<Body> => bodyOf(httpClient.get(address(userId), {}, JSON_OPTIONS));
+
+/** Never queued: the payer waits for the outcome. */
+export const postPaymentLog = (userId: Id, payment: object): Promise<unknown> =>
+  bodyOf(httpClient.post(address(userId), payment, JSON_OPTIONS));

@@ -1,0 +1,41 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { storage } from 'app/services/storage';
+import type { AppThunk } from '../types';
+import { saveLocalPayment } from './actions';
+import type { AppliedRow, PaymentBody } from './types';
+
+const { key } = StorageKey.keptPayments;
+
+const idOf = (userId: unknown, paymentId: string): string => `${String(userId)}-${paymentId}`;
+
+/** Written before the services are asked: a payment must not be forgotten when the application ends meanwhile. */
+export const keepPayment = async (userId: unknown, payment: PaymentBody): Promise<void> => {
+  await storage.saveSecure({ key, id: idOf(userId, payment.payoutBatchId), data: payment });
+};
+
+export const forgetPayment = (userId: unknown, paymentId: string): Promise<void> =>
+  storage.removeRecord({ key, id: idOf(userId, paymentId) });
+
+const readKept = async (userId: unknown): Promise<PaymentBody[]> => {
+  const ids = (await storage.listIds(key)).filter((id) => id.startsWith(idOf(userId, '')));
+  const reads = await Promise.allSettled(ids.map((id) => storage.loadSecure<PaymentBody>({ key, id })));
+  return reads.flatMap((read) => (read.status === 'fulfilled' ? [read.value] : []));
+};
+
+/** The services name the provider's payment in a field of its own or, in older rows, in the notes. */
+export const isRecorded = ({ payoutBatchId }: PaymentBody, rows: readonly AppliedRow[]): boolean =>
+  rows.some((row) => row.payoutBatchId === payoutBatchId || row.notes?.includes(payoutBatchId));
+
+/** Brings back the kept payments after a restart, and lets go of those that the services have by now. */
+export const settleKeptPayments =
+  (rows: readonly AppliedRow[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const userId = getState().user.id;
+    const kept = await readKept(userId).catch(() => []);
+    for (const payment of kept) {
+      const { failedPayments = {}, capturedPayments = [] } = getState().scoutLogs.payment ?? {};
+      const known = [...capturedPayments, ...(failedPayments[payment.applyPaymentLogId] ?? [])];
+      if (isRecorded(payment, rows)) await forgetPayment(userId, payment.payoutBatchId).catch(() => undefined);
+      else if (!known.some(({ payoutBatchId }) => payoutBatchId === payment.payoutBatchId)) dispatch(saveLocalPayment(payment));
+    }
+  };

@@ -1,0 +1,127 @@
+import { call, put, retry, select, takeEvery } from 'redux-saga/effects';
+import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
+import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
+import { formatDateForAPI } from 'app/utils/dates';
+import { isNilOrEmpty } from 'app/utils/records';
+import type { RootState } from '../types';
+import {
+  capturePayment,
+  fetch_payment_logs_failure,
+  fetch_payment_logs_success,
+  FETCH_PAYMENT_LOGS,
+  POST_PAYMENT_LOG,
+  postPaymentLog_Failed,
+  postPaymentLog_Success,
+  saveLocalPayment,
+} from './actions';
+import type { fetch_payment_logs, postPaymentLog, PostRequest } from './actions';
+import { forgetPayment, keepPayment } from './kept-payments';
+import { transformPaymentResponse } from './transforms';
+import type { PaymentLogsBody } from './transforms';
+import { PaymentTypes } from './types';
+import type { PaymentBody, PaymentLogResult } from './types';
+
+export const getPaymentLogs = async (userId: string): Promise<PaymentLogResult> => {
+  try {
+    return transformPaymentResponse('paymentLogs', await fetchPaymentLogs<PaymentLogsBody>(userId));
+  } catch (error) {
+    throw generateAPIError(error, 'get-payment-logs');
+  }
+};
+
+function* fetchWorker({ payload }: ReturnType<typeof fetch_payment_logs>) {
+  const { isParent, onSuccess, onError } = payload;
+  try {
+    const { id, selectedProfile }: RootState['user'] = yield select(({ user }: RootState) => user);
+    const userId = isParent ? id : selectedProfile;
+    if (!userId) throw new Error(`invalid user id ${String(userId)}`);
+    const result: PaymentLogResult = yield call(getPaymentLogs, userId);
+    yield put(fetch_payment_logs_success(result));
+    onSuccess?.(result);
+  } catch (error) {
+    const message = (error as { message?: string }).message;
+    yield put(fetch_payment_logs_failure({ error, errorType: ErrorTypes.API_ERROR, message }));
+    onError?.(error);
+  }
+}
+
+export function* saga_fetch_payment_logs() {
+  yield takeEvery(FETCH_PAYMENT_LOGS, fetchWorker);
+}
+
+const DEFAULT_CATEGORY = 'Paypal Payment';
+
+export const generateSuccessPaymentDescription = (request: PostRequest): string =>
+  [
+    'Payment made in the Trevana App via Paypal integration.',
+    `Reference PaymentLogID: ${request.referencePaymentLog.paymentLogId}`,
+    `Amount: ${request.payAmount}`,
+    `Paypal Payment ID: ${request.paypalId}`,
+    `Create time: ${request.paypalCreateTime}`,
+  ].join('\n');
+
+export const generateFailedPaymentDescription = ({ referencePaymentLog, paypalId }: PostRequest): string =>
+  [
+    'Payment was sent to Paypal but there was an error on our end. Please contact your Unit Treasurer.',
+    '',
+    'Information you need:',
+    `Marklog Charge ID: ${referencePaymentLog.paymentLogId}`,
+    `PayPal Payment ID: ${paypalId}`,
+    '',
+  ].join('\n');
+
+const toBody = (request: PostRequest): PaymentBody => {
+  const { description, paymentLogId, unitId, category, paymentDueDate } = request.referencePaymentLog;
+  const body = {
+    payoutBatchId: request.paypalId,
+    amount: request.payAmount,
+    description,
+    paymentType: PaymentTypes.PAYMENT,
+    applyPaymentLogId: paymentLogId,
+    unitId,
+    category: category === '' ? DEFAULT_CATEGORY : category,
+    logDate: formatDateForAPI(new Date()),
+    paymentDueDate,
+    notes: generateSuccessPaymentDescription(request),
+  };
+  // What is empty stays out; a null of the charge is passed on.
+  return Object.fromEntries(Object.entries(body).filter(([, value]) => value === null || !isNilOrEmpty(value))) as unknown as PaymentBody;
+};
+
+const ATTEMPTS = 3;
+const PAUSE = 1000;
+
+const postPayment = async (userId: number, body: PaymentBody): Promise<unknown> => {
+  try {
+    return await post(userId, body);
+  } catch (error) {
+    throw generateAPIError(error, 'postPaymentLogFailed');
+  }
+};
+
+export function* handlePostPaymentLog({ payload }: ReturnType<typeof postPaymentLog>) {
+  const { userId, paypalId, onSuccess, onError } = payload;
+  const body = toBody(payload);
+  const kept = { ...body, notes: generateFailedPaymentDescription(payload) };
+  const payer: unknown = yield select(({ user }: RootState) => user.id);
+  yield put(capturePayment(body));
+  // The provider has the money already. A full device must not keep the services from hearing of it.
+  yield call(() => keepPayment(payer, kept).catch(() => undefined));
+  let response: unknown;
+  try {
+    response = yield retry(ATTEMPTS, PAUSE, postPayment, Number(userId), body);
+  } catch (error) {
+    const errorKey = 'logs.payment.paypal.paymentESBError';
+    yield put(saveLocalPayment(kept));
+    yield put(postPaymentLog_Failed({ error, meta: payload, errorKey }));
+    onError?.({ error, errorKey, meta: payload });
+    return;
+  }
+  yield call(() => forgetPayment(payer, paypalId).catch(() => undefined));
+  yield put(postPaymentLog_Success({ response }));
+  onSuccess?.(response);
+}
+
+export function* postPaymentLogWatcher() {
+  yield takeEvery(POST_PAYMENT_LOG, handlePostPaymentLog);
+}

@@ -1,0 +1,132 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { bindStore } from 'app/config/store-access';
+import { StorageKey } from 'app/config/storage-keys';
+import { httpClient } from 'app/services/http-client';
+import { setSessionCheck } from 'app/services/session-check';
+import { storage } from 'app/services/storage';
+import { loadFetchDate, setFetchDate } from '../middleware/expiration';
+import { globalReducer } from '../root-reducer';
+import type { AppDispatch, RootState } from '../types';
+import { addLogRefetchHandlers } from './refetch-handler';
+import { getLogEntries, getLogSummary } from './selectors';
+import type { LogForm } from './service';
+import { deleteScoutLogs, getScoutLogs, loadScoutLogs, setScoutLogs } from './thunks';
+
+jest.mock('app/platform/key-value-store');
+
+interface Row {
+  id: number;
+  [field: string]: unknown;
+}
+
+/** The service: a list of hikes. */
+let rows: Row[];
+let calls: string[];
+let isBroken = false;
+
+const serve = (method: string, path: string, body: object): unknown => {
+  const id = Number(path.split('/').at(-1));
+  if (method === 'POST') rows.push({ ...body, id: 100 + rows.length });
+  if (method === 'PUT') rows = rows.map((row) => (row.id === id ? { ...row, ...body } : row));
+  if (method === 'DELETE') rows = rows.filter((row) => row.id !== id);
+  const miles = rows.reduce((sum, row) => sum + Number(row.miles), 0);
+  return { hikingLogs: rows, percentCompleteTowardGoal: `${miles}%`, totalNumberOfMiles: String(miles) };
+};
+
+const start = (online = true) => {
+  const store = createStore(globalReducer, applyMiddleware(thunk as never, loadFetchDate as never, setFetchDate as never)) as unknown as {
+    dispatch: AppDispatch;
+    getState: () => RootState;
+  };
+  bindStore(store as never);
+  addLogRefetchHandlers(store.dispatch);
+  store.dispatch({ type: 'LOGIN_USER_SUCCESS', id: '1', token: 'token' } as never);
+  const setOnline = (value: boolean) => Object.assign(store.getState().app, { online: value });
+  Object.assign(store.getState().user, { selectedProfile: '42' });
+  setOnline(online);
+  const shown = () => getLogEntries(store.getState(), 'hiking').map(({ location, miles }) => `${location} ${miles}`);
+  const summary = () => getLogSummary(store.getState(), 'hiking');
+  const entry = (place: number) => getLogEntries(store.getState(), 'hiking')[place] as unknown as LogForm;
+  return { ...store, setOnline, shown, summary, entry };
+};
+
+const replay = async () => {
+  for (const sent of (await httpClient.fetchOffline()).fetchRequest) await sent;
+};
+
+const hike = (location: string, miles: number) => ({ location, miles, completedDate: '2024-05-05', comments: '' });
+
+beforeEach(async () => {
+  await storage.clearKey(StorageKey.scoutLogsHiking.key);
+  rows = [{ id: 7, location: 'Ridge', miles: '20', completedDate: '2024-05-01', comments: '' }];
+  calls = [];
+  isBroken = false;
+  setSessionCheck(async () => undefined);
+  global.fetch = (async (url: string, { method, body }: { method: string; body?: string }) => {
+    const path = String(url).replace(/^.*\/youth\/42/, '');
+    if (method !== 'GET') calls.push(`${method} ${path}`);
+    const answer = isBroken ? undefined : serve(method, path, JSON.parse(body ?? '{}') as object);
+    return { status: isBroken ? 500 : 200, headers: new Headers(), text: async () => JSON.stringify(answer ?? {}) };
+  }) as never;
+});
+
+test('an entry made offline shows at once with its totals, survives a restart, and reaches the service once as last edited', async () => {
+  const first = start();
+  await first.dispatch(getScoutLogs('42', 'hiking'));
+  first.setOnline(false);
+  expect(await first.dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)))).toBe('waiting');
+  expect(first.shown()).toEqual(['Lake 5', 'Ridge 20']);
+  expect(first.summary()).toEqual({ locationsCount: 2, entriesAmount: 2, progress: 25, total: [{ unit: 'miles', amount: 25 }] });
+
+  const second = start(false);
+  await second.dispatch(loadScoutLogs('42', 'hiking'));
+  expect(second.shown()).toEqual(['Lake 5', 'Ridge 20']);
+  await second.dispatch(setScoutLogs('42', 'hiking', 'update', { ...second.entry(0), miles: 6.5 }));
+  await second.dispatch(setScoutLogs('42', 'hiking', 'update', { ...second.entry(1), location: 'Ridge trail' }));
+  expect(second.shown()).toEqual(['Lake 6.5', 'Ridge trail 20']);
+  expect(calls).toEqual([]);
+
+  const formOpenedOffline = second.entry(0);
+  second.setOnline(true);
+  await replay();
+  await replay();
+  await second.dispatch(getScoutLogs('42', 'hiking'));
+  expect(calls).toEqual(['POST /scoutLogs/hikingLogs', 'PUT /scoutLogs/hikingLogs/7']);
+  expect(second.entry(0)).toMatchObject({ id: 101, miles: 6.5 });
+  expect(second.entry(0).waiting).toBeUndefined();
+
+  // The form was open while the entry went out: its changes belong to the entry that the service made.
+  await second.dispatch(setScoutLogs('42', 'hiking', 'update', { ...formOpenedOffline, comments: 'Sunny' }));
+  expect(calls.at(-1)).toBe('PUT /scoutLogs/hikingLogs/101');
+  expect(rows).toHaveLength(2);
+});
+
+test('an entry deleted before it was sent is never sent', async () => {
+  const { dispatch, entry, shown } = start(false);
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  await dispatch(deleteScoutLogs('42', 'hiking', entry(0).id as string));
+  expect(shown()).not.toContain('Lake 5');
+  await replay();
+  expect(calls).toEqual([]);
+});
+
+test('a failure keeps what is shown, and another scout never sees it', async () => {
+  const { dispatch, getState, shown } = start();
+  await dispatch(getScoutLogs('42', 'hiking'));
+  isBroken = true;
+  await dispatch(getScoutLogs('42', 'hiking'));
+  expect(getState().scoutLogs.hiking).toMatchObject({ loading: false, error: 'getScoutLogsFailed' });
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)))).rejects.toBe('defaultError');
+  await dispatch(deleteScoutLogs('42', 'hiking', 7));
+  expect(getState().scoutLogs.hiking).toMatchObject({ saving: false, saved: false, error: 'deleteScoutLogsFailed' });
+  expect(shown()).toEqual(['Ridge 20']);
+
+  Object.assign(getState().user, { selectedProfile: '43' });
+  expect(shown()).toEqual([]);
+  isBroken = false;
+  // An answer for the scout who was left.
+  await dispatch(getScoutLogs('42', 'hiking'));
+  expect(shown()).toEqual([]);
+  expect(getState().scoutLogs.hiking?.loading).toBe(false);
+});

@@ -1,0 +1,20 @@
+import { put, select, takeEvery } from 'redux-saga/effects';
+import { APP_OFFLINE_FETCH_FINISH } from '../app/actions';
+import type { AppAction, RootState } from '../types';
+import { getScoutLogs } from './thunks';
+import type { ActivityLog } from './types';
+
+const LOGS: readonly ActivityLog[] = ['hiking', 'service', 'camping', 'longCruise'];
+
+/** Entries that waited for the network get what the services made of them. */
+function* refreshSentLogs() {
+  const logs: RootState['scoutLogs'] = yield select(({ scoutLogs }: RootState) => scoutLogs);
+  for (const logType of LOGS) {
+    const { userId, entries = [] } = logs[logType] ?? {};
+    if (userId && entries.some(({ waiting }) => waiting)) yield put(getScoutLogs(userId, logType) as unknown as AppAction);
+  }
+}
+
+export function* sentLogsWatcher() {
+  yield takeEvery(APP_OFFLINE_FETCH_FINISH, refreshSentLogs);
+}

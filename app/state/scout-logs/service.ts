@@ -1,0 +1,133 @@
+import { fetchScoutLogs, postScoutLog, putScoutLog, removeScoutLog, writeAddress } from 'app/api/scout-logs';
+import { StorageKey } from 'app/config/storage-keys';
+import { changeQueued, readQueue } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/offline-queue';
+import { storage } from 'app/services/storage';
+import { transformPaymentResponse } from '../payments/transforms';
+import type { PaymentLogsBody } from '../payments/transforms';
+import type { PaymentLogResult } from '../payments/types';
+import { entriesOf, isNewEntry, transformLogsRequest, transformLogsResponse } from './transforms';
+import type { LogsBody } from './transforms';
+import type { ActivityLog, LogEntry, LogSummary, LogType, WaitingWrite } from './types';
+import { findSentEntry, withWaitingWrites } from './waiting-entries';
+
+type OwnId = string | number | null | undefined;
+
+export type LogContent = { entries: LogEntry[]; summary: LogSummary } | PaymentLogResult;
+
+export const LOG_KEYS = {
+  hiking: StorageKey.scoutLogsHiking,
+  service: StorageKey.scoutLogsService,
+  camping: StorageKey.scoutLogsCamping,
+  longCruise: StorageKey.scoutLogsLongCruise,
+  payment: StorageKey.paymentLogs,
+} as const;
+
+const readWaiting = async (userId: string, logType: LogType, ownId: OwnId): Promise<OfflineRequest[]> => {
+  const address = writeAddress(userId, logType);
+  const queue = await readQueue(ownId).catch(() => []);
+  return queue.filter(({ input }) => input === address || input.startsWith(`${address}/`));
+};
+
+const toContent = (userId: string, logType: LogType, body: unknown, waiting: readonly OfflineRequest[]): LogContent =>
+  logType === 'payment'
+    ? transformPaymentResponse(logType, body as PaymentLogsBody)
+    : transformLogsResponse(logType, withWaitingWrites(logType, writeAddress(userId, logType), body as LogsBody, waiting));
+
+/** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
+const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>
+  storage.saveSecure({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
+
+export const getScoutLogs = async (userId: string, logType: LogType, ownId: OwnId): Promise<LogContent> => {
+  try {
+    const body = await fetchScoutLogs<unknown>(userId, logType);
+    // An answer that can't be used must not replace the last good one.
+    const content = toContent(userId, logType, body, await readWaiting(userId, logType, ownId));
+    await store(userId, logType, body, LOG_KEYS[logType].expires);
+    return content;
+  } catch (apiError) {
+    throw { message: 'getScoutLogsFailed', apiError, logType };
+  }
+};
+
+/** What was recorded offline shows even when the log itself was never read on this device. */
+export const loadScoutLogs = async (userId: string, logType: LogType, online: boolean, ownId: OwnId): Promise<LogContent> => {
+  const read = storage.loadSecure({ key: LOG_KEYS[logType].key, id: userId, refetchParams: { id: userId, logType, online } });
+  const waiting = await readWaiting(userId, logType, ownId);
+  const body = await read.catch((error: unknown) => {
+    if (waiting.length === 0) throw error;
+    return {};
+  });
+  if (body === undefined) throw new Error('The log was fetched, not read');
+  return toContent(userId, logType, body, waiting);
+};
+
+/** After a change the stored log still shows, but is fetched anew at the next chance. */
+const markAsDue = async (userId: string, logType: LogType): Promise<void> => {
+  const data = await storage.loadSecure({ key: LOG_KEYS[logType].key, id: userId, refetch: false }).catch(() => undefined);
+  if (data !== undefined) await store(userId, logType, data, 1);
+};
+
+const sentEntryId = async (userId: string, logType: LogType, waiting: WaitingWrite): Promise<number | string> => {
+  const entry = findSentEntry(entriesOf(logType as ActivityLog, await fetchScoutLogs<LogsBody>(userId, logType)), waiting);
+  if (!entry) throw new Error('The entry has not arrived');
+  return entry.id as number | string;
+};
+
+export type LogAction = 'create' | 'update';
+
+interface SavedLog {
+  /** The reply; absent while the write waits for the network. */
+  response?: unknown;
+  isWaiting: boolean;
+}
+
+export type LogForm = Readonly<Record<string, unknown>> & { id?: number | string; waiting?: WaitingWrite };
+
+const update = async (userId: string, logType: LogType, form: LogForm, offline: boolean) => {
+  const { id, waiting } = form;
+  const body = transformLogsRequest(form, logType);
+  if (waiting && (await changeQueued(waiting.requestId, body))) return { saveOffline: true } as const;
+  const entryId = isNewEntry(id) && waiting ? await sentEntryId(userId, logType, waiting) : id;
+  if (entryId === undefined) throw new Error('An update needs an entry');
+  return putScoutLog(userId, logType, entryId, { ...body, id: entryId }, offline);
+};
+
+const CODES: Readonly<Record<LogAction, string>> = { create: 'addScoutLogsFailedFailed', update: 'updateScoutLogsFailed' };
+
+export const setScoutLogs = async (
+  userId: string,
+  logType: LogType,
+  action: LogAction,
+  form: LogForm,
+  offline: boolean,
+): Promise<SavedLog> => {
+  if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
+  try {
+    const answer =
+      action === 'update'
+        ? await update(userId, logType, form, offline)
+        : await postScoutLog(userId, logType, transformLogsRequest(form, logType), offline);
+    await markAsDue(userId, logType);
+    return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
+  } catch (apiError) {
+    throw { message: CODES[action], apiError };
+  }
+};
+
+/** An entry that was never sent is only taken back. */
+export const deleteScoutLogs = async (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> => {
+  try {
+    if (!isNewEntry(entryId)) {
+      await removeScoutLog(userId, logType, entryId);
+      if (waiting) await changeQueued(waiting.requestId);
+    } else {
+      if (!waiting) throw new Error('The entry has been sent meanwhile');
+      if (await changeQueued(waiting.requestId)) return;
+      await removeScoutLog(userId, logType, await sentEntryId(userId, logType, waiting));
+    }
+    await markAsDue(userId, logType);
+  } catch (apiError) {
+    throw { message: 'deleteScoutLogsFailed', apiError };
+  }
+};

@@ -1,0 +1,101 @@
+import { settleKeptPayments } from '../payments/kept-payments';
+import { canFetch, fetchCanceled } from '../read-guard';
+import type { AppThunk, RootState } from '../types';
+import * as types from './actions';
+import * as service from './service';
+import type { LogAction, LogContent, LogForm } from './service';
+import type { LogEntry, LogType } from './types';
+
+export { setScoutLogsShare, setScoutLogsShareImage } from './actions';
+
+const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogContent): Promise<void> => {
+  // First what the device itself knows of payments: a charge must not look open for a moment.
+  if ('extra' in content) await dispatch(settleKeptPayments(content.extra));
+};
+
+/** Asks the services. The completion never fails; the state tells how it went. */
+export const getScoutLogs =
+  (userId: string, logType: LogType): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const ids = { logType, userId };
+    if (!canFetch(state)) {
+      dispatch({ type: types.GET_SCOUT_LOGS_CANCELED, ...ids, error: fetchCanceled });
+      return false;
+    }
+    dispatch({ type: types.GET_SCOUT_LOGS, ...ids });
+    try {
+      const content = await service.getScoutLogs(userId, logType, state.user.id);
+      await knowPayments(dispatch, content);
+      dispatch({ type: types.GET_SCOUT_LOGS_SUCCESS, ...content, ...ids });
+      return true;
+    } catch (error) {
+      dispatch({ type: types.GET_SCOUT_LOGS_FAILURE, ...ids, error });
+      return false;
+    }
+  };
+
+/** Shows what the device holds; a log that is old or missing is fetched besides. */
+export const loadScoutLogs =
+  (userId: string, logType: LogType): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, user, scoutLogs } = getState();
+    const ids = { logType, userId };
+    const fetchesBefore = scoutLogs[logType]?.fetches ?? 0;
+    dispatch({ type: types.LOAD_SCOUT_LOGS, ...ids });
+    try {
+      const content = await service.loadScoutLogs(userId, logType, app.online, user.id);
+      await knowPayments(dispatch, content);
+      await dispatch({ type: types.LOAD_SCOUT_LOGS_SUCCESS, ...content, ...ids, fetchesBefore });
+    } catch (error) {
+      dispatch({ type: types.LOAD_SCOUT_LOGS_FAILURE, ...ids, error });
+    }
+  };
+
+export type SaveOutcome = 'sent' | 'waiting';
+
+/** Completes with whether the services have the entry yet; a failure rejects, so that what follows a save doesn't run. */
+export const setScoutLogs =
+  (userId: string, logType: LogType, action: LogAction, form: LogForm): AppThunk<Promise<SaveOutcome>> =>
+  async (dispatch, getState) => {
+    const ids = { logType, userId };
+    dispatch({ type: types.SET_SCOUT_LOGS, ...ids });
+    try {
+      const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online);
+      if (isWaiting) await dispatch(loadScoutLogs(userId, logType));
+      dispatch({ type: types.SET_SCOUT_LOGS_SUCCESS, ...ids, response });
+      return isWaiting ? 'waiting' : 'sent';
+    } catch (error) {
+      dispatch({ type: types.SET_SCOUT_LOGS_FAILURE, saveError: 'defaultError', ...ids, error });
+      return Promise.reject('defaultError');
+    }
+  };
+
+const findEntry = ({ scoutLogs }: RootState, logType: LogType, id: number | string): LogEntry | undefined =>
+  logType === 'payment' ? undefined : scoutLogs[logType]?.entries?.find((entry) => entry.id === id);
+
+export const deleteScoutLogs =
+  (userId: string, logType: LogType, entryId: number | string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { waiting } = findEntry(getState(), logType, entryId) ?? {};
+    dispatch({ type: types.DELETE_SCOUT_LOGS, logType });
+    try {
+      await service.deleteScoutLogs(userId, logType, entryId, waiting);
+    } catch (error) {
+      dispatch({ type: types.DELETE_SCOUT_LOGS_FAILURE, saveError: 'defaultError', logType, error });
+      return;
+    }
+    dispatch({ type: types.DELETE_SCOUT_LOGS_SUCCESS, logType, entryId });
+    if (getState().app.online) await dispatch(getScoutLogs(userId, logType));
+    else await dispatch(loadScoutLogs(userId, logType));
+  };
+
+/** No programme keeps its cruises here. */
+const SCOUT_LOGS = ['hiking', 'service', 'camping'] as const;
+
+export const getAllScoutLogs =
+  (userId?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const scout = userId ?? getState().user.selectedProfile ?? '';
+    await Promise.all(SCOUT_LOGS.map((logType) => dispatch(getScoutLogs(scout, logType))));
+  };
