@@ -7,6 +7,12 @@ export const files: Files = {
     if (target.exists) target.delete();
     return (await File.downloadFileAsync(url, target, { headers, idempotent: true })).uri;
   },
+  exists: (localUri) => Promise.resolve(new File(localUri).exists),
+  remove: (name) => {
+    const file = new File(Paths.document, name);
+    if (file.exists) file.delete();
+    return Promise.resolve();
+  },
   typeOf: () => Promise.resolve(''),
   put: async (url, localUri, headers) => {
     const { status } = await new File(localUri).upload(url, { httpMethod: 'PUT', headers });

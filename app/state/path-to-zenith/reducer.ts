@@ -11,6 +11,9 @@ type Failure = ActionWith<{ error: { message: string } }>;
 const NO_APPLICATION: ZenithApplication = {};
 const NO_PDF = { applicationPath: null, lifeStatementPath: null, zenithGenerationDate: undefined };
 
+/** The answer is for a scout who is no longer shown. */
+const isOfAnother = ({ owner }: PathToZenithState, userId: string): boolean => owner !== undefined && owner !== userId;
+
 const failed = (state: PathToZenithState, action: Failure): PathToZenithState => ({
   ...state,
   error: errorCode(action),
@@ -28,30 +31,21 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
       userId: null,
       loading: true,
     }),
-    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }: Scout & { application: ZenithApplication }) => ({
-      ...state,
-      application,
-      owner: userId,
-      userId,
-      sent: undefined,
-      loading: false,
-    }),
-    GET_ZENITH_APPLICATION_FAILURE: (state, action: Failure) => ({ ...state, error: errorCode(action), loading: false }),
+    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }: Scout & { application: ZenithApplication }) =>
+      isOfAnother(state, userId) ? state : { ...state, application, owner: userId, userId, sent: undefined, loading: false },
+    GET_ZENITH_APPLICATION_FAILURE: (state, action: Failure & Scout) =>
+      isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action), loading: false },
 
     LOAD_ZENITH_APPLICATION_SUCCESS: (
       state,
       { application, userId, zenithPdf }: Scout & { application: ZenithApplication; zenithPdf: ZenithPdf },
-    ) => ({
-      ...state,
-      application,
-      owner: userId,
-      userId,
-      sent: undefined,
-      loading: false,
-      lifeStatementPath: zenithPdf.lifeStatementPath,
-      applicationPath: zenithPdf.applicationPath,
-      zenithGenerationDate: zenithPdf.zenithGenerationDate,
-    }),
+    ) => {
+      const { applicationPath, lifeStatementPath, zenithGenerationDate } = zenithPdf;
+      const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
+      // The service has answered first: its record is newer than the device's.
+      if (state.owner === userId && state.userId === userId) return { ...state, ...pdf };
+      return { ...state, ...pdf, application, owner: userId, userId, sent: undefined, loading: false };
+    },
     LOAD_ZENITH_APPLICATION_FAILURE: (state, action: Failure) => ({ ...state, error: errorCode(action) }),
 
     UPSERT_ZENITH_APPLICATION: (state, { method }: ActionWith<{ method: PathToZenithState['action'] }>) => ({

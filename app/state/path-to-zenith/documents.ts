@@ -1,0 +1,103 @@
+import { requestUploadAddress, zenithReportUrl } from 'app/api/path-to-zenith';
+import { StorageKey } from 'app/config/storage-keys';
+import { files } from 'app/platform/files';
+import { isApiError } from 'app/services/http-errors';
+import { openModal } from 'app/services/navigation-ref';
+import { storage } from 'app/services/storage';
+import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
+import { canFetch, toAction } from '../read-guard';
+import type { AppAction, AppThunk } from '../types';
+import { keep, upsertZenithApplication, write } from './thunks';
+import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
+
+/** The local address of the new file, or null: a document that could not be had must not end the others. */
+const download = async (name: string, url?: string, headers?: Record<string, string>): Promise<string | null> => {
+  await files.remove(name).catch(() => undefined);
+  return url ? files.download({ name, url, headers }).catch(() => null) : null;
+};
+
+/** One file name serves all scouts, so the documents made for others are gone by now. */
+const rememberDocuments = async (userId: string, pdf: ZenithPdf): Promise<void> => {
+  const { key } = StorageKey.zenithApplicationPdf;
+  const others = (await storage.listIds(key)).filter((id) => id !== userId);
+  await Promise.all(others.map((id) => storage.removeRecord({ key, id })));
+  await storage.saveSecure({ key, id: userId, data: pdf });
+};
+
+/** Saves the applicant's section and fetches the documents made of the application. Without a connection nothing happens. */
+export const generateZenithApplication =
+  (form: ApplicantInformation): AppThunk<Promise<(AppAction & ZenithPdf) | undefined>> =>
+  async (dispatch, getState) => {
+    const { pathToZenith, settings, user } = getState();
+    const userId = String(user.selectedProfile ?? '');
+    const zenithGenerationDate = Date.now();
+    if (!canFetch(getState()) || !userId) return undefined;
+    dispatch(toAction('GENERATE_ZENITH_APPLICATION'));
+    try {
+      await dispatch(upsertZenithApplication('applicantInformation', form));
+      const report = zenithReportUrl(userId, settings.user.apiType);
+      const applicationPath = await download('zenithApplication.pdf', report, { SessionToken: String(user.sessionToken ?? '') });
+      const statement = pathToZenith.owner === userId ? pathToZenith.application?.lifeStatement?.artifacts?.[0]?.artifactUrl : undefined;
+      const lifeStatementPath = await download('lifeStatement.pdf', statement);
+      const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
+      await rememberDocuments(userId, pdf);
+      const done = toAction('GENERATE_ZENITH_APPLICATION_SUCCESS', pdf);
+      dispatch(done);
+      return { ...done, ...pdf };
+    } catch (error) {
+      dispatch(toAction('GENERATE_ZENITH_APPLICATION_FAILURE', { error }));
+      throw error;
+    }
+  };
+
+const getPreSignedUrl = async (tags: object, file: LocalFile, apiType: string): Promise<string> => {
+  try {
+    const contentType = getMediaType({ ...file, name: file.name || 'file.pdf' });
+    const address = await requestUploadAddress('zenithApplication/artifactsUpload', contentType, tags, apiType);
+    if (!address) throw { message: 'no address' };
+    return address;
+  } catch (apiError) {
+    throw { message: 'getPreSignedUrlFailed', apiError };
+  }
+};
+
+const isStillProcessing = (error: unknown): boolean => {
+  const { apiError } = error as { apiError?: unknown };
+  return isApiError(apiError) && (apiError.response?.body as { errorCode?: string } | null | undefined)?.errorCode === 'M400';
+};
+
+/** Hands in a document as the viewed scout's life statement. */
+export const uploadStatement =
+  (picked: LocalFile | string, translate: (key: string) => string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { app, pathToZenith, settings, user } = getState();
+    const userId = String(user.selectedProfile ?? '');
+    const { apiType } = settings.user;
+    if (!app.online) {
+      dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error: { message: 'offlineUpload' } }));
+      return;
+    }
+    const file = typeof picked === 'string' ? { uri: picked } : picked;
+    const application = pathToZenith.owner === userId ? (pathToZenith.sent ?? pathToZenith.application) : undefined;
+    dispatch(toAction('UPLOAD_LIFE_STATEMENT'));
+    try {
+      const tags = { userId: Number(userId), artifactPurpose: 'pathToZenith', isLifeStatement: true };
+      const address = await getPreSignedUrl(tags, file, apiType);
+      await uploadFileToS3({ ...file, name: file.name || 'file.pdf' }, tags, address);
+      const artifacts: Artifact[] = [{ artifactUrl: address.split('?')[0] }];
+      const lifeStatement = { completed: true, draft: false, artifacts };
+      await dispatch(upsertZenithApplication('lifeStatement', lifeStatement));
+      await keep(userId, { ...(getState().pathToZenith.sent ?? application), lifeStatement });
+      dispatch(toAction('UPLOAD_LIFE_STATEMENT_SUCCESS', { artifacts }));
+    } catch (failure) {
+      const error = { ...(failure as object), message: 'uploadLifeStatement' };
+      const text = isStillProcessing(failure) ? 'processingRequest' : 'uploadLifeStatement';
+      if (application) {
+        const lifeStatement = { completed: false, draft: false, artifacts: [] };
+        write(userId, apiType, { ...application, lifeStatement }, 'update').catch(() => undefined);
+      }
+      dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error }));
+      openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.error.${text}`) });
+      throw error;
+    }
+  };

@@ -1,0 +1,151 @@
+import { createSelector } from 'app/utils/create-selector';
+import { fromEntriesWith, isNilOrEmpty } from 'app/utils/records';
+import type { AdvancementEntry } from '../advancements/types';
+import { getZenithMBRecord, type RecordBadge, type RecordSlot } from '../merit-badges/zenith-record';
+import { linkedMeritBadgesConfig } from '../ranks/config';
+import { getKeystoneScoutDateEarned, getKeystoneScoutStatus } from '../ranks/selectors';
+import type { RootState } from '../types';
+import { countLeadershipDays } from './leadership-days';
+import type {
+  LifeStatement,
+  Reference,
+  ReferenceKind,
+  ScoutServiceSection,
+  ZenithApplication,
+  ZenithPdf,
+  ZenithPosition,
+} from './types';
+
+const NO_APPLICATION: ZenithApplication = {};
+const NO_PDF: ZenithPdf = {};
+const NO_STATEMENT: LifeStatement = {};
+const NO_POSITIONS: ZenithPosition[] = [];
+const NO_BADGES: AdvancementEntry[] = [];
+
+/** Nobody sees another scout's application under his own name. */
+const isOwners = ({ pathToZenith, user }: RootState): boolean => pathToZenith.owner === String(user.selectedProfile ?? '');
+
+export const getApplication = (state: RootState): ZenithApplication =>
+  (isOwners(state) && state.pathToZenith.application) || NO_APPLICATION;
+
+export const getDocuments = createSelector(
+  [(state: RootState) => (isOwners(state) ? state.pathToZenith : undefined)],
+  (slice): ZenithPdf => {
+    if (!slice) return NO_PDF;
+    const { applicationPath, lifeStatementPath, zenithGenerationDate } = slice;
+    return { applicationPath, lifeStatementPath, zenithGenerationDate };
+  },
+);
+
+export const REFERENCE_KINDS: readonly ReferenceKind[] = ['parent', 'religious', 'educational', 'employer', 'other'];
+
+export type ScoutSpiritStatus = Record<ReferenceKind, Reference[]> & { completed: boolean };
+
+export const getScoutSpiritStatus = createSelector(
+  [(state: RootState) => getApplication(state).scoutSpirit],
+  (section = {}): ScoutSpiritStatus => {
+    const lists = Object.fromEntries(REFERENCE_KINDS.map((kind) => [kind, section[kind] ?? []])) as Record<ReferenceKind, Reference[]>;
+    return { completed: REFERENCE_KINDS.some((kind) => lists[kind].some(({ completed }) => completed === true)), ...lists };
+  },
+);
+
+export interface ScoutMeritBadgesStatus {
+  completed: boolean;
+  meritBadges: RecordSlot<RecordBadge>[];
+  progress: string;
+  earned: number;
+  counts: Record<string, number>;
+}
+
+/** The application's list follows this version whatever version of the rank the scout works on. */
+const APPLICATION_VERSION = 42;
+
+/** Badges without a date come last: they must not take the places of earned ones. */
+const compareDates = (a = '', b = ''): number => {
+  if (!a || !b) return Number(!a) - Number(!b);
+  return a < b ? -1 : Number(a > b);
+};
+
+const byCompletion = (a: RecordBadge, b: RecordBadge): number =>
+  compareDates(a.dateCompleted, b.dateCompleted) || (b.progress ?? 0) - (a.progress ?? 0) || compareDates(a.dateStarted, b.dateStarted);
+
+export const getScoutMeritBadgesStatus = createSelector(
+  [getApplication, (state: RootState) => state.meritBadges.all.entries as AdvancementEntry[] | undefined],
+  ({ zenithRequiredMeritBadges = [], nonZenithRequiredMeritBadges = [] }, catalogue = NO_BADGES): ScoutMeritBadgesStatus => {
+    const config = linkedMeritBadgesConfig.zenith?.[APPLICATION_VERSION];
+    if (!config) throw new Error('The top rank has no such version');
+    const badges: RecordBadge[] = [...zenithRequiredMeritBadges, ...nonZenithRequiredMeritBadges].sort(byCompletion);
+    const known: Record<string, RecordBadge> = fromEntriesWith(catalogue, ({ id }) => id);
+    const { allEarned, meritBadges, progress, earnedCount, counts } = getZenithMBRecord(config, badges, known);
+    return { completed: allEarned, meritBadges, progress, earned: earnedCount, counts };
+  },
+);
+
+const DAYS_AS_LEADER = 182;
+
+const startOf = ({ startDate }: ZenithPosition): string => String(startDate instanceof Date ? startDate.toISOString() : (startDate ?? ''));
+
+/** The positions that count: whatever comes from the history, and what was added by hand and is selected. */
+const getCountedPositions = createSelector(
+  [(state: RootState) => getApplication(state).leadershipPositionsAfterKeystoneBoardReview],
+  (positions = NO_POSITIONS) =>
+    positions.filter(({ hiddenByUser, userInput }) => !(hiddenByUser && userInput)).sort((a, b) => compareDates(startOf(a), startOf(b))),
+);
+
+/** Positions still held grow by a day each day, so the day counts among the inputs. */
+const today = (): string => new Date().toDateString();
+
+export const getLeadershipStatus = createSelector(
+  [getCountedPositions, getKeystoneScoutDateEarned, today],
+  (history, keystoneDate) => ({ completed: countLeadershipDays(history, keystoneDate) > DAYS_AS_LEADER, history }),
+);
+
+export const getScoutServiceStatus = createSelector(
+  [(state: RootState) => getApplication(state).scoutService],
+  (section = {}): ScoutServiceSection & { completed: boolean } => {
+    const { projectName, totalHours, endDateTime } = section;
+    return { completed: ![projectName, totalHours, endDateTime].some(isNilOrEmpty), ...section };
+  },
+);
+
+export const getLeaderConferenceStatus = createSelector(
+  [(state: RootState) => getApplication(state).leaderConference?.conferenceDate],
+  (conferenceDate) => ({ completed: conferenceDate instanceof Date || !isNilOrEmpty(conferenceDate), conferenceDate }),
+);
+
+export const getLifeStatement = (state: RootState): LifeStatement => getApplication(state).lifeStatement ?? NO_STATEMENT;
+
+/** The seven steps to the top rank. */
+export const getZenithStatus = createSelector(
+  [
+    getScoutServiceStatus,
+    getKeystoneScoutStatus,
+    getScoutSpiritStatus,
+    getScoutMeritBadgesStatus,
+    getLeaderConferenceStatus,
+    getLeadershipStatus,
+    getLifeStatement,
+  ],
+  (scoutServiceStatus, keystoneScoutStatus, scoutSpiritStatus, scoutMbStatus, leaderConferenceStatus, leadershipStatus, lifeStatementStatus) => {
+    const steps = [
+      scoutServiceStatus,
+      keystoneScoutStatus,
+      scoutSpiritStatus,
+      scoutMbStatus,
+      leaderConferenceStatus,
+      leadershipStatus,
+      lifeStatementStatus,
+    ];
+    return {
+      zenithTotal: steps.length,
+      zenithCompleted: steps.filter(({ completed }) => completed === true).length,
+      keystoneScoutStatus,
+      scoutSpiritStatus,
+      scoutMbStatus,
+      leadershipStatus,
+      scoutServiceStatus,
+      leaderConferenceStatus,
+      lifeStatementStatus,
+    };
+  },
+);

@@ -1,0 +1,86 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import type { AppAction, AppDispatch } from '../types';
+import { pathToZenithReducer } from './reducer';
+import { getZenithApplication, saveZenithSection } from './thunks';
+import type { PathToZenithState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
+jest.mock('app/platform/key-value-store');
+
+const get = jest.mocked(httpClient.get);
+const post = jest.mocked(httpClient.post);
+const put = jest.mocked(httpClient.put);
+
+const start = (user = { token: 't', id: '9', selectedProfile: '42' }, online = true) => {
+  const reduce = (state: { pathToZenith: PathToZenithState } | undefined, action: AppAction) => ({
+    app: { online },
+    settings: { user: { apiType: 'prod' } },
+    user,
+    pathToZenith: pathToZenithReducer(state?.pathToZenith, action),
+  });
+  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
+    dispatch: AppDispatch;
+    getState: () => { pathToZenith: PathToZenithState };
+  };
+  return { ...store, slice: () => store.getState().pathToZenith };
+};
+
+const answer = (body: object) => ({ body }) as never;
+const refusal = (errorCode: string) => ({ request: {}, response: { status: 404, body: { errorCode } } });
+const stored = { applicantInformation: { fullName: 'Ann Lee', userZip: '75001' }, scoutSpirit: { parent: [{ fullName: 'Jo Lee' }] } };
+
+beforeEach(() => [get, post, put].forEach((call) => call.mockReset()));
+
+test('two saves in a row both arrive, each with all that is known', async () => {
+  get.mockResolvedValue(answer(stored));
+  put.mockResolvedValue(answer({}));
+  const { dispatch } = start();
+  const leaderConference = { conferenceDate: '2026-01-02' };
+  const lifeStatement = { title: 'Why', content: 'Because', completed: true, draft: true };
+  await dispatch(getZenithApplication('42'));
+  await expect(
+    Promise.all([dispatch(saveZenithSection('leaderConference', leaderConference)), dispatch(saveZenithSection('lifeStatement', lifeStatement))]),
+  ).resolves.toEqual([true, true]);
+  expect(put.mock.calls[1]?.[1]).toMatchObject({
+    leaderConference,
+    lifeStatement,
+    scoutSpirit: stored.scoutSpirit,
+    applicantInformation: { fullName: 'Ann Lee', userZip: '75001', unitZip: null },
+  });
+});
+
+test('an application is created once where there is none, for the scout who was read', async () => {
+  get.mockRejectedValue(refusal('M404'));
+  post.mockResolvedValue(answer({}));
+  const { dispatch, slice } = start();
+  await dispatch(getZenithApplication('77'));
+  expect(post.mock.calls.map(([url, body]) => [url?.split('/youth/')[1], body])).toEqual([
+    ['77/zenithApplication', { applicantInformation: { unitZip: null, userZip: null } }],
+  ]);
+  expect(slice()).toMatchObject({ error: 'getZenithApplicationFailed', loading: false });
+});
+
+test.each([
+  ['the application cannot be read', true, () => get.mockRejectedValue(refusal('E500'))],
+  ['the service refuses', true, () => (get.mockResolvedValue(answer(stored)), put.mockRejectedValue(refusal('E500')))],
+  ['there is no connection', false, () => undefined],
+])('a section is not saved when %s, and nothing is created in its place', async (_, online, prepare) => {
+  prepare();
+  const { dispatch } = start(undefined, online);
+  await expect(dispatch(saveZenithSection('leaderConference', { conferenceDate: '2026-01-02' }))).resolves.toBe(false);
+  expect(post).not.toHaveBeenCalled();
+});
+
+test('an answer for a scout who is no longer shown changes nothing', async () => {
+  const answers: ((body: never) => void)[] = [];
+  get.mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
+  const { dispatch, slice } = start();
+  const reads = [dispatch(getZenithApplication('42')), dispatch(getZenithApplication('43'))];
+  answers[1]?.(answer({ scoutService: { projectName: 'Benches' } }));
+  answers[0]?.(answer(stored));
+  await Promise.all(reads);
+  expect(slice()).toMatchObject({ userId: '43', application: { scoutService: { projectName: 'Benches' } } });
+  expect(slice().application?.scoutSpirit).toBeUndefined();
+});
