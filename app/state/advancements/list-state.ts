@@ -30,7 +30,7 @@ export const findEntry = (slice: AdvancementSlice, key: string, id: unknown): Ad
   listOf(slice, key)?.entries?.find((entry) => entry.id === id);
 
 /** The code of a failure, or the failure itself when it has none. */
-export const errorCode = (error?: ActionError): unknown => error?.message ?? error;
+export const errorCode = (error: unknown): unknown => (error as ActionError | null | undefined)?.message ?? error;
 
 /** Changes the list under one key; the others stay the very same objects. */
 export const changeList = <List extends object, Slice extends AdvancementSlice<List>>(

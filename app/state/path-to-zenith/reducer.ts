@@ -1,12 +1,13 @@
 import { digestReducerObject } from '../reducer-tables';
 import { errorCode } from '../advancements/list-state';
 import type { ActionWith } from '../types';
-import type { Artifact, PathToZenithState, ZenithApplication, ZenithPdf } from './types';
+import type { PathToZenithActions } from './actions';
+import type { PathToZenithState, ZenithApplication } from './types';
 
 export const initialState: PathToZenithState = {};
 
-type Scout = ActionWith<{ userId: string }>;
-type Failure = ActionWith<{ error: { message: string } }>;
+type Fields<Type extends keyof PathToZenithActions> = ActionWith<PathToZenithActions[Type]>;
+type Failure = Fields<'UPSERT_ZENITH_APPLICATION_FAILURE'>;
 
 const NO_APPLICATION: ZenithApplication = {};
 const NO_PDF = { applicationPath: null, lifeStatementPath: null, zenithGenerationDate: undefined };
@@ -16,7 +17,7 @@ const isOfAnother = ({ owner }: PathToZenithState, userId: string): boolean => o
 
 const failed = (state: PathToZenithState, action: Failure): PathToZenithState => ({
   ...state,
-  error: errorCode(action),
+  error: errorCode(action.error),
   success: false,
   loading: false,
 });
@@ -24,38 +25,37 @@ const failed = (state: PathToZenithState, action: Failure): PathToZenithState =>
 export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
   {
     // What is known of the same scout stays on the screen, whether or not the read goes well.
-    GET_ZENITH_APPLICATION: (state, { userId }: Scout) => ({
+    GET_ZENITH_APPLICATION: (state, { userId }: Fields<'GET_ZENITH_APPLICATION'>) => ({
       ...state,
       ...(state.owner === userId ? {} : { application: NO_APPLICATION, owner: userId, sent: undefined, ...NO_PDF }),
       error: null,
       userId: null,
       loading: true,
     }),
-    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }: Scout & { application: ZenithApplication }) =>
+    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }: Fields<'GET_ZENITH_APPLICATION_SUCCESS'>) =>
       isOfAnother(state, userId) ? state : { ...state, application, owner: userId, userId, sent: undefined, loading: false },
-    GET_ZENITH_APPLICATION_FAILURE: (state, action: Failure & Scout) =>
-      isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action), loading: false },
+    GET_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'GET_ZENITH_APPLICATION_FAILURE'>) =>
+      isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action.error), loading: false },
 
     LOAD_ZENITH_APPLICATION_SUCCESS: (
       state,
-      { application, userId, zenithPdf }: Scout & { application: ZenithApplication; zenithPdf: ZenithPdf },
-    ) => {
+      { application, userId, zenithPdf }: Fields<'LOAD_ZENITH_APPLICATION_SUCCESS'>) => {
       const { applicationPath, lifeStatementPath, zenithGenerationDate } = zenithPdf;
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
       // The service has answered first: its record is newer than the device's.
       if (state.owner === userId && state.userId === userId) return { ...state, ...pdf };
       return { ...state, ...pdf, application, owner: userId, userId, sent: undefined, loading: false };
     },
-    LOAD_ZENITH_APPLICATION_FAILURE: (state, action: Failure) => ({ ...state, error: errorCode(action) }),
+    LOAD_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'LOAD_ZENITH_APPLICATION_FAILURE'>) => ({ ...state, error: errorCode(action.error) }),
 
-    UPSERT_ZENITH_APPLICATION: (state, { method }: ActionWith<{ method: PathToZenithState['action'] }>) => ({
+    UPSERT_ZENITH_APPLICATION: (state, { method }: Fields<'UPSERT_ZENITH_APPLICATION'>) => ({
       ...state,
       loading: true,
       success: false,
       error: null,
       action: method,
     }),
-    UPSERT_ZENITH_APPLICATION_SUCCESS: (state, { zenithApplication }: ActionWith<{ zenithApplication: ZenithApplication }>) => ({
+    UPSERT_ZENITH_APPLICATION_SUCCESS: (state, { zenithApplication }: Fields<'UPSERT_ZENITH_APPLICATION_SUCCESS'>) => ({
       ...state,
       sent: zenithApplication,
       success: !state.downloading,
@@ -66,12 +66,11 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     GENERATE_ZENITH_APPLICATION: (state) => ({ ...state, downloading: true, error: null }),
     GENERATE_ZENITH_APPLICATION_SUCCESS: (
       state,
-      { applicationPath, lifeStatementPath, zenithGenerationDate }: ActionWith<ZenithPdf>,
-    ) => ({ ...state, downloading: false, applicationPath, lifeStatementPath, zenithGenerationDate }),
-    GENERATE_ZENITH_APPLICATION_FAILURE: (state, action: Failure) => ({ ...state, error: errorCode(action), downloading: false }),
+      { applicationPath, lifeStatementPath, zenithGenerationDate }: Fields<'GENERATE_ZENITH_APPLICATION_SUCCESS'>) => ({ ...state, downloading: false, applicationPath, lifeStatementPath, zenithGenerationDate }),
+    GENERATE_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'GENERATE_ZENITH_APPLICATION_FAILURE'>) => ({ ...state, error: errorCode(action.error), downloading: false }),
 
     UPLOAD_LIFE_STATEMENT: (state) => ({ ...state, loading: true, success: false, error: null }),
-    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { artifacts }: ActionWith<{ artifacts: Artifact[] }>) => ({
+    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { artifacts }: Fields<'UPLOAD_LIFE_STATEMENT_SUCCESS'>) => ({
       ...state,
       application: {
         ...state.application,
@@ -80,7 +79,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
       loading: false,
       success: true,
     }),
-    UPLOAD_LIFE_STATEMENT_FAILURE: (state, action: Failure) => ({ ...state, error: errorCode(action), loading: false }),
+    UPLOAD_LIFE_STATEMENT_FAILURE: (state, action: Fields<'UPLOAD_LIFE_STATEMENT_FAILURE'>) => ({ ...state, error: errorCode(action.error), loading: false }),
 
     CLOSE_ZENITH_SUCCESS_MODAL: (state) => ({ ...state, success: false }),
   },

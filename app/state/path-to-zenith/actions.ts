@@ -1,0 +1,28 @@
+import type { Artifact, PathToZenithState, ZenithApplication, ZenithPdf } from './types';
+
+interface Scout {
+  userId: string;
+}
+
+interface Failure {
+  error: unknown;
+}
+
+/** What each action carries. */
+export interface PathToZenithActions {
+  GET_ZENITH_APPLICATION: Scout;
+  GET_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication };
+  GET_ZENITH_APPLICATION_FAILURE: Scout & Failure;
+  LOAD_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication; zenithPdf: ZenithPdf };
+  LOAD_ZENITH_APPLICATION_FAILURE: Failure;
+  UPSERT_ZENITH_APPLICATION: { method: PathToZenithState['action'] };
+  UPSERT_ZENITH_APPLICATION_SUCCESS: { zenithApplication?: ZenithApplication };
+  UPSERT_ZENITH_APPLICATION_FAILURE: Failure;
+  GENERATE_ZENITH_APPLICATION: object;
+  GENERATE_ZENITH_APPLICATION_SUCCESS: ZenithPdf;
+  GENERATE_ZENITH_APPLICATION_FAILURE: Failure;
+  UPLOAD_LIFE_STATEMENT: object;
+  UPLOAD_LIFE_STATEMENT_SUCCESS: { artifacts: Artifact[] };
+  UPLOAD_LIFE_STATEMENT_FAILURE: Failure;
+  CLOSE_ZENITH_SUCCESS_MODAL: object;
+}
