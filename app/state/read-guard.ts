@@ -1,3 +1,4 @@
+import type { ActionFields, ActionOf, ActionType, FieldsOf, ReadType } from './action-types';
 import type { AppAction, AppThunk, RootState } from './types';
 
 /** Offline or signed out there is nothing to read from: the state keeps what it has. */
@@ -6,24 +7,32 @@ export const canFetch = ({ app, user }: RootState, needsToken = true): boolean =
 
 export const fetchCanceled = { message: 'fetchCanceled' } as const;
 
-/** Actions carry the fields that their family's handlers ask for. */
-export const toAction = (type: string, fields?: object): AppAction => ({ type, ...fields });
+/** A plain action of a known type; `ActionFields` says what it carries. */
+export const toAction = <Type extends ActionType>(
+  type: Type,
+  ...[fields]: object extends ActionFields[Type] ? [fields?: ActionFields[Type]] : [fields: ActionFields[Type]]
+): ActionOf<Type> => ({ type, ...fields }) as unknown as ActionOf<Type>;
 
-interface Family {
-  /** The type of the request action; the outcomes add their endings to it. */
-  type: string;
-  /** The ids that every action of the family carries. */
-  ids?: object;
+/** The type of the request action, to which the outcomes add their endings, and the ids that all of them carry. */
+type Family<Type extends ReadType> = {
+  type: Type;
   /** False for reads that go out without one too. */
   needsToken?: boolean;
-}
+} & (object extends ActionFields[Type]
+  ? { ids?: ActionFields[Type] }
+  : { ids: ActionFields[Type] });
+
+type Result<Type extends ReadType> = Omit<FieldsOf<`${Type}_SUCCESS`>, keyof ActionFields[Type]>;
 
 /** One guarded read: request, then success with what `read` gives, or failure with its error record. */
 export const runRead =
-  ({ type, ids, needsToken }: Family, read: (apiType: string, state: RootState) => Promise<object>): AppThunk<Promise<void>> =>
+  <Type extends ReadType>(
+    { type, ids, needsToken }: Family<Type>,
+    read: (apiType: string, state: RootState) => Promise<Result<Type>>,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const send = (ending: string, fields?: object): AppAction =>
-      dispatch(toAction(`${type}${ending}`, { ...ids, ...fields }));
+      dispatch({ type: `${type}${ending}`, ...ids, ...fields });
     const state = getState();
     if (!canFetch(state, needsToken)) {
       send('_CANCELED', { error: fetchCanceled });

@@ -1,0 +1,17 @@
+import type { RankActions } from './ranks/actions';
+
+/**
+ * Every action type with the fields that its action carries. A slice writes its own in an interface (`ReadActions`
+ * spares the four types of a read) and joins here.
+ */
+export type ActionFields = RankActions;
+
+export type ActionType = keyof ActionFields;
+
+export type FieldsOf<Type> = Type extends ActionType ? ActionFields[Type] : never;
+
+/** The action of a type, or of one of several. */
+export type ActionOf<Type extends ActionType> = Type extends ActionType ? { type: Type } & ActionFields[Type] : never;
+
+/** A type whose outcomes are `_SUCCESS`, `_FAILURE` and `_CANCELED`. */
+export type ReadType = { [Type in ActionType]: `${Type}_SUCCESS` extends ActionType ? Type : never }[ActionType];
