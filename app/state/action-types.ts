@@ -1,10 +1,16 @@
+import type { KindActions } from './advancements/kind-actions';
 import type { RankActions } from './ranks/actions';
 
 /**
  * Every action type with the fields that its action carries. A slice writes its own in an interface (`ReadActions`
  * spares the four types of a read) and joins here.
  */
-export type ActionFields = RankActions;
+export interface ActionFields
+  extends RankActions,
+    KindActions<'adventure'>,
+    KindActions<'award'>,
+    KindActions<'elective'>,
+    KindActions<'meritBadge'> {}
 
 export type ActionType = keyof ActionFields;
 

@@ -63,6 +63,9 @@ export interface ListReads {
   loadOwn: (userId: string) => Read;
 }
 
+type Plural = (typeof kinds)[AdvancementType]['plural'];
+type ListLoad = `LOAD_${Plural}` | `LOAD_USER_${Plural}`;
+
 /** The reads of a kind's lists. Those without "force" have a name, under which the middleware may hold them back. */
 export const listReads = <Entries>(type: AdvancementType, { catalogue, service, device }: ListSources<Entries>): ListReads => {
   const { slice, plural } = kinds[type];
@@ -74,13 +77,13 @@ export const listReads = <Entries>(type: AdvancementType, { catalogue, service, 
       [slice]: await readFresh(userId, () => service(userId)),
     }));
 
-  const load = (actionType: string, ids: object, read: () => Promise<Entries>, otherwise: () => Read): Read => async (dispatch) => {
-    dispatch(toAction(actionType, ids));
+  const load = (actionType: ListLoad, ids: object, read: () => Promise<Entries>, otherwise: () => Read): Read => async (dispatch) => {
+    dispatch(toAction(actionType, ids as never));
     try {
       const entries = await read();
-      await dispatch(toAction(`${actionType}_SUCCESS`, { ...ids, [slice]: entries }));
+      await dispatch(toAction(`${actionType}_SUCCESS`, { ...ids, [slice]: entries } as never));
     } catch (error) {
-      dispatch(toAction(`${actionType}_FAILURE`, { ...ids, error }));
+      dispatch(toAction(`${actionType}_FAILURE`, { ...ids, error } as never));
       await dispatch(otherwise());
     }
   };

@@ -1,5 +1,6 @@
 import type { RequirementNode } from '../advancements/types';
-import type { NoFields, ReadActions } from '../read-actions';
+import type { ListActions } from '../advancements/kind-actions';
+import type { ReadActions } from '../read-actions';
 import type { RankEntry, RanksByProgram } from './types';
 
 type ProgramId = number | string | undefined;
@@ -22,11 +23,9 @@ interface AddedRank {
 type Requirements = { requirements: RequirementNode[] };
 
 export interface RankActions
-  extends ReadActions<'GET_RANKS' | 'LOAD_RANKS', NoFields, { ranks: RanksByProgram }>,
-    ReadActions<'GET_USER_RANKS' | 'LOAD_USER_RANKS', { userId: string }, { ranks: RanksByProgram }>,
+  extends ListActions<'rank', RanksByProgram>,
     ReadActions<'GET_RANK_REQUIREMENTS', OneRank, Requirements>,
     ReadActions<'GET_USER_RANK_REQUIREMENTS', OwnRank, Requirements & Pick<RankEntry, 'progress' | 'status'>> {
-  LOAD_USER_RANKS_SKIPPED: { userId: string };
   ADD_RANK_TO_USER_RECORD: AddedRank;
   ADD_RANK_TO_USER_RECORD_SUCCESS: AddedRank;
   ADD_RANK_TO_USER_RECORD_FAILURE: AddedRank & { error: unknown };
