@@ -19,7 +19,7 @@ export type RequirementActions<
   Type extends Exclude<AdvancementType, 'rank'>,
   Single extends string = Kinds[Type]['single'],
   Id = Record<`${Kinds[Type]['name']}Id`, AdvancementId>,
-  Result = Record<Kinds[Type]['name'], Partial<AdvancementEntry>> & { expiredDate?: number },
+  Result = Record<Kinds[Type]['name'], Partial<AdvancementEntry & Id>> & { expiredDate?: number },
 > = ReadActions<`GET_${Single}_REQUIREMENTS`, Id, Result> &
   ReadActions<`GET_USER_${Single}_REQUIREMENTS` | `UPDATE_USER_${Single}_REQUIREMENTS`, Id & { userId: string }, Result>;
 

@@ -81,6 +81,8 @@ export interface AdvancementSummary extends SourceRecord {
   percentCompleted?: number;
   progress: number;
   status: AdvancementStatus;
+  dateCompleted?: string;
+  dateAwarded?: string;
 }
 
 /** Where an advancement stands, from the answer of a service, in the terms of the entries. */
