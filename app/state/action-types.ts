@@ -1,4 +1,5 @@
 import type { KindActions } from './advancements/kind-actions';
+import type { PathToZenithActions } from './path-to-zenith/actions';
 import type { RankActions } from './ranks/actions';
 
 /**
@@ -7,6 +8,7 @@ import type { RankActions } from './ranks/actions';
  */
 export interface ActionFields
   extends RankActions,
+    PathToZenithActions,
     KindActions<'adventure'>,
     KindActions<'award'>,
     KindActions<'elective'>,
