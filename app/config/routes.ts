@@ -7,6 +7,8 @@ type Id = number | string;
 /** A screen that is still to be built takes anything. Its feature writes here what it reads. */
 type Loose = object | undefined;
 
+type ScoutLog = 'hiking' | 'service' | 'camping' | 'longCruise';
+
 /** Moves to a screen inside a stack or a tab. */
 interface Nested {
   screen: Route;
@@ -81,13 +83,15 @@ export interface ScreenParams {
   MeritBadgeHelpful: Loose;
   ActivityLogList: Loose;
   ActivityLogDetails: Loose;
-  Logs: Loose;
-  LogsAdd: Loose;
-  LogsHistory: Loose;
-  PaypalView: Loose;
+  Logs: { type: ScoutLog };
+  /** Without an entry the form makes a new one. */
+  LogsAdd: { type: ScoutLog | 'payment'; entryId?: Id };
+  LogsHistory: { type: ScoutLog };
+  /** The charge to pay, with its payments and what is left of it. */
+  PaypalView: { entry: object; isParent: boolean };
 
   AccountMain: undefined;
-  MyPaymentLogs: Loose;
+  MyPaymentLogs: undefined;
   NotificationsCenter: Loose;
   Safeguarding: undefined;
   CompletedTraining: undefined;

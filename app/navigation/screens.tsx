@@ -73,11 +73,11 @@ export const screens = {
   Logs: unbuilt('Logs'),
   LogsAdd: unbuilt('LogsAdd'),
   LogsHistory: unbuilt('LogsHistory'),
-  PaypalView: unbuilt('PaypalView'),
+  PaypalView: lazyScreen(() => import('app/views/payments/payment-page').then((module) => module.PaypalView)),
 
   // The adult's Account tab
   AccountMain: lazyScreen(() => import('app/views/account/account-main').then((module) => module.AccountMain)),
-  MyPaymentLogs: unbuilt('MyPaymentLogs'),
+  MyPaymentLogs: lazyScreen(() => import('app/views/payments/my-payment-logs').then((module) => module.MyPaymentLogs)),
   NotificationsCenter: unbuilt('NotificationsCenter'),
   Safeguarding: lazyScreen(() => import('app/views/training/safeguarding').then((module) => module.Safeguarding)),
   CompletedTraining: lazyScreen(() => import('app/views/training/completed-training').then((module) => module.CompletedTraining)),

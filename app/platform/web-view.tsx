@@ -1,15 +1,36 @@
+import { View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from './web-view.types';
 
+const transparent = { backgroundColor: 'transparent' } as const;
+const originOf = (address: string): string => /^[a-z]+:\/\/[^/?#]+/i.exec(address)?.[0] ?? '';
+
 /** Shows one web page or document inside a screen. */
-export const WebView = ({ uri, title, onLoadEnd, allowsFullScreen = false, style }: WebViewProps) => (
-  <NativeWebView
-    accessibilityLabel={title}
-    allowsFullscreenVideo={allowsFullScreen}
-    domStorageEnabled
-    javaScriptEnabled
-    onLoadEnd={onLoadEnd}
-    source={{ uri }}
-    style={style}
-  />
-);
+export const WebView = (props: WebViewProps) => {
+  const { title, onLoadEnd, onMessage, style } = props;
+  const common = {
+    accessibilityLabel: title,
+    domStorageEnabled: true,
+    javaScriptEnabled: true,
+    onLoadEnd,
+    onMessage:
+      onMessage &&
+      (({ nativeEvent }: { nativeEvent: { data: string; url: string } }) => onMessage(nativeEvent.data, originOf(nativeEvent.url))),
+  };
+  if ('html' in props) {
+    return (
+      <View pointerEvents="none" style={style}>
+        <NativeWebView {...common} originWhitelist={['*']} scrollEnabled={false} source={{ html: props.html }} style={transparent} />
+      </View>
+    );
+  }
+  return (
+    <NativeWebView
+      {...common}
+      allowsFullscreenVideo={props.allowsFullScreen ?? false}
+      injectedJavaScript={props.script}
+      source={{ uri: props.uri }}
+      style={style}
+    />
+  );
+};

@@ -1,10 +1,24 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface WebViewProps {
-  uri: string;
+interface CommonWebViewProps {
   /** Read out by screen readers. */
   title: string;
   onLoadEnd?: () => void;
-  allowsFullScreen?: boolean;
+  /** Texts that the page posts, each with the origin of the page that posted it. */
+  onMessage?: (text: string, origin: string) => void;
   style?: StyleProp<ViewStyle>;
 }
+
+interface PageProps extends CommonWebViewProps {
+  uri: string;
+  /** Runs in the page once it has loaded. A browser allows that for pages of the application's own origin. */
+  script?: string;
+  allowsFullScreen?: boolean;
+}
+
+/** A drawing that the application has written itself: it takes no touches and lets the ground show through. */
+interface DocumentProps extends CommonWebViewProps {
+  html: string;
+}
+
+export type WebViewProps = PageProps | DocumentProps;

@@ -3,12 +3,13 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { List } from '../library/list';
+import type { ListProps } from '../library/list';
 import { RefreshNotices } from './refresh-notices';
 import type { RefreshNoticesProps } from './refresh-notices';
 import { refreshScroll } from './refresh-scroll';
 import type { RefreshedContainerProps } from './refresh-scroll';
 
-export interface ListRefreshProps extends RefreshNoticesProps {
+export interface ListRefreshProps extends RefreshNoticesProps, Pick<ListProps<unknown>, 'type' | 'noItemsLabel' | 'listProps'> {
   // Each caller's rows have a type of their own; the list only hands them on.
   data?: readonly never[] | readonly unknown[];
   renderItem?: (item: never, index: number) => ReactNode;
@@ -34,11 +35,14 @@ const RefreshableList = memo(function RefreshableList(props: ListRefreshProps & 
         footer={props.footer}
         header={props.header}
         itemStyle={props.itemStyle}
+        listProps={props.listProps}
+        noItemsLabel={props.noItemsLabel}
         refreshControl={props.refreshControl}
         renderItem={renderItem as (item: unknown, index: number) => ReactNode}
         scrollEnabled={props.scrollEnabled}
         style={props.style}
         testId={props.id}
+        type={props.type}
       />
     </View>
   );

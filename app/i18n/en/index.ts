@@ -11,6 +11,8 @@ import { awards } from './awards';
 import { electives } from './electives';
 import { pathToZenith } from './path-to-zenith';
 import { activities } from './activities';
+import { scoutLogs } from './scout-logs';
+import { payments } from './payments';
 import { events } from './events';
 import { units } from './units';
 import { notifications } from './notifications';
@@ -32,6 +34,8 @@ export const en: Texts = {
   ...electives,
   ...pathToZenith,
   ...activities,
+  ...scoutLogs,
+  ...payments,
   ...events,
   ...units,
   ...notifications,

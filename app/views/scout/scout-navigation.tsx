@@ -5,6 +5,7 @@ import type { TabEntry } from 'app/components/frame/tab-navigator';
 import { ComingLater } from 'app/components/persons/coming-later';
 import { isVocata } from 'app/state/advancements/program-rules';
 import { Advancements } from '../advancement/advancements';
+import { PaymentHistory } from '../payments/payment-history';
 import { ProfileTab } from './profile-tab';
 
 const Tab = createMaterialTopTabNavigator();
@@ -22,7 +23,8 @@ export const ScoutNavigation = ({ nightMode = false, programCode = '' }: ScoutNa
       { name: 'Profile', component: ProfileTab },
       { name: 'Advancements', component: Advancements, options: { title: advancements }, scrollable: true },
       { name: 'Activities', component: ComingLater, scrollable: true },
-      { name: 'Payment logs', component: ComingLater, scrollable: true },
+      // It is one long list, which scrolls by itself.
+      { name: 'Payment logs', component: PaymentHistory },
     ],
     [advancements],
   );

@@ -1,0 +1,32 @@
+import type { Texts } from '../texts';
+
+export const payments: Texts = {
+  'logs.payment.amount': '{amount, number, ::currency/USD}',
+  'logs.payment.labels.paid': 'Paid',
+  'logs.payment.labels.due': '{amount, number, ::currency/USD} USD',
+  'logs.payment.labels.credit': '{amount, number, ::currency/USD} USD',
+  'logs.payment.labels.debit': '-{amount, number, ::currency/USD} USD',
+  'logs.payment.balanceLabel': 'Total Balance',
+  'logs.payment.balanceAmount': '{amount, number, ::currency/USD} USD',
+  'logs.payment.balanceAmountNegative': '{amount, number, ::currency/USD} USD',
+  'logs.payment.history.creditedOn': 'Credited on: {date}',
+  'logs.payment.history.paidOn': 'paid on: {date}',
+  'logs.payment.history.dueOn': 'due on: {date}',
+  'logs.payment.history.datedOn': 'Date: {date}',
+  'logs.payment.history.noOutstandingPayments': 'There are no outstanding charges to display',
+  'logs.payment.history.noPaidPayments': 'There are no paid charges to display',
+  'logs.payment.history.unread': 'The payments have not been loaded on this device yet. They will show once you are online again.',
+  'logs.payment.filters.modalTitle': 'Filter By',
+  'logs.payment.filters.paidDate': 'Paid date',
+  'logs.payment.filters.dueDate': 'Due date',
+  'logs.payment.filters.apply': 'Filter',
+  'logs.payment.filters.clear': 'Clear',
+  'logs.payment.filters.all': 'All',
+  'logs.payment.filters.text': 'Contains "{term}"',
+  'logs.payment.paypal.payBtn': 'Pay',
+  'logs.payment.paypal.paymentOK': 'Your payment was recorded successfully. Keep this transaction ID for future references: {paypalId}',
+  'logs.payment.paypal.paymentFailed': 'Your payment was not recorded properly, please try again.',
+  'logs.payment.paypal.paymentESBError':
+    "There was something wrong saving your payment in our system but your payment was sent. Please contact customer support, DON'T PAY AGAIN. Paypal Pay ID: {paypalId}",
+  'logs.error.fetchPaymentLogsFailed': 'We were unable to fetch your payment records. Please try again',
+};

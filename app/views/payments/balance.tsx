@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { TAG_COLORS } from './entry-label';
+
+const NOTHING = '- - - -.- -';
+
+/** What a member has with the unit, or owes. */
+export const Balance = ({ balance }: { balance?: number }) => {
+  const translate = useTranslate();
+  const { colors } = useTvThemeMode();
+  const key = balance && balance > 0 ? 'logs.payment.balanceAmount' : 'logs.payment.balanceAmountNegative';
+  return (
+    <View style={[styles.row, { backgroundColor: colors.surface }]} testID="payment-balance">
+      <TvText style={styles.label}>{translate('logs.payment.balanceLabel')}</TvText>
+      <View style={[styles.tag, { backgroundColor: balance && balance > 0 ? TAG_COLORS.green : TAG_COLORS.red }]}>
+        <TvText style={styles.amount}>{balance ? translate(key, { amount: balance }) : NOTHING}</TvText>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  label: { fontWeight: 'bold', flexShrink: 1 },
+  tag: { borderRadius: 4, paddingHorizontal: 10, paddingVertical: 5 },
+  amount: { color: '#FFFFFF', fontWeight: 'bold' },
+});

@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { CHECKOUT_PAGE } from 'app/config/environments';
+import type { Route } from 'app/config/routes';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { WebView } from 'app/platform/web-view';
+import { navigate, openModal, useRouteParams } from 'app/services/navigation-ref';
+import { useAppDispatch } from 'app/state/hooks';
+import { postPaymentLog } from 'app/state/payments/actions';
+import type { Charge } from 'app/state/payments/types';
+import { getScoutLogs } from 'app/state/scout-logs/thunks';
+import { getPaymentScript, readPaymentReply } from './payment-reply';
+
+const TITLE = 'Paypal Payment';
+const CHECKOUT_ORIGIN = /^[a-z]+:\/\/[^/?#]+/i.exec(CHECKOUT_PAGE)?.[0];
+
+/** A charge is paid on the provider's page; what it reports is recorded with the services. */
+export const PaypalView = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const navigation = useNavigation();
+  const charge = useRouteParams('PaypalView').entry as Charge;
+  const [isRecording, setIsRecording] = useState(false);
+  const hasReplied = useRef(false);
+  const script = useMemo(() => getPaymentScript(charge), [charge]);
+
+  const receive = useCallback(
+    (text: string, origin: string) => {
+      // The page answers once; a repeated answer must not count as a second payment.
+      if (origin !== CHECKOUT_ORIGIN || hasReplied.current) return;
+      hasReplied.current = true;
+      const firstScreen = navigation.getState()?.routes[0]?.name as Route;
+      const owner = String(charge.userId);
+      const finish = () => {
+        void dispatch(getScoutLogs(owner, 'payment'));
+        (navigate as (name: Route) => void)(firstScreen);
+      };
+      const fail = (message = translate('logs.payment.paypal.paymentFailed')) =>
+        openModal('StateDialog', {
+          variant: 'error',
+          title: translate('scouts.errors.oh-no'),
+          message,
+          actionLabel: 'Close',
+          onAction: finish,
+        });
+      const payment = readPaymentReply(text);
+      if (!payment) {
+        fail();
+        return;
+      }
+      const { paypalId } = payment;
+      setIsRecording(true);
+      dispatch(
+        postPaymentLog({
+          ...payment,
+          referencePaymentLog: charge,
+          userId: owner,
+          onSuccess: () => {
+            setIsRecording(false);
+            openModal('StateDialog', {
+              variant: 'confirmation',
+              message: translate('logs.payment.paypal.paymentOK', { paypalId }),
+              actionLabel: translate('global.done'),
+              onAction: finish,
+            });
+          },
+          onError: ({ errorKey }) => {
+            setIsRecording(false);
+            fail(errorKey && translate(errorKey, { paypalId }));
+          },
+        }),
+      );
+    },
+    [charge, dispatch, navigation, translate],
+  );
+
+  return (
+    <Layout id="payment-paypalview" isScoutScreen leftAction={<GoBackBtn />} loading={isRecording} statusBar={false} title={TITLE}>
+      <WebView onMessage={receive} script={script} title={TITLE} uri={CHECKOUT_PAGE} />
+    </Layout>
+  );
+};

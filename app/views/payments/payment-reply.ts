@@ -1,0 +1,47 @@
+import { PAYMENT_SCRIPT_URL } from 'app/config/environments';
+import type { Charge } from 'app/state/payments/types';
+
+/** JSON that is also safe inside a script of a page. */
+const toScript = (value: unknown): string => (JSON.stringify(value) ?? 'undefined').replace(/</g, '\\u003c');
+
+/** Hands the charge to the payment page, and starts the page once the provider's script is there. */
+export const getPaymentScript = (charge: Charge): string => {
+  const { unitId, userId, paymentLogId, description, category, paymentDueDate } = charge;
+  const handed = { amount: Math.abs(charge.total), unitId, userId, paymentLogId, description, category, dueDate: paymentDueDate };
+  const source = `${PAYMENT_SCRIPT_URL}?client-id=${encodeURIComponent(charge.clientId ?? '')}`;
+  return `window.__trv = ${toScript(handed)};
+var provider = document.createElement('script');
+provider.src = ${toScript(source)};
+provider.onload = function () { window.init(); };
+document.body.appendChild(provider);
+true;`;
+};
+
+interface PaymentReply {
+  status?: string;
+  paypalData?: {
+    id?: string;
+    create_time?: string;
+    purchase_units?: { payments?: { captures?: { amount?: { value?: string } }[] } }[];
+  };
+}
+
+export interface CapturedPayment {
+  paypalId: string;
+  payAmount: number;
+  paypalCreateTime: string;
+}
+
+/** What the provider has taken; nothing when the page reports a failure or can't be understood. */
+export const readPaymentReply = (text: string): CapturedPayment | undefined => {
+  let reply: PaymentReply | null;
+  try {
+    reply = JSON.parse(text) as PaymentReply | null;
+  } catch {
+    return undefined;
+  }
+  const { id, create_time = '', purchase_units } = reply?.paypalData ?? {};
+  const payAmount = Number(purchase_units?.[0]?.payments?.captures?.[0]?.amount?.value);
+  if (reply?.status !== 'SUCCESS' || !id || !Number.isFinite(payAmount)) return undefined;
+  return { paypalId: id, payAmount, paypalCreateTime: create_time };
+};
