@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { TAG_COLORS } from './entry-label';
@@ -23,7 +24,7 @@ export const Balance = ({ balance }: { balance?: number }) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
-  label: { fontWeight: 'bold', flexShrink: 1 },
+  label: { ...fonts.bold, flexShrink: 1 },
   tag: { borderRadius: 4, paddingHorizontal: 10, paddingVertical: 5 },
-  amount: { color: '#FFFFFF', fontWeight: 'bold' },
+  amount: { ...fonts.bold, color: '#FFFFFF' },
 });

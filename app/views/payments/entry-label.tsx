@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TvIcon, TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { PaymentLogRow } from 'app/state/payments/types';
 import { getEntryStatus } from './payment-rules';
@@ -21,5 +22,5 @@ export const EntryLabel = ({ entry }: { entry: PaymentLogRow }) => {
 
 const styles = StyleSheet.create({
   tag: { flexDirection: 'row', alignItems: 'center', gap: 4, borderRadius: 4, paddingHorizontal: 6, paddingVertical: 3 },
-  text: { color: '#FFFFFF', fontSize: 13, fontWeight: 'bold' },
+  text: { ...fonts.bold, color: '#FFFFFF', fontSize: 13 },
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvBodyText, TvButton, TvCaption, TvCard, TvImage, TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { Flag } from 'app/components/flags';
 import { trvCoin } from 'app/components/library/log-images';
@@ -108,7 +109,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 6, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  bold: { fontWeight: 'bold' },
+  bold: fonts.bold,
   shrink: { flexShrink: 1 },
   pay: { marginVertical: 0, marginRight: 0 },
   date: { textTransform: 'uppercase' },
