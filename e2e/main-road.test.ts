@@ -77,6 +77,8 @@ fromRowansRank('ticks made without a network are kept over a reload and sent onc
   await tickSafety(page);
   await press(page, 'Submit');
   await page.getByText('Changes will be saved once you go online again.').waitFor();
+  // Browsers may take a network for one that leads nowhere, as after this reload.
+  await page.addInitScript({ content: `Object.defineProperty(navigator, 'onLine', { get: () => true })` });
   await page.reload();
   await page.getByTestId('Scouts-tab').waitFor();
   await openRowansRank(page);

@@ -2,8 +2,16 @@ import { API_AUTH_PREFIX, API_TIMEOUT } from 'app/config/environments';
 import { getBoundStore, readState } from 'app/config/store-access';
 import { isBrowser } from 'app/platform/platform-name';
 import { mergeDeep } from 'app/utils/merge-deep';
-import { timeoutError, type ApiError, type FailedResponse } from './http-errors';
-import { claimQueued, isOwner, queueRequest, readQueue, removeFromQueue, type OfflineRequest } from './offline-queue';
+import { isUnanswered, SessionError, timeoutError, type ApiError, type FailedResponse } from './http-errors';
+import {
+  claimQueued,
+  isOwner,
+  queueRequest,
+  readQueue,
+  releaseQueued,
+  removeFromQueue,
+  type OfflineRequest,
+} from './offline-queue';
 import { reportFailure } from './report-request';
 import { checkSession } from './session-check';
 
@@ -35,7 +43,16 @@ interface ClientState {
   app?: { online?: boolean; environment?: string };
   nativeNav?: { root?: string };
   settings?: { user?: { isOfflineModeEnabled?: boolean } };
-  user?: { id?: string | number; token?: string | null; sessionRefreshDate?: unknown };
+  user?: {
+    id?: string | number;
+    /** The person at the device, also while he acts as another member. */
+    sessionId?: string | number;
+    token?: string | null;
+    masquerade?: unknown;
+    /** The person's own token. */
+    masqueradeToken?: string | null;
+    sessionRefreshDate?: unknown;
+  };
 }
 
 type RequestInitFields = Record<string, unknown> & { method: string; headers?: Record<string, string> };
@@ -46,11 +63,17 @@ const readClientState = (): ClientState => readState<ClientState>() ?? {};
 const isOnline = ({ app, settings }: ClientState): boolean =>
   app?.online !== false || !settings?.user?.isOfflineModeEnabled;
 
-class SessionError extends Error {
-  constructor() {
-    super('Unable to refresh session');
-  }
-}
+const deviceUserId = (): string | number | undefined => {
+  const { id, sessionId } = readClientState().user ?? {};
+  return sessionId || id;
+};
+
+const userToken = (): string => readClientState().user?.token ?? '';
+
+const deviceToken = (): string => {
+  const { masquerade, masqueradeToken } = readClientState().user ?? {};
+  return masquerade ? (masqueradeToken ?? '') : userToken();
+};
 
 /** Tells, whenever it is asked, whether the user of this moment is still there. */
 const watchUser = (): (() => boolean) => {
@@ -90,10 +113,8 @@ const without = (headers: Record<string, string>, name: string): Record<string, 
   Object.fromEntries(Object.entries(headers).filter(([key]) => key.toLowerCase() !== name));
 
 /** The token is read at the last moment, since the session check may just have renewed it. */
-const authorized = (headers: Record<string, string> = {}): Record<string, string> =>
-  hasHeader(headers, 'authorization')
-    ? headers
-    : { Authorization: `${API_AUTH_PREFIX}${readClientState().user?.token ?? ''}`, ...headers };
+const authorized = (headers: Record<string, string> = {}, token = userToken()): Record<string, string> =>
+  hasHeader(headers, 'authorization') ? headers : { Authorization: `${API_AUTH_PREFIX}${token}`, ...headers };
 
 const toQuery = (query: Record<string, unknown> | string): string => {
   const pairs = typeof query === 'string' ? [] : Object.entries(query);
@@ -175,7 +196,7 @@ const write = async (
   const own = { method, body: JSON.stringify(body) };
   if (!offline) return request(url, own, options, auth, body);
   // Whose write it is counts from the moment it was made, not from the end of the session check.
-  const userId = readClientState().user?.id;
+  const userId = deviceUserId();
   if (auth) await ensureSession();
   const init = mergeDeep(own, options);
   const headers = init.headers && without(init.headers, 'authorization');
@@ -183,26 +204,24 @@ const write = async (
   return { saveOffline: true } satisfies SavedOffline;
 };
 
-/** Browsers finish a request of up to 64 kB even when the page is reloaded meanwhile; a character may take three bytes. */
-const MAX_KEPT_ALIVE = 20000;
-
-/** Sends one queued write. It leaves the queue once it has been tried; without a session it was not. */
+/**
+ * Sends one queued write. Only an answer takes it out of the queue: whoever is cut off in between rather sends twice than
+ * never.
+ */
 const replay = async (listed: OfflineRequest): Promise<unknown> => {
   await ensureSession();
-  if (!isOwner(listed, readClientState().user?.id)) throw new SessionError();
+  if (!isOwner(listed, deviceUserId())) throw new SessionError();
   const queued = await claimQueued(listed);
   if (!queued) return undefined;
-  const init = { ...queued.init, headers: authorized(queued.init.headers), timeout: API_TIMEOUT };
-  if (isBrowser && queued.init.body.length < MAX_KEPT_ALIVE) {
-    // A reload must not send it again, and the browser sees this one through. Phones may be cut off at any time,
-    // so there a write that got no answer rather goes out twice than never.
-    await removeFromQueue(queued);
-    return send(queued.input, { ...init, keepalive: true }, {});
-  }
+  const init = { ...queued.init, headers: authorized(queued.init.headers, deviceToken()), timeout: API_TIMEOUT };
   try {
-    return await send(queued.input, init, {});
-  } finally {
+    const answer = await send(queued.input, init, {});
     await removeFromQueue(queued).catch(() => undefined);
+    return answer;
+  } catch (error) {
+    if (isUnanswered(error)) releaseQueued(queued);
+    else await removeFromQueue(queued).catch(() => undefined);
+    throw error;
   }
 };
 
@@ -233,7 +252,7 @@ export const httpClient = {
 
   /** The signed-in user's queued writes. Asking for the next element sends the next one. */
   fetchOffline: async (): Promise<{ fetchRequest: Generator<Promise<unknown>, void, void>; total: number }> => {
-    const queue = await readQueue(readClientState().user?.id);
+    const queue = await readQueue(deviceUserId());
     return { fetchRequest: replayInOrder(queue), total: queue.length };
   },
 

@@ -53,6 +53,20 @@ export const timeoutError = {
 export const isApiError = (error: unknown): error is ApiError =>
   typeof error === 'object' && error !== null && 'response' in error && 'request' in error;
 
+/** The request was not sent, since the session could not be used. */
+export class SessionError extends Error {
+  constructor() {
+    super('Unable to refresh session');
+  }
+}
+
+/** Nobody has said yes or no: there was no session, no network, or one that led nowhere. */
+export const isUnanswered = (error: unknown): boolean => {
+  if (!isApiError(error)) return error instanceof SessionError;
+  const { code, parseError, status } = error.response;
+  return code === timeoutError.code || (status === undefined && parseError === undefined);
+};
+
 /** A time-out has a text of its own in every feature; any other failure shows the given code. */
 export const generateAPIError = (error: unknown, code: string): ActionError => {
   const response = (error as Partial<ApiError> | null | undefined)?.response;

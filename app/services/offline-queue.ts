@@ -59,6 +59,11 @@ export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | un
     return request;
   });
 
+/** Nobody has answered: it waits as before. */
+export const releaseQueued = ({ id }: OfflineRequest): void => {
+  underway.delete(id);
+};
+
 /** Gives a waiting write another body, or takes it back when there is none. False when it is too late for that. */
 export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
   inTurn(async () => {

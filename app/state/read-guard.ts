@@ -18,6 +18,8 @@ type Family<Type extends ReadType> = {
   type: Type;
   /** False for reads that go out without one too. */
   needsToken?: boolean;
+  /** What the device holds of it, shown when the read fails. Gives nothing when the state has an answer already. */
+  older?: (state: RootState) => Promise<Result<Type>> | undefined;
 } & (object extends ActionFields[Type]
   ? { ids?: ActionFields[Type] }
   : { ids: ActionFields[Type] });
@@ -27,14 +29,19 @@ type Result<Type extends ReadType> = Omit<FieldsOf<`${Type}_SUCCESS`>, keyof Act
 /** One guarded read: request, then success with what `read` gives, or failure with its error record. */
 export const runRead =
   <Type extends ReadType>(
-    { type, ids, needsToken }: Family<Type>,
+    { type, ids, needsToken, older }: Family<Type>,
     read: (apiType: string, state: RootState) => Promise<Result<Type>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const send = (ending: string, fields?: object): AppAction =>
       dispatch({ type: `${type}${ending}`, ...ids, ...fields });
+    const showOlder = async (): Promise<void> => {
+      const stored = await older?.(getState())?.catch(() => undefined);
+      if (stored) await dispatch({ type: `${type.replace('GET_', 'LOAD_')}_SUCCESS`, ...ids, ...stored } as AppAction);
+    };
     const state = getState();
     if (!canFetch(state, needsToken)) {
+      await showOlder();
       send('_CANCELED', { error: fetchCanceled });
       return;
     }
@@ -43,6 +50,7 @@ export const runRead =
     try {
       outcome = await read(state.settings.user.apiType, state);
     } catch (error) {
+      await showOlder();
       send('_FAILURE', { error });
       return;
     }

@@ -15,7 +15,7 @@ import { useAppTheme } from '../library/use-app-theme';
 const SECOND = 1000;
 const PER_REQUEST = 60 * SECOND;
 
-const ICONS = { loading: 'sync', fail: 'sync-problem', success: 'check' } as const;
+const ICONS = { loading: 'sync', fail: 'sync-problem', waiting: 'sync-problem', success: 'check' } as const;
 
 /** Minutes go on counting past the hour. */
 const formatRemaining = (remaining: number): string =>
@@ -52,11 +52,14 @@ export const OfflineLoadingModal = () => {
   const { GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
   const open = total - done - failed;
 
-  const state = isLoading ? 'loading' : failed > 0 ? 'fail' : 'success';
+  // The network went in between: what is left is sent when it returns.
+  const ended = open > 0 ? 'waiting' : 'success';
+  const state = isLoading ? 'loading' : failed > 0 ? 'fail' : ended;
   const progress = total > 0 ? Math.min(100, ((done + failed) / total) * 100) : 0;
   // The warm grey would vanish on the dark card.
-  const figureColor = { loading: nightMode ? TEXT : WARM_GRAY, success: GREEN, fail: TREVANA_RED }[state];
-  const buttonColor = { loading: LIGHT_GRAY, success: WARM_GRAY, fail: TREVANA_RED }[state];
+  const neutral = nightMode ? TEXT : WARM_GRAY;
+  const figureColor = { loading: neutral, waiting: neutral, success: GREEN, fail: TREVANA_RED }[state];
+  const buttonColor = { loading: LIGHT_GRAY, waiting: WARM_GRAY, success: WARM_GRAY, fail: TREVANA_RED }[state];
 
   return (
     <ModalCard>
@@ -75,7 +78,7 @@ export const OfflineLoadingModal = () => {
         <View style={styles.status} accessibilityLiveRegion="polite">
           <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
           <AppText bold style={{ color: figureColor }}>
-            {state === 'fail' ? `${done} out of ${total}` : `${Math.round(progress)}%`}
+            {state === 'fail' || state === 'waiting' ? `${done} out of ${total}` : `${Math.round(progress)}%`}
           </AppText>
         </View>
         <ProgressBar progress={progress} color={figureColor} height={10} animated ready duration={500} />

@@ -13,6 +13,7 @@ export const shell: Texts = {
   'app.offlineModal.description.lineThree': 'Estimated time:',
   'app.offlineModal.syncLabel.loading': 'Sync in progress...',
   'app.offlineModal.syncLabel.fail': 'Sync Failed!',
+  'app.offlineModal.syncLabel.waiting': 'Waiting for a connection',
   'app.offlineModal.syncLabel.success': 'Sync Completed!',
   'global.accessPin': 'access PIN',
   'dialog.confirmation': 'Alright!',

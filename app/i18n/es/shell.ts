@@ -13,6 +13,7 @@ export const shell: Texts = {
   'app.offlineModal.description.lineThree': 'Tiempo estimado:',
   'app.offlineModal.syncLabel.loading': 'Sincronizando...',
   'app.offlineModal.syncLabel.fail': '¡La sincronización falló!',
+  'app.offlineModal.syncLabel.waiting': 'Esperando conexión',
   'app.offlineModal.syncLabel.success': '¡Sincronización completa!',
   'global.accessPin': 'PIN de acceso',
   'dialog.confirmation': '¡Muy bien!',

@@ -72,8 +72,13 @@ export const listReads = <Entries>(type: AdvancementType, { catalogue, service, 
 
   const forceGetAll = (): Read => runRead({ type: `GET_${plural}` }, async () => ({ [slice]: await catalogue() }));
 
+  const readOlder = (userId: string) => (state: RootState) =>
+    listOf<AdvancementListState<unknown>>(state[slice], userId)?.entries
+      ? undefined
+      : device(userId).then((entries) => ({ [slice]: entries }));
+
   const forceGetOwn = (userId: string): Read =>
-    runRead({ type: `GET_USER_${plural}`, ids: { userId } }, async () => ({
+    runRead({ type: `GET_USER_${plural}`, ids: { userId }, older: readOlder(userId) }, async () => ({
       [slice]: await readFresh(userId, () => service(userId)),
     }));
 

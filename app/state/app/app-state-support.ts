@@ -7,6 +7,7 @@ import { lockPortrait, onOrientationChange, unlockOrientation } from 'app/platfo
 import type { OrientationName } from 'app/platform/screen-orientation.types';
 import { logEvent } from 'app/services/analytics';
 import { clearSent, getDataToReport, markAsSent } from 'app/services/benchmarks';
+import { getOwnId } from '../authentication/user-name';
 import { deviceOrientation, setColorScheme } from '../device/actions';
 import { store } from '../store';
 import { setAppState } from './actions';
@@ -59,13 +60,19 @@ const readSyncState = (): Required<OfflineSyncState> => {
   };
 };
 
+/** Between two tries to reach a network that leads nowhere, in ms; the pause doubles each time. */
+const FIRST_PAUSE = 15_000;
+const LONGEST_PAUSE = 5 * 60_000;
+
 /** Keeps the state in step with the device for as long as the application runs. */
 export class AppStateSupport {
   private orientationLocked = false;
   private isOfflineModeEnabled = false;
   private netInfoOnline?: boolean;
-  private online?: boolean;
-  private accountBlocked?: boolean;
+  /** Whose writes could be sent when the state was last looked at; empty while they could not. */
+  private readyFor = '';
+  private retry?: ReturnType<typeof setTimeout>;
+  private pause = FIRST_PAUSE;
 
   constructor() {
     onOrientationChange(this._handleOrientationChange);
@@ -83,12 +90,25 @@ export class AppStateSupport {
     this.applyOfflineMode(readSyncState().isOfflineModeEnabled);
     // Read anew: a dispatch above has already been through here, and one change starts one replay only.
     const state = readSyncState();
-    if (state.online === this.online && state.accountBlocked === this.accountBlocked) return;
-    this.online = state.online;
-    this.accountBlocked = state.accountBlocked;
-    if (shouldTriggerOfflineSync(state)) {
-      setTimeout(() => void store.dispatch(appOfflineFetch()), 0);
-    }
+    // What changes during a replay counts at its end.
+    if (state.offlineLoading) return;
+    const readyFor = shouldTriggerOfflineSync(state) ? getOwnId(store.getState().user) : '';
+    if (readyFor === this.readyFor) return;
+    this.readyFor = readyFor;
+    if (readyFor) setTimeout(() => void this.sendWaiting(), 0);
+  };
+
+  private sendWaiting = async (): Promise<void> => {
+    clearTimeout(this.retry);
+    this.retry = undefined;
+    const isWaiting = await store.dispatch(appOfflineFetch());
+    if (isWaiting) this.retry = setTimeout(this.retryNow, this.pause);
+    this.pause = isWaiting ? Math.min(2 * this.pause, LONGEST_PAUSE) : FIRST_PAUSE;
+  };
+
+  /** Without a network nothing is tried: its return starts a replay by itself. */
+  private retryNow = (): void => {
+    if (this.retry !== undefined && this.readyFor) void this.sendWaiting();
   };
 
   private applyOfflineMode(isEnabled: boolean): void {
@@ -99,6 +119,7 @@ export class AppStateSupport {
   }
 
   _handleNetInfoChange = (isConnected: boolean): void => {
+    if (isConnected) this.retryNow();
     if (isConnected === this.netInfoOnline) return;
     this.netInfoOnline = isConnected;
     if (!this.isOfflineModeEnabled) store.dispatch(setAppState('online', isConnected));
@@ -106,6 +127,7 @@ export class AppStateSupport {
 
   _handleAppStateChange = (state: string): void => {
     store.dispatch(setAppState('active', state));
+    if (state === 'active') this.retryNow();
     if (state === 'inactive') ignoreFailure(this._handleBenchmarking());
   };
 

@@ -87,6 +87,7 @@ test('one change of connectivity or offline mode starts one replay', async () =>
   };
 
   report(false);
+  store.dispatch({ type: 'LOAD_USER_SUCCESS', user: { id: '42' } } as never);
   store.dispatch({ type: 'LOAD_USER_DATA_SUCCESS' });
   expect(await replays()).toBe(0);
   report(true);

@@ -1,5 +1,6 @@
 import { runExclusively } from 'app/platform/run-exclusively';
 import { httpClient } from 'app/services/http-client';
+import { isUnanswered } from 'app/services/http-errors';
 import { getAdvancements } from '../advancements/thunks';
 import type { AppThunk } from '../types';
 import {
@@ -23,34 +24,52 @@ export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
   }
 };
 
-/** Resolves whether anything failed. */
-const replayQueue = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+interface ReplayOutcome {
+  hasFailures: boolean;
+  /** Writes are left that nobody has answered. */
+  isWaiting: boolean;
+}
+
+const NOTHING_SENT: ReplayOutcome = { hasFailures: false, isWaiting: false };
+
+/** The network may lead nowhere, so the replay shows only once something was answered. */
+const replayQueue = (): AppThunk<Promise<ReplayOutcome>> => async (dispatch, getState) => {
   let queue: Awaited<ReturnType<typeof httpClient.fetchOffline>>;
   try {
     queue = await httpClient.fetchOffline();
   } catch {
-    return false; // The records stay for a later replay.
+    return NOTHING_SENT; // The records stay for a later replay.
   }
-  if (queue.total === 0) return false;
-  dispatch({ type: APP_OFFLINE_FETCH_REQ, total: queue.total });
+  const { total } = queue;
+  if (total === 0) return NOTHING_SENT;
+  let answered = 0;
+  const count = (type: string): void => {
+    if (answered === 0) dispatch({ type: APP_OFFLINE_FETCH_REQ, total });
+    answered += 1;
+    dispatch({ type });
+  };
   for (const request of queue.fetchRequest) {
     try {
       await request;
-      dispatch({ type: APP_OFFLINE_FETCH_INCREASE });
-    } catch {
-      dispatch({ type: APP_OFFLINE_FETCH_FAIL_INC });
+      count(APP_OFFLINE_FETCH_INCREASE);
+    } catch (error) {
+      if (isUnanswered(error)) break;
+      count(APP_OFFLINE_FETCH_FAIL_INC);
     }
+    if (!getState().app.online) break;
   }
+  if (answered === 0) return { hasFailures: false, isWaiting: true };
   dispatch({ type: APP_OFFLINE_FETCH_FINISH });
-  return (getState().app.offlineFail ?? 0) > 0;
+  return { hasFailures: (getState().app.offlineFail ?? 0) > 0, isWaiting: answered < total };
 };
 
 /**
- * Sends what the signed-in user recorded offline, one request at a time and in its order. The client takes each record
- * out of the queue when it has been tried, so a stop in the middle neither loses nor repeats a write. Another tab that
- * comes online at the same moment waits, and then finds the queue empty.
+ * Sends what the person at the device recorded offline, one request at a time and in its order, and stops when the
+ * network goes. Another tab that comes online at the same moment waits, and then finds the queue empty. Resolves whether
+ * writes still wait.
  */
-export const appOfflineFetch = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const hasFailures = await runExclusively('offlineReplay', () => dispatch(replayQueue()));
+export const appOfflineFetch = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const { hasFailures, isWaiting } = await runExclusively('offlineReplay', () => dispatch(replayQueue()));
   if (hasFailures) await dispatch(forceSync());
+  return isWaiting;
 };

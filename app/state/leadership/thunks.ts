@@ -17,6 +17,9 @@ export const forceGetLeadershipHistory =
       const leadershipPositions = await service.getLeadershipHistory(youthId, settings.user.apiType);
       return dispatch({ type: types.GET_LEADERSHIP_HISTORY_SUCCESS, leadershipPositions, userId: youthId });
     } catch (error) {
+      const isUnread = !getState().leadership.histories?.[youthId];
+      const leadershipPositions = isUnread ? await service.loadLeadershipHistory(youthId).catch(() => undefined) : undefined;
+      if (leadershipPositions) dispatch({ type: types.LOAD_LEADERSHIP_HISTORY_SUCCESS, leadershipPositions, userId: youthId });
       return dispatch({ type: types.GET_LEADERSHIP_HISTORY_FAILURE, error });
     }
   };

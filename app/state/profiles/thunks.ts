@@ -43,6 +43,9 @@ export const getProfile =
       dispatch(refreshStoredSession(id, profile));
       return profile;
     } catch (error) {
+      const isUnread = !getState().profiles[id]?.profile;
+      const older = isUnread ? await service.loadProfile(id, false, profileType).catch(() => undefined) : undefined;
+      if (older) dispatch({ type: LOAD_PROFILE_SUCCESS, userId: id, profile: older, profileType });
       dispatch({ type: GET_PROFILE_FAILURE, userId: id, error, profileType });
       throw error;
     }

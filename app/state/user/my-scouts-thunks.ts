@@ -48,6 +48,16 @@ export const loadMyScouts =
     return withProfiles(scouts, profiles, (scoutId) => dispatch(loadProfile(scoutId)));
   };
 
+/** The list as the device holds it; without one nothing changes. */
+const showOlderScouts =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const scouts = await service.loadMyScouts(userId, false).catch(() => undefined);
+    if (!scouts) return;
+    dispatch({ type: LOAD_MY_SCOUTS_SUCCESS, scouts, userId });
+    await withProfiles(scouts, getState().profiles, (scoutId) => dispatch(loadProfile(scoutId)));
+  };
+
 export const getMyScouts =
   (userId?: string | null): AppThunk<Promise<MyScouts>> =>
   async (dispatch, getState) => {
@@ -62,6 +72,7 @@ export const getMyScouts =
     try {
       scouts = await service.getMyScouts(id, settings.user.apiType);
     } catch (error) {
+      if (!getState().user.scouts) await dispatch(showOlderScouts(id));
       dispatch({ type: GET_MY_SCOUTS_FAILURE, userId: id, error });
       throw error;
     }

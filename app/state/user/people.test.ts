@@ -64,6 +64,18 @@ test('a scout whose first profile read failed is read again, and the others are 
   expect(sentTo(/2\/personprofile/)).toHaveLength(1);
 });
 
+test('when the scouts cannot be read, those that the device knows show beside the error', async () => {
+  answer(/myScout/, [{ userId: '1' }]);
+  answer(/1\/personprofile/, person('Al'));
+  await dispatch(getMyScouts());
+  dispatch({ type: 'CLEAR_STATE' });
+  dispatch({ type: 'LOAD_USER_SUCCESS', user: { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now() } } as never);
+  answer(/./, { status: 500 });
+  await expect(dispatch(getMyScouts())).rejects.toMatchObject({ message: 'unableToGetScouts' });
+  expect(state().user).toMatchObject({ scouts: ['1'], errorScouts: { message: 'unableToGetScouts' } });
+  expect(state().profiles['1']?.profile?.fullName).toBe('Al');
+});
+
 test('roles need a person guid, which the profile may hold', async () => {
   await dispatch(getUserRoles());
   expect(sentTo(/roleTypes/)).toHaveLength(0);

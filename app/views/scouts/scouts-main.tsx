@@ -56,7 +56,8 @@ export const ScoutsMain = () => {
   // Connected scouts of whom nothing could be read are a failure too, not an empty list.
   const hasFailed =
     (Boolean(error) && !(hasScouts && error === 'fetchCanceled')) || (hasScouts && hasNoScoutProfile && !isWaiting);
-  const isListShown = !hasFailed && hasScouts && !hasNoScoutProfile;
+  // What is known stays usable, with the failure and its retry above it.
+  const isListShown = hasScouts && !hasNoScoutProfile;
   const isPromptDue = !hasScouts && hasProfile && !loading && isRequested && canAddConnection;
   return (
     <Layout id="scouts" title={translate('scouts.sceneTitle')}>
