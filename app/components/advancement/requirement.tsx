@@ -172,7 +172,7 @@ export const Requirement = memo(function Requirement({
             advancementName={advancementName}
             isTablet={isTablet}
             linkedAdventures={linkedAdventures}
-            meritBadges={requirement.meritBadges}
+            meritBadges={requirement.meritBadges?.filter(isBadge)}
             navigation={navigation}
             requirement={requirement}
           />

@@ -10,6 +10,7 @@ import {
 } from 'app/config/programs';
 import type { AdvancementKind } from 'app/config/programs';
 import { adventureReads } from '../adventures/thunks';
+import { meritBadgeReads } from '../merit-badges/thunks';
 import { rankReads } from '../ranks/thunks';
 import type { ListReads } from './reads';
 
@@ -26,7 +27,7 @@ export const advancementLoaders: Readonly<Partial<Record<AdvancementKind, KindLo
   [PATH_TO_ZENITH]: {},
   [RANKS]: rankReads,
   [ADVENTURES]: adventureReads,
-  [MERIT_BADGES]: {},
+  [MERIT_BADGES]: meritBadgeReads,
   [AWARDS]: awards,
   [VOCATA_AWARDS]: awards,
   [VOCATA_REGULAR_AWARDS]: awards,

@@ -1,4 +1,5 @@
 import type { CommentsByScout } from '../comments/types';
+import type { RecordSlot } from '../merit-badges/zenith-record';
 import type { ProgramCode } from 'app/config/programs';
 
 /** Which loads of a scout's lists are under way or have been done in this run. */
@@ -104,7 +105,9 @@ export interface RequirementNode extends RequirementRecord {
   requirements?: RequirementNode[];
   /** How many children are past NOT_STARTED; only on nodes that have children. */
   childs?: number;
-  meritBadges?: AdvancementEntry[];
+  /** The badges that count towards a rank, in their places. */
+  meritBadges?: RecordSlot<AdvancementEntry>[];
+  notStartedMeritBadges?: AdvancementEntry[];
   adventureLinked?: AdvancementEntry[];
   awardsLinked?: AdvancementEntry[];
 }

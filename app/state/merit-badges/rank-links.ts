@@ -1,13 +1,48 @@
-import type { AdvancementEntry } from '../advancements/types';
-import type { RootState } from '../types';
+import { COMPLETED, isAtLeastStatus } from '../advancements/status';
+import type { LinkedMeritBadges } from '../ranks/config';
+import type { MeritBadgeEntry } from './types';
+import { goesBefore, type RecordSlot } from './zenith-record';
 
 /** By the short name of the rank that asks for merit badges. */
-export type RankLinkedMeritBadges = Readonly<Record<string, AdvancementEntry[] | undefined>>;
+export type RankLinkedMeritBadges = Readonly<Record<string, RecordSlot<MeritBadgeEntry>[] | undefined>>;
 
-const NO_LINKS: RankLinkedMeritBadges = {};
-const NO_BADGES: AdvancementEntry[] = [];
+const isDone = ({ status }: MeritBadgeEntry): boolean => isAtLeastStatus(status, COMPLETED);
 
-// The `meritBadges` slice is not filled yet, so no scout has badges that could count towards a rank.
-export const getRankLinkedMeritBadges = (_state: RootState): RankLinkedMeritBadges => NO_LINKS;
+/** A required badge takes an open place when it was there before the next elective one. */
+const leads = (required: MeritBadgeEntry, other: MeritBadgeEntry): boolean =>
+  (isDone(required) && !isDone(other)) || goesBefore(required, other);
 
-export const getNotStartedMeritBadges = (_state: RootState): AdvancementEntry[] => NO_BADGES;
+/**
+ * Fills the ranks' places in the given order. They share the badges, so none counts twice; required badges that a rank
+ * has no required place for may take the places of others.
+ */
+export const linkMeritBadges = (
+  ranks: Readonly<Record<string, LinkedMeritBadges>>,
+  required: readonly MeritBadgeEntry[],
+  others: readonly MeritBadgeEntry[],
+): Record<string, MeritBadgeEntry[]> => {
+  let nextRequired = 0;
+  let nextOther = 0;
+  return Object.fromEntries(
+    Object.entries(ranks).map(([rank, { zenithMBRequired, totalMBRequired }]) => {
+      const places = required.slice(nextRequired, nextRequired + zenithMBRequired);
+      nextRequired += places.length;
+      const open = totalMBRequired - zenithMBRequired;
+      for (let place = 0; place < open && places.length >= zenithMBRequired; place += 1) {
+        const badge = required[nextRequired];
+        if (!badge) break;
+        const other = others[nextOther];
+        if (!other || leads(badge, other)) {
+          nextRequired += 1;
+          places.push(badge);
+        } else {
+          nextOther += 1;
+          places.push(other);
+        }
+      }
+      const rest = others.slice(nextOther, nextOther + Math.min(totalMBRequired - places.length, open));
+      nextOther += rest.length;
+      return [rank, [...places, ...rest]];
+    }),
+  );
+};

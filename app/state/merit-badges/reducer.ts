@@ -1,6 +1,65 @@
-import { digestReducerObject } from '../reducer-tables';
+import { changeEntry, listHandlers, requirementHandlers, saveHandlers } from '../advancements/handlers';
+import { changeList, emptySlice, errorCode, findEntry, type AdvancementListState } from '../advancements/list-state';
+import type { AdvancementEntry } from '../advancements/types';
+import { digestReducerObject, type HandlerTable } from '../reducer-tables';
+import type { ActionWith } from '../types';
 import type { MeritBadgesState } from './types';
 
-export const initialState: MeritBadgesState = { all: { loading: false, entries: [] }, favorites: [] };
+export const initialState: MeritBadgesState = emptySlice;
 
-export const meritBadgesReducer = digestReducerObject<MeritBadgesState>({}, initialState);
+type BadgeAction = ActionWith<{ userId: string; meritBadgeId: number }>;
+type Failure = BadgeAction & { error?: unknown };
+type Start = NonNullable<MeritBadgesState['startedState']>;
+
+const setStart = (state: MeritBadgesState, fields: Start): MeritBadgesState => ({
+  ...state,
+  startedState: { ...state.startedState, ...fields },
+});
+
+const changeEntries = (state: MeritBadgesState, userId: string, change: (entries: AdvancementEntry[]) => AdvancementEntry[]) =>
+  changeList<AdvancementListState, MeritBadgesState>(state, userId, ({ entries = [] }) => ({ entries: change(entries) }));
+
+const requirements: HandlerTable<MeritBadgesState> = requirementHandlers<MeritBadgesState>('meritBadge');
+const saves: HandlerTable<MeritBadgesState> = saveHandlers<MeritBadgesState>('meritBadge');
+
+/** A badge that was reset meanwhile must not come back with a late answer. */
+const onlyOnRecord = (table: HandlerTable<MeritBadgesState>): HandlerTable<MeritBadgesState> =>
+  Object.fromEntries(
+    Object.entries(table).map(([type, handler]) => [
+      type,
+      (state: MeritBadgesState, action: BadgeAction) =>
+        handler && findEntry(state, String(action.userId), action.meritBadgeId) ? handler(state, action) : state,
+    ]),
+  );
+
+/** A new look at the requirements makes the message of a failed start stale. */
+const clearingStartError = (type: string) => (state: MeritBadgesState, action: BadgeAction) =>
+  setStart(requirements[type]?.(state, action) ?? state, { error: null });
+
+export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
+  {
+    ...listHandlers<AdvancementListState, MeritBadgesState>('meritBadge'),
+    ...requirements,
+    GET_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_MERIT_BADGE_REQUIREMENTS'),
+    GET_USER_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_USER_MERIT_BADGE_REQUIREMENTS'),
+    ...onlyOnRecord(saves),
+
+    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }: BadgeAction) =>
+      setStart(state, { id: meritBadgeId, loading: true, error: undefined }),
+    START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }: BadgeAction) => {
+      const started = { ...findEntry(state, 'all', meritBadgeId), progress: 0, status: 'STARTED' } as AdvancementEntry;
+      const isHeld = findEntry(state, userId, meritBadgeId) !== undefined;
+      const next = isHeld ? state : changeEntries(state, userId, (entries) => [...entries, started]);
+      return setStart(next, { loading: false });
+    },
+    START_EARNING_MERIT_BADGE_FAILURE: (state, { error }: Failure) => setStart(state, { loading: false, error: errorCode(error) }),
+    CLEAR_START_EARNING_MERIT_BADGE_ERROR: (state) => setStart(state, { error: null }),
+
+    UNSTART_MERIT_BADGE: (state, { userId, meritBadgeId }: BadgeAction) => changeEntry(state, userId, meritBadgeId, { loading: true }),
+    UNSTART_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }: BadgeAction) =>
+      setStart(changeEntries(state, userId, (entries) => entries.filter(({ id }) => id !== meritBadgeId)), { loading: false }),
+    UNSTART_MERIT_BADGE_FAILURE: (state, { userId, meritBadgeId, error }: Failure) =>
+      changeEntry(state, userId, meritBadgeId, { loading: false, error }),
+  },
+  initialState,
+);

@@ -35,6 +35,9 @@ export interface ZenithMBRecord<Badge> {
 export const isChoice = <Badge extends RecordBadge>(slot: RecordSlot<Badge>): slot is BadgeChoice<Badge> =>
   (slot as Partial<BadgeChoice<Badge>>).multiple === true;
 
+/** A badge that is known, neither a choice nor an empty place. */
+export const isBadge = <Badge extends RecordBadge>(slot: RecordSlot<Badge>): slot is Badge => !isChoice(slot) && slot.id !== undefined;
+
 /** An empty or unreadable date is never earlier, and nothing is earlier than it. */
 export const isEarlier = (date: string | undefined, other: string | undefined): boolean =>
   Date.parse(date ?? '') < Date.parse(other ?? '');

@@ -3,7 +3,7 @@ import { isNilOrEmpty } from 'app/utils/records';
 import { generateRequirementTree } from '../advancements/requirement-trees';
 import { states } from '../advancements/requirement-states';
 import type { AdvancementStatus, RequirementNode } from '../advancements/types';
-import { getNotStartedMeritBadges, getRankLinkedMeritBadges } from '../merit-badges/rank-links';
+import { getNotStartedMeritBadges, getRankLinkedMeritBadges } from '../merit-badges/selectors';
 import type { RootState } from '../types';
 import { getUserRanksForCurrentProgram } from './selectors';
 import type { UserRank } from './types';

@@ -1,0 +1,150 @@
+import { PROGRAM_CODES, PROGRAM_ID_BY_CODES } from 'app/config/programs';
+import { compare } from 'app/utils/compare';
+import { createSelector } from 'app/utils/create-selector';
+import { fromEntriesWith } from 'app/utils/records';
+import type { AdvancementFilter } from '../advancements/list-config';
+import {
+  advancementsForPanelComparator,
+  getFavoritesAsObject,
+  getHelpersFor,
+  greaterThanPanelTarget,
+  sort,
+  type FavoritesRecord,
+} from '../advancements/panel-helpers';
+import { filter } from '../advancements/list-helpers';
+import { listOf } from '../advancements/list-state';
+import { NOT_STARTED, isAboveStatus } from '../advancements/status';
+import { countByStatus, type StatusCounts } from '../advancements/status-counts';
+import type { AdvancementId } from '../advancements/types';
+import { linkedMeritBadgesConfig } from '../ranks/config';
+import { getUserRanksByProgramId } from '../ranks/selectors';
+import type { RootState } from '../types';
+import { meritBadgesListConfig } from './list-config';
+import type { CounselorRecord, MeritBadgeEntry } from './types';
+import { getZenithMBRecord, isChoice, type RecordSlot } from './zenith-record';
+import { linkMeritBadges, type RankLinkedMeritBadges } from './rank-links';
+
+const NO_BADGES: MeritBadgeEntry[] = [];
+
+export const getUserBadges = ({ meritBadges, user }: RootState): MeritBadgeEntry[] =>
+  listOf(meritBadges, user.selectedProfile)?.entries ?? NO_BADGES;
+
+export const getAllBadges = ({ meritBadges }: RootState): MeritBadgeEntry[] => meritBadges.all.entries ?? NO_BADGES;
+
+/** Every badge once, by id: the scout's own record of it, else the catalogue's. */
+export const getMeritBadges = createSelector(
+  [getAllBadges, getUserBadges],
+  (all, own): Record<string, MeritBadgeEntry> => fromEntriesWith([...all, ...own], ({ id }) => id),
+);
+
+export const getNotStartedMeritBadges = createSelector([getMeritBadges], (badges) =>
+  Object.values(badges).filter(({ status }) => status === NOT_STARTED),
+);
+
+const choose = (badges: readonly MeritBadgeEntry[], ...names: string[]): MeritBadgeEntry[] => {
+  const options: AdvancementFilter[] = meritBadgesListConfig.filters.map((option) => ({ ...option, selected: names.includes(option.name) }));
+  return filter(badges, '', options);
+};
+
+const byText = (field: 'dateCompleted' | 'dateStarted') => (a: MeritBadgeEntry, b: MeritBadgeEntry) => compare(a[field], b[field]);
+
+const earned = (badges: readonly MeritBadgeEntry[], ...kind: string[]): MeritBadgeEntry[] =>
+  choose(badges, ...kind, 'completed', 'approved', 'awarded').sort(byText('dateCompleted'));
+
+const inProgress = (badges: readonly MeritBadgeEntry[], ...kind: string[]): MeritBadgeEntry[] =>
+  choose(badges, ...kind, 'inProgress').sort((a, b) => b.progress - a.progress || byText('dateStarted')(a, b));
+
+const inOrder = (...kind: string[]) =>
+  createSelector([getUserBadges], (badges) => [...earned(badges, ...kind), ...inProgress(badges, ...kind)]);
+
+/** What is done comes first, then what is closest to it. */
+export const getSortedMeritBadgesRecord = inOrder();
+export const getZenithMeritBadgesRecord = inOrder('zenithRequired');
+export const getNonZenithMeritBadgesRecord = inOrder('elective');
+
+const TOP_RANK = { id: 7, key: 'zenith', version: 73 };
+const BEACON = { id: 5, key: 'beacon', version: 40 };
+const KEYSTONE = { id: 6, key: 'keystone', version: 41 };
+
+const getSeniorRanks = (state: RootState) => getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]);
+
+/** What the scout's version of a rank asks for; a version that nobody knows counts as the newest. */
+const configOf =
+  ({ id, key, version }: typeof TOP_RANK) =>
+  (state: RootState) => {
+    const versions = linkedMeritBadgesConfig[key];
+    const own = getSeniorRanks(state).find((rank) => rank.id === id)?.versionId;
+    const config = versions?.[own ?? version] ?? versions?.[version];
+    if (!config) throw new Error(`No merit badges are known for ${key}`);
+    return config;
+  };
+
+export const getZenithRankMBRecord = createSelector(
+  [configOf(TOP_RANK), getSortedMeritBadgesRecord, getMeritBadges],
+  (config, sorted, badges): RecordSlot<MeritBadgeEntry>[] => getZenithMBRecord(config, sorted, badges).meritBadges,
+);
+
+export const getRankLinkedMeritBadges = createSelector(
+  [configOf(BEACON), configOf(KEYSTONE), getZenithMeritBadgesRecord, getNonZenithMeritBadgesRecord, getZenithRankMBRecord],
+  (beacon, keystone, required, others, zenith): RankLinkedMeritBadges => ({
+    ...linkMeritBadges({ beacon, keystone }, required, others),
+    zenith,
+  }),
+);
+
+/** The badges of the top rank's record that the scout has begun. */
+export const getActiveZenithRecordMeritBadges = createSelector([getZenithRankMBRecord], (slots) =>
+  slots.filter((slot): slot is MeritBadgeEntry => !isChoice(slot) && isAboveStatus(slot.status, NOT_STARTED)),
+);
+
+export interface CounselorDetails {
+  counselorId?: AdvancementId;
+  name?: string;
+  phone?: string;
+  email?: string;
+  picture?: string;
+}
+
+const CARD_FIELDS = ['firstName', 'lastName', 'mobilePhone', 'homePhone', 'email'] as const;
+
+/** Whom to call about a badge. A profile that says nothing of it gives way to what came with the badge. */
+export const getCounselorDetails = (
+  state: RootState,
+  counselorId?: AdvancementId | null,
+  meritBadgeId?: AdvancementId,
+): CounselorDetails => {
+  if (counselorId == null) return {};
+  const profile = state.profiles[String(counselorId)] as CounselorRecord | undefined;
+  const fromBadge = getUserBadges(state).find(({ id }) => id === meritBadgeId)?.counselorDetails as CounselorRecord | undefined;
+  const source = (CARD_FIELDS.some((field) => profile?.[field]) ? profile : fromBadge) ?? {};
+  const { firstName = '', middleName = '', lastName = '', mobilePhone, homePhone, picture, email } = source;
+  return {
+    counselorId,
+    phone: mobilePhone || homePhone,
+    picture,
+    email,
+    name: [firstName, middleName, lastName].filter(Boolean).join(' ').trim(),
+  };
+};
+
+export interface MeritBadgesForPanel {
+  hasFavorites: boolean;
+  favorites: FavoritesRecord;
+  meritBadgesForPanel: MeritBadgeEntry[];
+  progress: StatusCounts;
+}
+
+/** What the scout works on, favourites first. */
+export const getMeritBadgesForPanel = createSelector(
+  [getUserBadges, getFavoritesAsObject('meritBadge')],
+  (badges, favorites): MeritBadgesForPanel => ({
+    hasFavorites: Object.keys(favorites).length > 0,
+    favorites,
+    meritBadgesForPanel: sort(advancementsForPanelComparator(favorites), badges, {
+      omit: ({ status }) => status === NOT_STARTED || greaterThanPanelTarget(status),
+    }).slice(0, meritBadgesListConfig.elementsInPanel),
+    progress: countByStatus(badges),
+  }),
+);
+
+export const getMeritBadgesHelpers = getHelpersFor.meritBadge;

@@ -1,0 +1,101 @@
+import {
+  deleteMeritBadge,
+  fetchMeritBadgeRequirements,
+  fetchUserMeritBadgeRequirements,
+  fetchUserMeritBadges,
+  postMeritBadgeStart,
+} from 'app/api/merit-badges';
+import { generateAPIError, isApiError } from 'app/services/http-errors';
+import { getDefaultAdvancement, getMeritBadges as getMeritBadgesCatalogue } from '../advancements/entries';
+import {
+  asList,
+  loadList,
+  readCatalogueRequirements,
+  readList,
+  readScoutRequirements,
+  request,
+  sendRequirements,
+  type Submission,
+} from '../advancements/service-steps';
+import { addToStoredList, removeFromStorage, storeRequirements } from '../advancements/stored-records';
+import type { RequirementRecord, SourceRecord } from '../advancements/types';
+import { getDefaultMeritBadgeRequirements } from '../catalogue/merit-badges';
+
+type Id = number | string;
+
+/** The lists of this service are kept as they come. */
+const unchanged = (requirements: readonly RequirementRecord[]): RequirementRecord[] => [...requirements];
+
+/** The built-in catalogue; it needs no network. */
+export const getDefaultMeritBadges = async (): Promise<SourceRecord[]> => {
+  try {
+    return [...getMeritBadgesCatalogue()] as unknown as SourceRecord[];
+  } catch (error) {
+    throw { message: 'getMeritBadgesFailed', error };
+  }
+};
+
+export const getUserMeritBadges = (userId: Id) =>
+  readList('meritBadge', userId, fetchUserMeritBadges(userId), (body) => asList(body) as SourceRecord[], [
+    'getUserMeritBadgesFailed',
+    'saveUserMeritBadgesFailed',
+  ]);
+
+export const loadUserMeritBadges = (userId: Id) => loadList('meritBadge', userId, 'loadUserMeritBadgesFailed');
+
+export const getMeritBadgeRequirements = async (meritBadgeId: Id): Promise<RequirementRecord[]> => {
+  const answer = fetchMeritBadgeRequirements(meritBadgeId).catch((error: unknown) => {
+    throw generateAPIError(error, 'getMeritBadgeRequirementsFailed');
+  });
+  try {
+    return await readCatalogueRequirements('meritBadge', meritBadgeId, answer, unchanged, [
+      'getMeritBadgeRequirementsFailed',
+      'saveMeritBadgeRequirementsFailed',
+    ]);
+  } catch (error) {
+    const { apiError } = error as { apiError?: { message?: string } };
+    throw apiError?.message === 'timeOut' ? apiError : error;
+  }
+};
+
+export const getUserMeritBadgeRequirements = (meritBadgeId: Id, userId: Id) =>
+  request(
+    readScoutRequirements('meritBadge', userId, meritBadgeId, fetchUserMeritBadgeRequirements(userId, meritBadgeId), unchanged, [
+      'getUserMeritBadgeRequirementsFailed',
+      'saveMeritBadgeRequirementsFailed',
+    ]),
+    'getRequirementsFailed',
+  );
+
+export const setUserMeritBadgeRequirements = (submission: Submission) =>
+  sendRequirements('meritBadge', submission, 'setRequirementsFailed');
+
+/** Puts a badge on the scout's record; nothing of it is done yet. */
+export const startEarningMeritBadge = async (
+  meritBadgeId: Id,
+  userId: Id,
+  online: boolean,
+  organizationGuid?: string | null,
+): Promise<void> => {
+  try {
+    await postMeritBadgeStart(userId, meritBadgeId, online, organizationGuid);
+  } catch (apiError) {
+    const isHeld = isApiError(apiError) && apiError.response?.status === 409;
+    throw { message: isHeld ? 'userAlreadyHaveMeritBadge' : 'apiRequestFailed', apiError };
+  }
+  const badge = { ...getDefaultAdvancement('meritBadge', String(meritBadgeId)), progress: 0, status: 'started' };
+  const requirements = getDefaultMeritBadgeRequirements(String(meritBadgeId)) as unknown as RequirementRecord[];
+  const kept = Promise.all([
+    addToStoredList('meritBadge', userId, meritBadgeId, badge),
+    storeRequirements('meritBadge', userId, meritBadgeId, requirements),
+  ]);
+  // Without a network this is the only place that knows of the start.
+  if (!online) await kept;
+};
+
+export const unstartMeritBadge = async (meritBadgeId: Id, userId: Id): Promise<void> => {
+  const answer = await request(deleteMeritBadge(userId, meritBadgeId), 'unstartMeritBadgeFailed');
+  const message = answer?.message ?? 'success';
+  if (!message.toLowerCase().includes('success')) throw { message: 'unstartMeritBadgeFailed', apiError: answer };
+  await removeFromStorage('meritBadge', userId, meritBadgeId);
+};

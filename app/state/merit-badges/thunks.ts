@@ -1,0 +1,143 @@
+import { countSave, readFresh } from '../advancements/fresh-reads';
+import { listOf } from '../advancements/list-state';
+import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type ListReads } from '../advancements/reads';
+import { getMeritBadgeProgress } from '../advancements/requirement-trees';
+import type { RequirementChanges, RequirementNode } from '../advancements/types';
+import { getZenithApplication } from '../path-to-zenith/thunks';
+import { canFetch, fetchCanceled, named, runRead, toAction } from '../read-guard';
+import type { AppThunk } from '../types';
+import * as service from './service';
+import { addMeritBadgeRequirementsStatus } from './transforms';
+import type { CounselorRecord, MeritBadgeEntry } from './types';
+
+type Read = AppThunk<Promise<void>>;
+
+const reads = listReads('meritBadge', {
+  catalogue: async () => toEntries('meritBadge', await service.getDefaultMeritBadges(), 'transformMeritBadgesFailed'),
+  service: async (userId) => toScoutEntries('meritBadge', await service.getUserMeritBadges(userId), 'transformUserMeritBadgesFailed'),
+  device: async (userId) => toScoutEntries('meritBadge', await service.loadUserMeritBadges(userId), 'transformUserMeritBadgesFailed'),
+});
+
+/** Every counsellor once. */
+export const collectCounselors = (badges: readonly MeritBadgeEntry[]): CounselorRecord[] => {
+  const counselors = new Map<string, CounselorRecord>();
+  for (const { counselorDetails } of badges) {
+    const counselor = counselorDetails as CounselorRecord | undefined;
+    const id = counselor?.userId;
+    if (counselor && id != null && !counselors.has(String(id))) counselors.set(String(id), counselor);
+  }
+  return [...counselors.values()];
+};
+
+/** Whom a scout may call stands in the profiles, also for other screens. */
+const withCounselors =
+  (userId: string, read: Read): Read =>
+  async (dispatch, getState) => {
+    const isRead = canFetch(getState());
+    await dispatch(read);
+    if (!isRead) return;
+    const counselors = collectCounselors(listOf(getState().meritBadges, userId)?.entries ?? []);
+    dispatch(toAction('SET_COUNSELORS_FROM_MERIT_BADGES', { counselors }));
+  };
+
+const forceGetOwn = (userId: string): Read => withCounselors(userId, reads.forceGetOwn(userId));
+
+export const meritBadgeReads: ListReads = {
+  ...reads,
+  forceGetOwn,
+  getOwn: (userId) => named(forceGetOwn(userId), { realName: 'GET_USER_MERIT_BADGES_THUNK' }),
+};
+
+export const { getAll: getMeritBadges, forceGetAll: forceGetMeritBadges, loadAll: loadMeritBadges } = meritBadgeReads;
+export const { getOwn: getUserMeritBadges, forceGetOwn: forceGetUserMeritBadges, loadOwn: loadUserMeritBadges } = meritBadgeReads;
+
+/** Without a connection the screen of the badge says so, instead of going on as if all were read. */
+const orFailure =
+  (type: string, ids: object, read: Read): Read =>
+  async (dispatch, getState) => {
+    if (canFetch(getState())) await dispatch(read);
+    else dispatch(toAction(`${type}_FAILURE`, { ...ids, error: fetchCanceled }));
+  };
+
+export const getMeritBadgeRequirements = (meritBadgeId: number, eventLabel?: string): Read => {
+  const type = 'GET_MERIT_BADGE_REQUIREMENTS';
+  const ids = { meritBadgeId, eventLabel };
+  const read = runRead({ type, ids }, async () => {
+    const requirements = addMeritBadgeRequirementsStatus(await service.getMeritBadgeRequirements(meritBadgeId));
+    return { meritBadge: { requirements: toTree('meritBadge', meritBadgeId, requirements, 'transformMeritBadgeRequirementsFailed') } };
+  });
+  return named(orFailure(type, ids, read), { realName: `${type}_THUNK`, meritBadgeId });
+};
+
+export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: string, eventLabel?: string): Read => {
+  const type = 'GET_USER_MERIT_BADGE_REQUIREMENTS';
+  const ids = { meritBadgeId, userId, eventLabel };
+  const read = runRead({ type, ids }, async () => {
+    const { requirements, summary } = await readFresh(userId, () => service.getUserMeritBadgeRequirements(meritBadgeId, userId));
+    const list = addMeritBadgeRequirementsStatus(requirements);
+    return {
+      meritBadge: {
+        requirements: toTree('meritBadge', meritBadgeId, list, 'transformUserMeritBadgeRequirementsFailed'),
+        dateCompleted: summary.dateCompleted ?? '',
+        dateAwarded: summary.dateAwarded ?? '',
+        progress: summary.progress,
+        status: summary.status,
+      },
+    };
+  });
+  return named(orFailure(type, ids, read), { realName: `${type}_THUNK`, meritBadgeId });
+};
+
+/** Saves what a scout, parent or leader has ticked. */
+export const updateUserMeritBadgeRequirements =
+  (meritBadgeId: number, userId: string, requirements: readonly RequirementNode[], changes: RequirementChanges): Read =>
+  async (dispatch, getState) => {
+    const ids = { meritBadgeId, userId };
+    dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS', ids));
+    try {
+      const { merged, submission } = prepareSubmission(getState(), userId, meritBadgeId, requirements, changes);
+      const meritBadge = await save(
+        { ...submission, fraction: Number(getMeritBadgeProgress(merged)) },
+        service.setUserMeritBadgeRequirements,
+      );
+      // The application for the top rank lists the badges too.
+      void dispatch(getZenithApplication(userId));
+      dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_SUCCESS', { ...ids, meritBadge }));
+    } catch (error) {
+      dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE', { ...ids, error }));
+    }
+  };
+
+export const startEarningMeritBadge =
+  (meritBadgeId: number, userId: string, eventLabel?: string): Read =>
+  async (dispatch, getState) => {
+    const { app, user } = getState();
+    const ids = { meritBadgeId, userId };
+    dispatch(toAction('START_EARNING_MERIT_BADGE', ids));
+    try {
+      await service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid);
+    } catch (error) {
+      dispatch(toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
+      return;
+    }
+    countSave(userId);
+    dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
+    await dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId, eventLabel));
+  };
+
+/** Takes a badge off the scout's record, with everything ticked in it. */
+export const unstartMeritBadge =
+  (meritBadgeId: number, eventLabel: string | undefined, userId: string): Read =>
+  async (dispatch) => {
+    const ids = { meritBadgeId, userId };
+    dispatch(toAction('UNSTART_MERIT_BADGE', ids));
+    try {
+      await service.unstartMeritBadge(meritBadgeId, userId);
+      countSave(userId);
+      dispatch(toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
+    } catch (error) {
+      dispatch(toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }));
+    }
+  };
+
+export const clearStartEarningMeritBadgeError = () => toAction('CLEAR_START_EARNING_MERIT_BADGE_ERROR');

@@ -1,0 +1,14 @@
+import { isPropNotEmpty } from 'app/utils/records';
+import { parseBool } from 'kit/utils/text';
+import { states } from '../advancements/requirement-states';
+import type { RequirementRecord } from '../advancements/types';
+
+const readStatus = (requirement: RequirementRecord): RequirementRecord['status'] => {
+  if (isPropNotEmpty(requirement, 'leaderApprovedUserId')) return states.approved;
+  if (isPropNotEmpty(requirement, 'counselorApproveUserId')) return states.counselorApproved;
+  if (parseBool(requirement.completed)) return states.submit;
+  return parseBool(requirement.started) ? states.check : requirement.status;
+};
+
+export const addMeritBadgeRequirementsStatus = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
+  requirements.map((requirement) => ({ ...requirement, status: readStatus(requirement) }));
