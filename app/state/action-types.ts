@@ -1,4 +1,5 @@
 import type { KindActions } from './advancements/kind-actions';
+import type { MeritBadgeActions } from './merit-badges/actions';
 import type { PathToZenithActions } from './path-to-zenith/actions';
 import type { RankActions } from './ranks/actions';
 
@@ -12,7 +13,7 @@ export interface ActionFields
     KindActions<'adventure'>,
     KindActions<'award'>,
     KindActions<'elective'>,
-    KindActions<'meritBadge'> {}
+    MeritBadgeActions {}
 
 export type ActionType = keyof ActionFields;
 

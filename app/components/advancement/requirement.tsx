@@ -1,3 +1,4 @@
+import { isBadge } from 'app/state/merit-badges/zenith-record';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvBannerAlert, TvBodyText, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';

@@ -5,7 +5,7 @@ import { getMeritBadgeProgress } from '../advancements/requirement-trees';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { getZenithApplication } from '../path-to-zenith/thunks';
 import { canFetch, fetchCanceled, named, runRead, toAction } from '../read-guard';
-import type { AppThunk } from '../types';
+import type { AppAction, AppThunk } from '../types';
 import * as service from './service';
 import { addMeritBadgeRequirementsStatus } from './transforms';
 import type { CounselorRecord, MeritBadgeEntry } from './types';
@@ -53,10 +53,9 @@ export const { getOwn: getUserMeritBadges, forceGetOwn: forceGetUserMeritBadges,
 
 /** Without a connection the screen of the badge says so, instead of going on as if all were read. */
 const orFailure =
-  (type: string, ids: object, read: Read): Read =>
+  (failure: AppAction, read: Read): Read =>
   async (dispatch, getState) => {
-    if (canFetch(getState())) await dispatch(read);
-    else dispatch(toAction(`${type}_FAILURE`, { ...ids, error: fetchCanceled }));
+    await dispatch(canFetch(getState()) ? read : failure);
   };
 
 export const getMeritBadgeRequirements = (meritBadgeId: number, eventLabel?: string): Read => {
@@ -66,7 +65,7 @@ export const getMeritBadgeRequirements = (meritBadgeId: number, eventLabel?: str
     const requirements = addMeritBadgeRequirementsStatus(await service.getMeritBadgeRequirements(meritBadgeId));
     return { meritBadge: { requirements: toTree('meritBadge', meritBadgeId, requirements, 'transformMeritBadgeRequirementsFailed') } };
   });
-  return named(orFailure(type, ids, read), { realName: `${type}_THUNK`, meritBadgeId });
+  return named(orFailure(toAction(`${type}_FAILURE`, { ...ids, error: fetchCanceled }), read), { realName: `${type}_THUNK`, meritBadgeId });
 };
 
 export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: string, eventLabel?: string): Read => {
@@ -85,7 +84,7 @@ export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: stri
       },
     };
   });
-  return named(orFailure(type, ids, read), { realName: `${type}_THUNK`, meritBadgeId });
+  return named(orFailure(toAction(`${type}_FAILURE`, { ...ids, error: fetchCanceled }), read), { realName: `${type}_THUNK`, meritBadgeId });
 };
 
 /** Saves what a scout, parent or leader has ticked. */

@@ -9,6 +9,8 @@ const stateWith = (requirements: object[]): RootState => {
     ranks: { all: { entries: { 2: [rank] } }, favorites: [] },
     user: { selectedProfile: '42', program: { id: '2' } },
     profiles: {},
+    meritBadges: { all: {}, favorites: [] },
+    favorites: {},
   } as unknown as RootState;
 };
 

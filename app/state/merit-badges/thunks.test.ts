@@ -1,0 +1,98 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
+import { listOf } from '../advancements/list-state';
+import type { AppAction, AppDispatch } from '../types';
+import { meritBadgesReducer } from './reducer';
+import { loadMeritBadges, loadUserMeritBadges, startEarningMeritBadge, unstartMeritBadge, updateUserMeritBadgeRequirements } from './thunks';
+import type { MeritBadgesState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), remove: jest.fn() } }));
+jest.mock('app/platform/key-value-store');
+
+const get = jest.mocked(httpClient.get);
+const post = jest.mocked(httpClient.post);
+const remove = jest.mocked(httpClient.remove);
+
+const CAMPING = 51;
+
+const start = (online = true) => {
+  const reduce = (state: { meritBadges: MeritBadgesState } | undefined, action: AppAction) => ({
+    app: { online },
+    settings: { user: {} },
+    user: { token: 't', selectedProfile: '42' },
+    pathToZenith: {},
+    meritBadges: meritBadgesReducer(state?.meritBadges, action),
+  });
+  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
+    dispatch: AppDispatch;
+    getState: () => { meritBadges: MeritBadgesState };
+  };
+  return { ...store, own: () => (listOf(store.getState().meritBadges, '42')?.entries ?? []).filter(({ id }) => id === CAMPING) };
+};
+
+const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
+const refusal = (status: number) => ({ request: {}, requestBody: {}, response: { status } });
+
+beforeEach(async () => {
+  [get, post, remove].forEach((call) => call.mockReset());
+  get.mockRejectedValue(refusal(500));
+  post.mockResolvedValue(answer({}));
+  remove.mockResolvedValue(answer({ message: 'Success' }));
+  await Promise.all([storage.clearKey('meritBadges'), storage.clearKey('meritBadgesRequirements')]);
+});
+
+test('a badge that is started, reset and started again counts once, also after a restart', async () => {
+  await storage.saveRecord({ key: 'meritBadges', id: 'user-42', data: [] });
+  const first = start();
+  await first.dispatch(loadMeritBadges());
+  await first.dispatch(startEarningMeritBadge(CAMPING, '42'));
+  await first.dispatch(unstartMeritBadge(CAMPING, '', '42'));
+  expect(first.own()).toEqual([]);
+  await first.dispatch(startEarningMeritBadge(CAMPING, '42'));
+  await first.dispatch(startEarningMeritBadge(CAMPING, '42'));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  const again = start(false);
+  await again.dispatch(loadUserMeritBadges('42'));
+  for (const { own } of [first, again]) expect(own()).toMatchObject([{ status: 'STARTED', progress: 0, name: expect.any(String) }]);
+});
+
+test('what is ticked offline in a badge that was started offline is there after a restart', async () => {
+  post.mockResolvedValue({ saveOffline: true });
+  await storage.saveRecord({ key: 'meritBadges', id: 'user-42', data: [] });
+  const first = start(false);
+  await first.dispatch(loadMeritBadges());
+  await first.dispatch(startEarningMeritBadge(CAMPING, '42'));
+  const requirements = first.own()[0]?.requirements ?? [];
+  const id = Number(requirements[0]?.id);
+  const tick = { id, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' };
+  await first.dispatch(updateUserMeritBadgeRequirements(CAMPING, '42', requirements, { [id]: tick }));
+  const again = start(false);
+  await again.dispatch(loadUserMeritBadges('42'));
+  expect(again.own()[0]?.areRequirementsUnread).toBeFalsy();
+  expect(again.own()[0]?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
+});
+
+test.each([
+  ['the service refuses', () => remove.mockRejectedValue(refusal(500))],
+  ['the answer reports no success', () => remove.mockResolvedValue(answer({ message: 'Failed' }))],
+])('a reset fails when %s, and the badge stays', async (_, prepare) => {
+  prepare();
+  const { dispatch, own } = start();
+  await dispatch(loadMeritBadges());
+  await dispatch(startEarningMeritBadge(CAMPING, '42'));
+  await dispatch(unstartMeritBadge(CAMPING, '', '42'));
+  expect(own()).toMatchObject([{ loading: false, error: { message: 'unstartMeritBadgeFailed' } }]);
+});
+
+test.each([
+  [409, 'userAlreadyHaveMeritBadge'],
+  [500, 'apiRequestFailed'],
+])('a start refused with %i says %s', async (status, code) => {
+  post.mockRejectedValue(refusal(status));
+  const { dispatch, getState, own } = start();
+  await dispatch(startEarningMeritBadge(CAMPING, '42'));
+  expect(own()).toEqual([]);
+  expect(getState().meritBadges.startedState).toMatchObject({ loading: false, error: code });
+});
