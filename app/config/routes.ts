@@ -61,8 +61,8 @@ export interface ScreenParams {
   AwardDetails: Loose;
   RanksList: undefined;
   RankDetails: { id?: Id };
-  AdventuresList: Loose;
-  AdventureDetails: Loose;
+  AdventuresList: { rankName?: string; filters?: readonly string[] } | undefined;
+  AdventureDetails: { id?: Id; name?: string; rankName?: string; status?: string };
   Counselor: Loose;
   PalmList: Loose;
   PathToZenith: Loose;

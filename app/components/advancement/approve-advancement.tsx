@@ -24,6 +24,8 @@ export interface ApproveAdvancementProps {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
+  /** Puts an advancement on the youth's record that is not there yet: the services approve nothing else. */
+  onBeforeSave?: () => Promise<void> | undefined;
   advancementType: AdvancementType;
   advancementName: string;
   advancementId: AdvancementId;
@@ -95,7 +97,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
     await dispatch(
       takesBack
         ? unapproveAdvancements(formatAdvancementToUnapprove(approval))
-        : approveAdvancements(kinds[advancementType].slice, formatAdvancementToApprove(approval)),
+        : approveAdvancements(kinds[advancementType].slice, formatAdvancementToApprove(approval), props.onBeforeSave),
     );
     // Read at once: other sheets, on the screens below, share these fields. Every path ends by replacing the loader.
     const { approvalError, approvalSuccess, unapprovalError, unapprovalSuccess } = dispatch(

@@ -19,6 +19,7 @@ import type { GridNavigation } from './grid-content';
 import { Requirement } from './requirement';
 import type { DisabledRequirement } from './requirement';
 import { resolvePictures } from './requirement-rules';
+import { UnreadNotice } from './unread-notice';
 import { canComment, useRequirementComments } from './use-requirement-comments';
 
 export interface RequirementsListProps {
@@ -34,6 +35,10 @@ export interface RequirementsListProps {
   blockedLabel?: string;
   forcedRequirementStatus?: string;
   isTablet?: boolean;
+  /** The requirements are being read. */
+  loading?: boolean;
+  /** Reads them again. */
+  onRetry?: () => void;
   navigation: GridNavigation;
 }
 
@@ -68,6 +73,8 @@ export const RequirementsList = memo(function RequirementsList({
   blockedLabel = '',
   forcedRequirementStatus = '',
   isTablet = false,
+  loading = false,
+  onRetry,
   navigation,
 }: RequirementsListProps) {
   const { translate, formatDate } = useUtils();
@@ -112,10 +119,17 @@ export const RequirementsList = memo(function RequirementsList({
     () => requirements.map((node) => (isRank ? adventuresOf(node, versionId) : NO_ADVENTURES)),
     [isRank, requirements, versionId],
   );
+  // The catalogue's requirements would show finished ones as not started, and a submission would replace their dates.
+  const isUnread = parentAdvancement.areRequirementsUnread === true && !forcedRequirementStatus;
   const { headerNumberProp } = requirementDisplay[advancementType] ?? requirementDisplay.default;
 
   return (
     <View style={styles.list}>
+      {isUnread && !loading ? (
+        <TvCard style={styles.unread}>
+          <UnreadNotice of="requirements" onRetry={onRetry} />
+        </TvCard>
+      ) : null}
       {header ? <Note text={header} /> : null}
       {requirements.map((node, place) => {
         const key = `${String(node.id)}-${place}`;
@@ -130,7 +144,7 @@ export const RequirementsList = memo(function RequirementsList({
             commentsLoading={isBusy}
             disabled={disabled}
             disabledRequirements={disabledRequirements}
-            forcedRequirementStatus={forcedRequirementStatus}
+            forcedRequirementStatus={isUnread ? DISABLED : forcedRequirementStatus}
             headerNumberProp={headerNumberProp}
             isTablet={isTablet}
             linkedAdventures={adventures}
@@ -166,5 +180,6 @@ const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
   note: { paddingVertical: 4 },
+  unread: { padding: 16 },
   comments: { padding: 16, borderRadius: 16 },
 });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Modal, Pressable } from 'react-native';
-import type { ProgramCode } from 'app/config/programs';
 import { Icon } from '../library/icon';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getElementIds } from '../library/test-ids';
@@ -11,7 +10,7 @@ export interface SaveToFavoritesProps {
   favorite?: boolean;
   onPress?: () => void;
   /** Takes the colours of this programme's header. */
-  programCode?: ProgramCode;
+  programCode?: string;
   name: string;
   /** The title of the advancement's kind. */
   advancement: string;

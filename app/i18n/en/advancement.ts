@@ -59,4 +59,11 @@ export const advancement: Texts = {
   'advancements.meritBadges': 'merit badges',
   'advancements.adventures': 'adventures',
   'advancements.awards': 'awards',
+  'advancements.unread.record.online': 'This record is safe. It just could not be loaded now.',
+  'advancements.unread.record.offline':
+    'This record has not been loaded on this device yet. It will show once you are online again.',
+  'advancements.unread.requirements.online':
+    'What is done already is safe on record. It just could not be loaded now, so nothing can be submitted yet.',
+  'advancements.unread.requirements.offline':
+    'What is done already has not been loaded on this device yet. Requirements can be submitted once you have been online again.',
 };

@@ -8,8 +8,6 @@ export const ranks: Texts = {
   'ranks.detailsTitle': 'rank requirements',
   'ranks.rankNotInDen': 'This rank is not available to be started in your current den',
   'ranks.requiredPreviousRankNotEarned': 'To start with {rank} rank you need to complete {prevRank} rank',
-  'ranks.unread.online': 'The ranks are safe on record. They just could not be loaded now.',
-  'ranks.unread.offline': 'These ranks have not been loaded on this device yet. They will show once you are online again.',
   'ranks.submittingRequirements': 'Submitting Requirements',
   'ranks.error.timeOut': 'We cannot complete that task right now.',
   'ranks.error.getRanksFailed': 'Unable to fetch your ranks. Please try again later.',

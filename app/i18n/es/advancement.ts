@@ -69,4 +69,11 @@ export const advancement: Texts = {
   'advancements.meritBadges': 'insignias de mérito',
   'advancements.adventures': 'aventuras',
   'advancements.awards': 'premios',
+  'advancements.unread.record.online': 'Este registro está a salvo. Solo no se ha podido cargar ahora.',
+  'advancements.unread.record.offline':
+    'Este registro aún no se ha cargado en este dispositivo. Se mostrará cuando vuelvas a tener conexión.',
+  'advancements.unread.requirements.online':
+    'Lo que ya está hecho sigue a salvo en el registro. Solo no se ha podido cargar ahora, así que todavía no se puede enviar nada.',
+  'advancements.unread.requirements.offline':
+    'Lo que ya está hecho aún no se ha cargado en este dispositivo. Podrás enviar requisitos cuando vuelvas a tener conexión.',
 };

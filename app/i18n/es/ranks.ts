@@ -8,8 +8,6 @@ export const ranks: Texts = {
   'ranks.detailsTitle': 'requisitos del rango',
   'ranks.rankNotInDen': 'Este rango no se puede empezar en tu manada actual',
   'ranks.requiredPreviousRankNotEarned': 'Para empezar el rango {rank} tienes que completar el rango {prevRank}',
-  'ranks.unread.online': 'Los rangos siguen a salvo en el registro. Solo no se han podido cargar ahora.',
-  'ranks.unread.offline': 'Estos rangos aún no se han cargado en este dispositivo. Se mostrarán cuando vuelvas a tener conexión.',
   'ranks.submittingRequirements': 'Enviando requisitos',
   'ranks.error.timeOut': 'No podemos completar esta tarea en este momento.',
   'ranks.error.getRanksFailed': 'No se pudieron obtener tus rangos. Inténtalo de nuevo más tarde.',

@@ -71,8 +71,12 @@ const send =
     dispatch({ type: `${type}_SUCCESS` });
   };
 
-export const approveAdvancements = (key: string, body: readonly object[]) =>
-  send(types.APPROVE_ADVANCEMENTS, (apiType) => requestApproval(key, body, apiType));
+/** `prepare` runs first, and its failure is the approval's. */
+export const approveAdvancements = (key: string, body: readonly object[], prepare?: () => Promise<unknown> | undefined) =>
+  send(types.APPROVE_ADVANCEMENTS, async (apiType) => {
+    await prepare?.();
+    return requestApproval(key, body, apiType);
+  });
 
 export const unapproveAdvancements = (body: readonly object[]) =>
   send(types.UNAPPROVE_ADVANCEMENTS, (apiType) => requestUnapproval(body, apiType));

@@ -26,6 +26,10 @@ export const getUserAdvancementsSelector =
   (state: RootState): AdvancementListState =>
     readList(state, type, state.user.selectedProfile ?? '');
 
+/** Before the first read nothing is known of the scout's work: the catalogue alone would show it as lost. */
+export const isRecordUnread = (type: AdvancementType, state: RootState): boolean =>
+  getUserAdvancementsSelector(type)(state).entries === undefined;
+
 export type FetchState = Pick<AdvancementListState, 'loading' | 'error' | 'isSuccess'>;
 
 const getFetchState = (type: AdvancementType) =>

@@ -78,7 +78,7 @@ export const getAdventuresDen = (state: RootState): Dens => groupByDen(state)(Da
 const NO_ADVENTURES: AdventureEntry[] = [];
 
 export const getDenAdventures = (state: RootState, den: string | null = getCurrentAdventure(state)): AdventureEntry[] =>
-  getAdventuresDen(state)[den ?? ''] ?? NO_ADVENTURES;
+  getAdventuresDen(state)[camelCase(den ?? '')] ?? NO_ADVENTURES;
 
 export interface AdventuresStatusAmount {
   awarded: number;

@@ -6,6 +6,8 @@ import { getShownPanels } from './panels';
 jest.mock('app/platform/key-value-store');
 jest.mock('../ranks/ranks-panel', () => ({}));
 jest.mock('../ranks/leader-ranks-card', () => ({}));
+jest.mock('../adventures/adventures-panel', () => ({}));
+jest.mock('../adventures/leader-adventures-card', () => ({}));
 
 test.each([
   ['scoutsTRV', {}, 'pathToZenith ranks meritBadges awards'],

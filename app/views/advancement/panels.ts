@@ -4,6 +4,8 @@ import type { AdvancementKind } from 'app/config/programs';
 import type { AdvancementsView } from 'app/state/advancements/advancements-tab';
 import { programAdvancement } from 'app/state/advancements/program-rules';
 import type { useNavigate } from 'app/services/navigation-ref';
+import { AdventuresPanel } from '../adventures/adventures-panel';
+import { Adventures } from '../adventures/leader-adventures-card';
 import { Ranks } from '../ranks/leader-ranks-card';
 import { RanksPanel } from '../ranks/ranks-panel';
 import type { DashboardStyles } from './dashboard-styles';
@@ -35,7 +37,7 @@ const dashboardPanels: readonly DashboardPanel[] = [
   { kind: RANKS, flag: 'ranks', YouthPanel: RanksPanel, LeaderPanel: Ranks },
   { kind: PALMS, flag: 'palms', isShown: ({ isZenithScout }) => isZenithScout },
   { kind: MERIT_BADGES, flag: 'meritBadges' },
-  { kind: ADVENTURES, flag: 'adventures', isShown: isDenWithAdventures },
+  { kind: ADVENTURES, flag: 'adventures', isShown: isDenWithAdventures, YouthPanel: AdventuresPanel, LeaderPanel: Adventures },
   { kind: ELECTIVES, flag: 'moElectives' },
   { kind: AWARDS, flag: 'awards' },
 ];

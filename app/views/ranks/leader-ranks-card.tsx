@@ -1,4 +1,5 @@
 import { Image, TouchableOpacity, View } from 'react-native';
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { leaderCardStyles } from 'app/components/advancement/leader-card-styles';
 import { LastRefresh } from 'app/components/frame/last-refresh';
 import { getRankImage } from 'app/components/rank-image';
@@ -11,8 +12,7 @@ import { TvActivityIndicator, TvButton, TvCard, TvH3, TvSubtitle, TvText } from 
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { getLeaderColumns } from './rank-choices';
 import type { Column } from './rank-choices';
-import { getOwnRanksList, getRanksError, isLoadingRanks, isRecordUnread } from './ranks-status';
-import { UnreadRanks } from './unread-ranks';
+import { getOwnRanksList, getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
 const RankColumn = ({ rank, labelKey, size }: Column & { size: number }) => {
   const translate = useTranslate();
@@ -46,7 +46,7 @@ export const Ranks = () => {
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
-  const isUnread = useAppSelector(isRecordUnread);
+  const isUnread = useAppSelector(isRankRecordUnread);
   const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
   const [left, centre, right] = getLeaderColumns(ranks);
   const renderSide = (column: Column) =>
@@ -56,7 +56,7 @@ export const Ranks = () => {
       <TvH3 style={leaderCardStyles.cardTitle}>{capitalizeFirstLetter(translate('advancements.ranks'))}</TvH3>
       {loading ? <TvActivityIndicator /> : null}
       {isUnread ? (
-        loading ? null : <UnreadRanks />
+        loading ? null : <UnreadNotice of="record" />
       ) : (
         <View style={leaderCardStyles.ranksContainer}>
           {renderSide(left)}

@@ -16,7 +16,7 @@ import { TvIconButton, TvProgressBar } from 'kit';
 import { readableColor } from 'kit/utils/colors';
 import { camelCase } from 'kit/utils/text';
 import { useRankStatusText } from './rank-status-text';
-import { isRecordUnread } from './ranks-status';
+import { isRankRecordUnread } from './ranks-status';
 
 interface RankCarouselProps {
   rank: Partial<UserRank>;
@@ -91,7 +91,7 @@ export const RankCarousel = ({
 }: RankCarouselProps) => {
   const translate = useTranslate();
   const describe = useRankStatusText();
-  const isUnread = useAppSelector(isRecordUnread);
+  const isUnread = useAppSelector(isRankRecordUnread);
   const { BACKGROUND, BACKGROUND_DARKEN, STATUS_COLORS, TEXT } = useAppTheme();
   const progress = Math.round(rank.progress ?? 0) || 0;
   const statusColor = STATUS_COLORS[rank.status ?? ''] ?? TEXT;

@@ -10,11 +10,12 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
 import { useNavigate } from 'app/services/navigation-ref';
 import { isMosselTrevana } from 'app/state/advancements/program-rules';
-import { APPROVED, AWARDED, DISABLED, EARNED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
+import { APPROVED, AWARDED, DISABLED, EARNED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementStatus, RequirementChanges } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUserRankById } from 'app/state/ranks/rank-details';
 import {
+  addRankToUserRecord,
   forceGetUserRanks,
   getRankRequirements,
   getUserRankRequirements,
@@ -45,8 +46,8 @@ const getForcedRequirementStatus = (
   programCode?: string,
 ): AdvancementStatus | '' => {
   if (status && isAboveStatus(status, EARNED)) return status;
-  if (status !== DISABLED && isLoadedFromRecord) return '';
-  return isMosselTrevana(programCode) ? NOT_STARTED : DISABLED;
+  // Sea scouts work ahead: a blocked rank shows what they have done, and takes more.
+  return isLoadedFromRecord && (status !== DISABLED || isMosselTrevana(programCode)) ? '' : DISABLED;
 };
 
 const errorCodeOf = (error: unknown): string =>
@@ -78,7 +79,7 @@ export const RankRequirements = ({
   const completedOn = rank.dateCompleted || rank.dateEarned;
 
   const fetchRequirements = () => {
-    const isOnRecord = rank.isInYouthRecord === true && status !== DISABLED;
+    const isOnRecord = rank.isInYouthRecord === true && (status !== DISABLED || isMosselTrevana(program.code));
     void dispatch(isOnRecord ? getUserRankRequirements(userId, rankId, programId) : getRankRequirements(rankId, programId));
   };
   const latestFetch = useRef(fetchRequirements);
@@ -103,6 +104,7 @@ export const RankRequirements = ({
       dispatch(updateUserRankRequirements(userId, rank as RankEntry, programId, changes)),
     [dispatch, programId, rank, userId],
   );
+  const addToRecord = () => (rank.isInYouthRecord ? undefined : dispatch(addRankToUserRecord(userId, rank as RankEntry, programId)));
   const finishApproval = () => {
     toggleApprovalModal();
     void dispatch(forceGetUserRanks(userId));
@@ -123,8 +125,10 @@ export const RankRequirements = ({
           footer={rank.footer}
           forcedRequirementStatus={getForcedRequirementStatus(status, isLoadedFromRecord, program.code)}
           isTablet={isTablet}
+          loading={loading}
           navigation={navigation}
           onRequirementChange={submit}
+          onRetry={fetchRequirements}
           parentAdvancement={rank as RankEntry}
           requirements={rank.requirements}
         />
@@ -146,6 +150,7 @@ export const RankRequirements = ({
         awarded={status === AWARDED}
         completionDate={completedOn ? toDate(completedOn.slice(0, 10)) : null}
         key={rankId}
+        onBeforeSave={addToRecord}
         onClose={toggleApprovalModal}
         onSuccess={finishApproval}
         visible={approvalModalVisible}

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { Panel } from 'app/components/library/panel';
@@ -17,9 +18,8 @@ import { getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/sele
 import { forceGetRanks, forceGetUserRanks, getRanks, getUserRanks } from 'app/state/ranks/thunks';
 import { isWorkingRank } from 'app/state/ranks/transforms';
 import type { UserRank } from 'app/state/ranks/types';
-import { getRanksError, isLoadingRanks, isRecordUnread } from './ranks-status';
+import { getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 import { useRankStatusText } from './rank-status-text';
-import { UnreadRanks } from './unread-ranks';
 
 const FENNICK = 11;
 const LANTERN_CREST = 12;
@@ -41,7 +41,7 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
   const translate = useTranslate();
   const { nightMode, STATUS_COLORS } = useAppTheme();
   const describe = useRankStatusText();
-  const isUnread = useAppSelector(isRecordUnread);
+  const isUnread = useAppSelector(isRankRecordUnread);
   return (
     <BadgeRow
       image={getRankImage(rank.id, nightMode)}
@@ -68,7 +68,7 @@ export const RanksList = () => {
   const nextRank = useAppSelector(getNextRank);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
-  const isUnread = useAppSelector(isRecordUnread);
+  const isUnread = useAppSelector(isRankRecordUnread);
 
   useEffect(() => {
     let isShown = true;
@@ -112,7 +112,7 @@ export const RanksList = () => {
       leftAction={<GoBackBtn />}
       title={translate('ranks.title')}
     >
-      {isUnread && !loading ? <View style={styles.unread}><UnreadRanks /></View> : null}
+      {isUnread && !loading ? <View style={styles.unread}><UnreadNotice of="record" /></View> : null}
       <ErrorMessage message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />
       <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
         {String(programId) === JUNIOR_PROGRAM ? (

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { AppText } from 'app/components/library/app-text';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { Grid } from 'app/components/library/grid';
@@ -20,8 +21,7 @@ import { programSelector } from 'app/state/user/selectors';
 import { TvBodyText, TvButton, TvDualPanel } from 'kit';
 import { exists, getRanksAhead, getRanksNote } from './rank-choices';
 import type { MaybeRank } from './rank-choices';
-import { getOwnRanksList, getRanksError, isLoadingRanks, isRecordUnread } from './ranks-status';
-import { UnreadRanks } from './unread-ranks';
+import { getOwnRanksList, getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
 /** The entries of the dashboards' style record that this panel reads. */
 export interface RanksPanelStyles {
@@ -56,7 +56,7 @@ const RankTile = ({ rank, styles, isHead = false, isAlone = false }: TileProps) 
   const program = useAppSelector(programSelector);
   const { STATUS_COLORS, TEXT } = useAppTheme();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
-  const isUnread = useAppSelector(isRecordUnread);
+  const isUnread = useAppSelector(isRankRecordUnread);
   if (!exists(rank) || rank.status === DISABLED) return null;
   const progress = Math.round(rank.progress);
   return (
@@ -90,7 +90,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
   const next = useAppSelector(getNextRank);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
-  const isUnread = useAppSelector(isRecordUnread);
+  const isUnread = useAppSelector(isRankRecordUnread);
   const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
   const isTablet = useAppSelector(({ device }) => device.isTablet);
 
@@ -111,7 +111,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: styles.rankHeadContainer }}
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
     >
-      {isUnread && !loading ? <UnreadRanks /> : null}
+      {isUnread && !loading ? <UnreadNotice of="record" /> : null}
       {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
       {note ? (
         <TvBodyText>

@@ -1,3 +1,4 @@
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { listOf } from 'app/state/advancements/list-state';
 import type { RootState } from 'app/state/types';
 import type { RanksList } from 'app/state/ranks/types';
@@ -11,7 +12,6 @@ export const getOwnRanksList = ({ ranks, user }: RootState): RanksList =>
 export const isLoadingRanks = (state: RootState): boolean =>
   getOwnRanksList(state).loading || state.ranks.all.loading || false;
 
-/** Before the first read nothing is known of the scout's work: the catalogue alone would show it as lost. */
-export const isRecordUnread = (state: RootState): boolean => getOwnRanksList(state).entries === undefined;
+export const isRankRecordUnread = (state: RootState): boolean => isRecordUnread('rank', state);
 
 export const getRanksError = (state: RootState): unknown => getOwnRanksList(state).error || state.ranks.all.error;

@@ -1,0 +1,105 @@
+import { memo } from 'react';
+import type { PanelProps } from '../advancement/panels';
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
+import { useFlag } from 'app/components/flags';
+import { LastRefresh } from 'app/components/frame/last-refresh';
+import { BadgeRow } from 'app/components/library/badge-row';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { adventureImages } from 'app/components/pictures/adventures';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { getUserAdvancementsSelector, isRecordUnread } from 'app/state/advancements/panel-helpers';
+import { getAdventuresForPanel, getAdventuresHelpers, getAdventuresStatusAmount } from 'app/state/adventures/selectors';
+import { forceGetAdventures, forceGetUserAdventures } from 'app/state/adventures/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { TvButton, TvCaption, TvCard, TvDualPanel, TvH3, TvIconButton } from 'kit';
+import { useDenTitle } from './den-look';
+
+const DETAILS_FLAG = ['advancements', 'adventures', 'details'];
+const getOwnList = getUserAdvancementsSelector('adventure');
+
+const COUNTS = [
+  { name: 'required', filters: ['required', 'approved', 'completed'] },
+  { name: 'elective', filters: ['elective', 'approved', 'completed'] },
+  { name: 'awarded', filters: ['awarded'] },
+] as const;
+
+/** The youth dashboard's view of the den's adventures: what is done, and what is in work. */
+export const AdventuresPanel = memo(function AdventuresPanel({ styles, navigation, getId }: PanelProps) {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { STATUS_COLORS } = useAppTheme();
+  const hasDetails = Boolean(useFlag(DETAILS_FLAG));
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const { loading = false, error } = useAppSelector(getAdventuresHelpers);
+  const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
+  const fetchDate = useAppSelector((state) => getOwnList(state).fetchDate);
+  const amounts = useAppSelector(getAdventuresStatusAmount);
+  const { adventuresForPanel, favorites, hasFavorites, currentDen } = useAppSelector(getAdventuresForPanel);
+  const title = useDenTitle(currentDen);
+
+  const refresh = () => {
+    void dispatch(forceGetUserAdventures(userId));
+    void dispatch(forceGetAdventures());
+  };
+
+  return (
+    <TvDualPanel
+      actionElements={
+        <>
+          <TvButton
+            label={translate('global.seeAll')}
+            mode="outlined"
+            onPress={() => navigation.navigate('AdventuresList')}
+            size="small"
+            testID="see-all-adventures-button"
+          />
+          {hasFavorites ? (
+            <TvIconButton
+              accessibilityLabel={translate('filters.filter.favorites')}
+              name="bookmark"
+              onPress={() => navigation.navigate('AdventuresList', { filters: ['favorites'] })}
+            />
+          ) : null}
+        </>
+      }
+      headerElements={
+        isUnread
+          ? undefined
+          : COUNTS.map(({ name, filters }) => {
+              const label = translate(`myAdvancements.${name}`);
+              return (
+                <TvCard
+                  contentStyle={styles.headerCardContent}
+                  disabled={amounts[name] === 0}
+                  key={name}
+                  onPress={() => navigation.navigate('AdventuresList', { filters })}
+                  style={styles.panelHeadingCard}
+                  testID={getId(title, label)}
+                >
+                  <TvH3>{amounts[name]}</TvH3>
+                  <TvCaption>{label}</TvCaption>
+                </TvCard>
+              );
+            })
+      }
+      isLoading={loading}
+      styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, actionContainer: styles.panelActionsContainer }}
+      title={title}
+    >
+      {isUnread && !loading ? <UnreadNotice of="record" onRetry={refresh} /> : null}
+      {error && !loading && !isUnread ? <LastRefresh date={fetchDate} onPress={refresh} /> : null}
+      {adventuresForPanel.map(({ id, name, status, progress, imageUrl200 }) => (
+        <BadgeRow
+          bookmark={hasDetails && favorites[id] === true}
+          image={adventureImages[id]}
+          imageUrl={imageUrl200}
+          key={`adv-adventure-${id}`}
+          name={name}
+          onPress={hasDetails ? () => navigation.navigate('AdventureDetails', { id, name, status }) : undefined}
+          progress={progress}
+          progressColor={STATUS_COLORS[status]}
+        />
+      ))}
+    </TvDualPanel>
+  );
+});
