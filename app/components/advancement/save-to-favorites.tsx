@@ -11,6 +11,8 @@ export interface SaveToFavoritesProps {
   onPress?: () => void;
   /** Takes the colours of this programme's header. */
   programCode?: string;
+  /** Readable on a header with a colour of its own. */
+  color?: string;
   name: string;
   /** The title of the advancement's kind. */
   advancement: string;
@@ -19,12 +21,12 @@ export interface SaveToFavoritesProps {
 const doNothing = () => undefined;
 
 /** The bookmark in a detail screen's header. Whoever marks something is told what that does. */
-export const SaveToFavorites = ({ favorite = false, onPress = doNothing, programCode, name, advancement }: SaveToFavoritesProps) => {
+export const SaveToFavorites = ({ favorite = false, onPress = doNothing, programCode, color: ownColor, name, advancement }: SaveToFavoritesProps) => {
   const { FAVORITE, TEXT_NEGATIVE, PROGRAM_TEXT_NEGATIVE } = useAppTheme(true, programCode);
   const translate = useTranslate();
   const [isHintOpen, setIsHintOpen] = useState(false);
   const closeHint = () => setIsHintOpen(false);
-  const color = favorite ? FAVORITE : programCode ? PROGRAM_TEXT_NEGATIVE : TEXT_NEGATIVE;
+  const color = ownColor ?? (favorite ? FAVORITE : programCode ? PROGRAM_TEXT_NEGATIVE : TEXT_NEGATIVE);
   const press = () => {
     setIsHintOpen(!favorite);
     onPress();

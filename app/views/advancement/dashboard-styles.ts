@@ -18,7 +18,7 @@ const createStyles = (programCode: string | undefined, nightMode: boolean) => {
     panelTitleContainer: { backgroundColor: theme.PROGRAM_PRIMARY } as ViewStyle,
     panelTitle: { color: readableColor(theme.PROGRAM_TEXT_NEGATIVE ?? theme.TEXT, theme.PROGRAM_PRIMARY ?? BACKGROUND, 3) } as TextStyle,
     panelActionsContainer: row,
-    panelHeadingCard: { flex: 1 } as ViewStyle,
+    panelHeadingCard: { flex: 1, marginHorizontal: 4, paddingVertical: 8 } as ViewStyle,
     headerCardContent: centred,
     startNowIcon: { marginBottom: 4 } as TextStyle,
     rankHeadContainer: {

@@ -151,6 +151,7 @@ const Details = ({ id }: { id: number }) => {
       rightAction={
         <SaveToFavorites
           advancement={title}
+          color={denColors.text}
           favorite={isFavorite}
           name={name}
           onPress={() => void dispatch(setFavorites('adventures', id))}

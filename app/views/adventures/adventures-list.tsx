@@ -1,14 +1,13 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TileGrid } from 'app/components/advancement/tile-grid';
 import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { SearchBar } from 'app/components/frame/search-bar';
-import { AdvancementItem } from 'app/components/library/advancement-item';
 import { ErrorMessage } from 'app/components/library/error-message';
 import type { FilterRecord } from 'app/components/library/filters-list';
-import { Grid } from 'app/components/library/grid';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
 import { Panel } from 'app/components/library/panel';
 import { useAppTheme } from 'app/components/library/use-app-theme';
@@ -44,7 +43,6 @@ export const AdventuresList = () => {
   const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   const favorites = useAppSelector(getFavorites);
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled);
   const [query, setQuery] = useState('');
   const [filters, setFilters] = useState(() =>
     adventuresListConfig.filters.map((filter) => ({ ...filter, selected: preselected.includes(filter.name) })),
@@ -76,12 +74,6 @@ export const AdventuresList = () => {
     ({ id, name, status }: AdventureEntry) => navigate('AdventureDetails', { rankName: den ?? undefined, status, name, id }),
     [den, navigate],
   );
-  const renderTile = useCallback(
-    (adventure: AdventureEntry) => (
-      <AdvancementItem advancement={adventure} image={adventureImages[adventure.id]} nightMode={nightMode} onPress={open} />
-    ),
-    [nightMode, open],
-  );
 
   const shownCategories = CATEGORIES.filter((category) => groups[category]);
   return (
@@ -107,7 +99,7 @@ export const AdventuresList = () => {
         ) : null}
         {shownCategories.map((category) => (
           <Panel key={category} title={translate(`adventures.category.${category}`)} titleStyle={{ letterSpacing: 2, color: GRAY }} type="transparent">
-            <Grid columns={3} data={groups[category] ?? []} renderCell={renderTile} scrollEnabled={false} />
+            <TileGrid data={groups[category] ?? []} images={adventureImages} onPress={open} scrollEnabled={false} />
           </Panel>
         ))}
         {shownCategories.length === 0 ? <ListEmptyItem /> : null}
