@@ -55,7 +55,7 @@ interface Given {
 
 const activity = ({ id, name, type, category, from, until, userIds, values, isUnit = false, verdict, organization = 'ORG-45' }: Given): Activity => ({
   id, name, activityTypeId: type, categoryId: category, isPersonalActivity: !isUnit, isEveryChildOrg: false, description: '',
-  startDateTime: instant(-from), endDateTime: instant(-until), campId: null, location: 'North shore', addressLine1: '1 Lake Road',
+  startDateTime: instant(-from), endDateTime: instant(-until, '20:00:00'), campId: null, location: 'North shore', addressLine1: '1 Lake Road',
   addressLine2: null, city: 'Lakeside', state: 'CA-CALIFORNIA', zip5: '90002', zip4: null, benefitGroup: null, hostOrganizationGuid: organization,
   registeredYouths: userIds.map((userId, place) => ({
     userId, isApproved: verdict === 'approved', isDeclined: verdict === 'declined',

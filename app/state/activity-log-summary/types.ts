@@ -1,4 +1,25 @@
+import type { ActionError } from 'app/services/http-errors';
+import type { ActivityType } from '../activity-logs/types';
+
+export interface TypeSummary {
+  percentCompleteTowardGoal?: number;
+  /** Per cent of the goal. */
+  progress: number;
+  total: { amount: number; unit: string };
+}
+
+export type ActivitySummary = Partial<Record<ActivityType, TypeSummary>>;
+
+export interface SummaryEntry {
+  data?: ActivitySummary;
+  fetchDate?: Date | null;
+  loading?: boolean;
+  isSuccess?: boolean;
+  error?: Partial<ActionError>;
+}
+
+/** Each scout's totals under the scout's user id. */
 export interface ActivityLogSummaryState {
-  data: Record<string, unknown>;
-  [userId: string]: unknown;
+  data: object;
+  [userId: number]: SummaryEntry | undefined;
 }

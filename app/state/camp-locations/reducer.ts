@@ -1,6 +1,23 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { CampLocationsState } from './types';
+import type { ActionWith } from '../types';
+import type { Camp, CampLocationsState } from './types';
 
 export const initialState: CampLocationsState = {};
 
-export const campLocationsReducer = digestReducerObject<CampLocationsState>({}, initialState);
+export const campLocationsReducer = digestReducerObject<CampLocationsState>(
+  {
+    SEARCH_CAMPS: (state) => ({ ...state, loading: true, error: {} }),
+    SEARCH_CAMPS_SUCCESS: (state, { campArray }: ActionWith<{ campArray: Camp[] }>) => ({
+      ...state,
+      loading: false,
+      error: {},
+      entries: campArray,
+    }),
+    SEARCH_CAMPS_FAILURE: (state, { error }: ActionWith<{ error: CampLocationsState['error'] }>) => ({
+      ...state,
+      loading: false,
+      error,
+    }),
+  },
+  initialState,
+);

@@ -1,1 +1,23 @@
-export type CampLocationsState = Record<string, unknown>;
+import type { ActionError } from 'app/services/http-errors';
+
+export interface Camp {
+  id: number;
+  campName: string;
+  orgType?: string;
+  addressLine1?: string;
+  city?: string;
+  state?: string;
+  latitude?: number;
+  longitude?: number;
+  distance?: number;
+  email?: string;
+  phone?: string;
+  zip: { code?: string | null; ext?: string | null };
+}
+
+/** What the last search for camps found. */
+export interface CampLocationsState {
+  loading?: boolean;
+  error?: Partial<ActionError>;
+  entries?: Camp[];
+}

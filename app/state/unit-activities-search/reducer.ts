@@ -1,6 +1,24 @@
+import type { ActivityType, UnitActivity } from '../activity-logs/types';
 import { digestReducerObject } from '../reducer-tables';
-import type { UnitActivitiesSearchState } from './types';
+import type { ActionWith } from '../types';
+import type { UnitActivitiesEntry, UnitActivitiesSearchState } from './types';
+
+type Action = ActionWith<{ activityType: ActivityType; activityArray: UnitActivity[]; error: UnitActivitiesEntry['error'] }>;
 
 export const initialState: UnitActivitiesSearchState = {};
 
-export const unitActivitiesSearchReducer = digestReducerObject<UnitActivitiesSearchState>({}, initialState);
+const change =
+  (fieldsOf: (action: Action) => UnitActivitiesEntry) =>
+  (state: UnitActivitiesSearchState, action: Action): UnitActivitiesSearchState => ({
+    ...state,
+    [action.activityType]: { ...state[action.activityType], ...fieldsOf(action) },
+  });
+
+export const unitActivitiesSearchReducer = digestReducerObject<UnitActivitiesSearchState>(
+  {
+    SEARCH_UNIT_ACTIVITIES: change(() => ({ loading: true, error: {} })),
+    SEARCH_UNIT_ACTIVITIES_SUCCESS: change(({ activityArray }) => ({ loading: false, error: {}, entries: activityArray })),
+    SEARCH_UNIT_ACTIVITIES_FAILURE: change(({ error }) => ({ loading: false, error })),
+  },
+  initialState,
+);

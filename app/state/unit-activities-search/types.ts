@@ -1,1 +1,11 @@
-export type UnitActivitiesSearchState = Record<string, unknown>;
+import type { ActionError } from 'app/services/http-errors';
+import type { ActivityType, UnitActivity } from '../activity-logs/types';
+
+export interface UnitActivitiesEntry {
+  loading?: boolean;
+  error?: Partial<ActionError>;
+  entries?: UnitActivity[];
+}
+
+/** The unit's activities that a scout may join, by type. */
+export type UnitActivitiesSearchState = Partial<Record<ActivityType, UnitActivitiesEntry>>;

@@ -1,3 +1,4 @@
+import { getActivityLogSummary, loadActivityLogSummary } from '../activity-logs/thunks';
 import { forceGetLeadershipHistory, getLeadershipHistory, loadLeadershipHistory } from '../leadership/thunks';
 import { getAdvancements, loadAdvancements } from '../advancements/thunks';
 import { validateSubscriptions } from '../notifications/subscriptions';
@@ -18,9 +19,15 @@ export const scoutLoaders: ScoutLoaders = {
   network: [
     getAdvancements,
     (userId, force) => (force ? forceGetLeadershipHistory(userId) : getLeadershipHistory(userId)),
+    getActivityLogSummary,
     (userId) => getScoutLogs(userId, 'payment'),
   ],
-  storage: [loadAdvancements, loadLeadershipHistory, (userId) => loadScoutLogs(userId, 'payment')],
+  storage: [
+    loadAdvancements,
+    loadLeadershipHistory,
+    loadActivityLogSummary,
+    (userId) => loadScoutLogs(userId, 'payment'),
+  ],
 };
 
 interface UserLoaders {

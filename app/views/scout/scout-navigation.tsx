@@ -2,8 +2,8 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useMemo } from 'react';
 import { TabNavigator } from 'app/components/frame/tab-navigator';
 import type { TabEntry } from 'app/components/frame/tab-navigator';
-import { ComingLater } from 'app/components/persons/coming-later';
 import { isVocata } from 'app/state/advancements/program-rules';
+import { Activities } from '../activities/activities';
 import { Advancements } from '../advancement/advancements';
 import { PaymentHistory } from '../payments/payment-history';
 import { ProfileTab } from './profile-tab';
@@ -22,7 +22,7 @@ export const ScoutNavigation = ({ nightMode = false, programCode = '' }: ScoutNa
     () => [
       { name: 'Profile', component: ProfileTab },
       { name: 'Advancements', component: Advancements, options: { title: advancements }, scrollable: true },
-      { name: 'Activities', component: ComingLater, scrollable: true },
+      { name: 'Activities', component: Activities, scrollable: true },
       // It is one long list, which scrolls by itself.
       { name: 'Payment logs', component: PaymentHistory },
     ],

@@ -1,0 +1,109 @@
+import { changeActivity } from 'app/api/activities';
+import { fetchCanceled, toAction } from '../read-guard';
+import type { AppAction, AppThunk } from '../types';
+import { SERVICE_PROJECT_TYPE_ID } from './activity-types';
+import { addUserToActivity, attemptWrite, saveNewActivity, updateActivityParticipants } from './service';
+import { findStateId } from './state-ids';
+import type { Id, Moment, UserInfo } from './types';
+
+/** Hours of the service project, a kind of value of its own. */
+const PROJECT_HOURS = 10;
+
+/** The service project of the top rank as its step collects it. */
+export interface ServiceProjectForm {
+  /** Absent until the project was saved for the first time. */
+  id?: Id | null;
+  projectName: string;
+  /** Of the scout's hours on the project, null before there are any. */
+  activityValueId?: number | null;
+  categoryId?: number | null;
+  totalHours: string;
+  startDateTime: Moment;
+  endDateTime: Moment;
+  specificGroup?: string;
+  location?: string;
+  addressLine1?: string;
+  addressLine2?: string;
+  city?: string;
+  state?: string;
+  zip?: string;
+}
+
+const toActivity = ({ id, categoryId, startDateTime, endDateTime, location, addressLine1, addressLine2, city, ...form }: ServiceProjectForm) => ({
+  id: id ?? undefined,
+  categoryId,
+  location,
+  addressLine1,
+  addressLine2,
+  city,
+  activityTypeId: SERVICE_PROJECT_TYPE_ID,
+  isPersonalActivity: true,
+  isEveryChildOrg: false,
+  orrinStateId: findStateId(form.state),
+  zip5: form.zip,
+  name: form.projectName,
+  startDateTime,
+  endDateTime,
+  benefitGroup: form.specificGroup,
+});
+type ProjectActivity = ReturnType<typeof toActivity>;
+
+const toRegistration = ({ totalHours }: ServiceProjectForm, { userId }: UserInfo, organizationGuid: string | null) => {
+  const hours = parseInt(totalHours, 10);
+  const value = { activityValue: Number.isNaN(hours) ? null : hours, activityValueTypeId: PROJECT_HOURS };
+  return {
+    userId: parseInt(String(userId), 10),
+    organizationGuid,
+    isDeclined: false,
+    note: 'N/A',
+    ...value,
+    activityValues: [{ ...value, activityValueType: 'Hours', note: 'N/A' }],
+  };
+};
+
+export const updateZenithService = ({ isPersonalActivity: _, ...activity }: ProjectActivity & { id: Id }) =>
+  attemptWrite('updateActivityFailed', async () => {
+    await changeActivity(activity.id, activity);
+    return { ...activity, activityId: activity.id };
+  });
+
+/**
+ * Saves the project and the scout's hours on it. Ends with the activity's id; offline with the canceled action,
+ * since nothing is sent or kept; rejects with the failed call's error.
+ */
+export const saveZenithService =
+  (form: ServiceProjectForm, userInfo: UserInfo, organizationGuid: string | null): AppThunk<Promise<Id | AppAction>> =>
+  async (dispatch, getState) => {
+    const userId = userInfo.userId ?? '';
+    const activity = toActivity(form);
+    const registration = toRegistration(form, userInfo, organizationGuid);
+    if (!getState().app.online) {
+      return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity, error: fetchCanceled, online: false }));
+    }
+    const succeed = (saved: { id: Id }): Id => {
+      dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: saved, activityType: 'zenithServiceProject' }));
+      return saved.id;
+    };
+    const { id } = activity;
+    const serviceName = id === undefined ? 'saveNewActivity' : 'updateZenithService';
+    dispatch(toAction('SAVE_ACTIVITY', { userId, activity, userInfo, organizationGuid, serviceName }));
+    try {
+      if (id === undefined) {
+        return succeed(await saveNewActivity({ ...activity, registeredYouths: [registration] }, userInfo, organizationGuid));
+      }
+      await updateZenithService({ ...activity, id });
+      let valueId = form.activityValueId;
+      if (valueId == null) {
+        const { metrics } = await addUserToActivity({ id, registeredYouths: [registration] }, userInfo, organizationGuid);
+        valueId = metrics[userId]?.[0];
+        // Hours without a value to belong to would be lost without a word.
+        if (valueId == null) throw { message: 'addUserToActivityFailed' };
+      }
+      const activityValues = registration.activityValues.map((value) => ({ ...value, id: valueId }));
+      await updateActivityParticipants(id, [{ ...registration, activityValues }]);
+      return succeed({ ...activity, id });
+    } catch (error) {
+      dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity }));
+      throw error;
+    }
+  };

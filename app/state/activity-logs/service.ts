@@ -1,0 +1,329 @@
+import * as api from 'app/api/activities';
+import { StorageKey } from 'app/config/storage-keys';
+import { isApiError } from 'app/services/http-errors';
+import { storage } from 'app/services/storage';
+import type { ActivitySummary, TypeSummary } from '../activity-log-summary/types';
+import type { Camp } from '../camp-locations/types';
+import { CAMPING, HIKING, LONG_CRUISE, SERVICE } from './activity-types';
+import { transformActivityArray } from './transforms';
+import type {
+  Activity,
+  ActivityType,
+  Id,
+  Metrics,
+  SavedActivity,
+  SentActivity,
+  SentValue,
+  ServiceActivity,
+  UserInfo,
+} from './types';
+
+const attempt = async <Result>(message: string, work: () => Promise<Result>): Promise<Result> => {
+  try {
+    return await work();
+  } catch (apiError) {
+    throw { message, apiError };
+  }
+};
+
+const isRefusal = (error: unknown): boolean => {
+  const body = isApiError(error) ? (error.response.body as { errorCode?: unknown } | null | undefined) : undefined;
+  return String(body?.errorCode ?? '').includes('422');
+};
+
+/** A write whose values were refused says so, since the user can mend them. */
+export const attemptWrite = async <Result>(message: string, work: () => Promise<Result>): Promise<Result> => {
+  try {
+    return await work();
+  } catch (apiError) {
+    throw { message: isRefusal(apiError) ? `${message}--BadRequest` : message, apiError };
+  }
+};
+
+/** Nobody waits for the copy: without it the data is only missing offline. */
+const keep = (key: string, id: string, data: unknown): void => {
+  void storage.saveRecord({ key, id, data }).catch(() => undefined);
+};
+
+const isFilled = (value: unknown): boolean =>
+  value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && value.length === 0);
+
+const pick = <Fields extends object>(fields: Fields, names: readonly (keyof Fields)[], isWanted: (value: unknown) => boolean) =>
+  Object.fromEntries(names.flatMap((name) => (isWanted(fields[name]) ? [[name, fields[name]]] : [])));
+
+type SummaryBody = Record<ActivityType, Record<string, string | number | undefined> & { percentCompleteTowardGoal?: number }>;
+
+const TOTAL_UNITS: Readonly<Record<ActivityType, string>> = {
+  [CAMPING]: 'Nights',
+  [HIKING]: 'Miles',
+  [SERVICE]: 'Hours',
+  [LONG_CRUISE]: 'Days',
+};
+
+export const transformSummary = (body: SummaryBody): ActivitySummary => {
+  const summarize = (type: ActivityType): TypeSummary => {
+    const [entry, unit] = [body[type], TOTAL_UNITS[type]];
+    const amount = parseInt(String(entry[`totalNumberOf${unit}`]), 10) || 0;
+    return { ...entry, progress: (entry.percentCompleteTowardGoal ?? 0) * 100, total: { amount, unit } };
+  };
+  return {
+    ...body,
+    campingLogs: summarize(CAMPING),
+    hikingLogs: summarize(HIKING),
+    serviceLogs: summarize(SERVICE),
+    longCruiseLogs: summarize(LONG_CRUISE),
+  };
+};
+
+const summaryId = (userId: Id): string => `user-${userId}`;
+
+export const getActivityLogSummary = (userId: Id): Promise<ActivitySummary> =>
+  attempt('getActivityLogSummaryFailed', async () => {
+    const summary = transformSummary(await api.requestSummary<SummaryBody>(userId));
+    keep(StorageKey.activityLogSummary.key, summaryId(userId), summary);
+    return summary;
+  });
+
+export const loadActivityLogSummary = async (userId: Id): Promise<ActivitySummary> => {
+  try {
+    return await storage.loadRecord<ActivitySummary>({ key: StorageKey.activityLogSummary.key, id: summaryId(userId) });
+  } catch (loadError) {
+    throw { message: 'loadActivityLogSummaryFailed', loadError };
+  }
+};
+
+export interface ActivitySearch {
+  personGuid?: string | null;
+  hostOrganizationGuid?: string | null;
+  activityTypeId?: number;
+  startDate?: string;
+  endDate?: string;
+  /** "both" finds a scout's own activities, "unit" those of a unit that a scout may join. */
+  includeActivities?: 'both' | 'unit';
+  page?: number;
+  perPage?: number;
+}
+
+const SEARCH_FIELDS = [
+  'personGuid',
+  'hostOrganizationGuid',
+  'activityTypeId',
+  'startDate',
+  'endDate',
+  'includeActivities',
+] as const;
+
+const listId = ({ activityTypeId, personGuid, includeActivities = 'both' }: ActivitySearch): string =>
+  [activityTypeId, personGuid, includeActivities].join('-');
+
+export const searchActivities = ({ page = 1, perPage = 99, ...options }: ActivitySearch): Promise<Activity[]> =>
+  attempt('searchActivityLogsFailed', async () => {
+    const fields = { includeActivities: 'both' as const, ...pick(options, SEARCH_FIELDS, isFilled) };
+    const { activities } = await api.searchActivities<{ activities: ServiceActivity[] }>(fields, page, perPage);
+    const result = transformActivityArray(activities);
+    keep(StorageKey.activityLogs.key, listId(options), activities);
+    return result;
+  });
+
+/** A scout's own activities as they were last read. */
+export const loadActivities = async (options: ActivitySearch): Promise<Activity[]> =>
+  transformActivityArray(await storage.loadRecord<ServiceActivity[]>({ key: StorageKey.activityLogs.key, id: listId(options) }));
+
+export const getActivityDetails = (id: Id): Promise<ServiceActivity> =>
+  attempt('getActivityLogDetailsFailed', () => api.requestActivity<ServiceActivity>(id));
+
+export interface CampSearch {
+  zip?: string;
+  userLat?: number;
+  userLng?: number;
+  radiusInMeters?: number;
+  radiusInMiles?: number;
+  id?: Id;
+  /** The start of the name, with "%" for the rest. */
+  name?: string;
+  councilNumber?: string;
+  activities?: string[];
+}
+
+const CAMP_FIELDS = [
+  'zip',
+  'userLat',
+  'userLng',
+  'radiusInMeters',
+  'radiusInMiles',
+  'id',
+  'name',
+  'councilNumber',
+  'activities',
+] as const;
+
+type CampRecord = Omit<Camp, 'zip'> & { zip5?: string | null; zip4?: string | null };
+
+/** Codes that were kept as numbers have lost their leading zeros. */
+const pad = (code: string | null | undefined, length: number) => (code ? String(code).padStart(length, '0') : code);
+
+const transformCamp = (camp: CampRecord): Camp => ({
+  id: camp.id,
+  campName: camp.campName,
+  orgType: camp.orgType,
+  addressLine1: camp.addressLine1,
+  city: camp.city,
+  state: camp.state,
+  latitude: camp.latitude,
+  longitude: camp.longitude,
+  distance: camp.distance,
+  email: camp.email,
+  phone: camp.phone,
+  zip: { code: pad(camp.zip5, 5), ext: pad(camp.zip4, 4) },
+});
+
+export const transformCampArray = (camps: readonly CampRecord[] | null | undefined): Camp[] => {
+  const key = ({ campName }: Camp): string => campName.toLowerCase();
+  return (camps ?? []).map(transformCamp).sort((one, other) => (key(one) === key(other) ? 0 : key(one) < key(other) ? -1 : 1));
+};
+
+export const searchCamps = (options: CampSearch): Promise<Camp[]> =>
+  attempt('searchCampsFailed', async () =>
+    transformCampArray(await api.searchCamps<CampRecord[] | null>(pick(options, CAMP_FIELDS, isFilled))),
+  );
+
+/** What a participant brings into a new activity: the values come one by one, and are sent together. */
+type NewParticipant = Partial<Omit<SentValue, 'activityValue'>> & { activityValue: number | null; activityValues?: object[] };
+
+const groupByPerson = (records: readonly NewParticipant[]): object[] => {
+  const people = new Map<string | undefined, { activityValues: object[] }>();
+  for (const { activityValue, activityValueTypeId, ...person } of records) {
+    const known = people.get(person.personGuid);
+    const value = { activityValue, activityValueTypeId };
+    if (known) known.activityValues.push(value);
+    else people.set(person.personGuid, { ...person, activityValues: [value] });
+  }
+  return [...people.values()];
+};
+
+export type NewActivity = Omit<SentActivity, 'registeredYouths'> & { registeredYouths?: readonly NewParticipant[] };
+
+export const saveNewActivity = (
+  activity: NewActivity,
+  { personGuid, userId = '' }: UserInfo,
+  organizationGuid: string | null,
+): Promise<SavedActivity & { activityId: number }> =>
+  attemptWrite('saveNewActivityFailed', async () => {
+    const { activityId, activityYouths } = await api.createActivity<{ activityId: number; activityYouths?: number[] }>({
+      ...activity,
+      hostOrganizationGuid: organizationGuid,
+      organizationGuid,
+      personGuid,
+      isEveryChildOrg: false,
+      registeredYouths: groupByPerson(activity.registeredYouths ?? []),
+    });
+    // Without its id the next save would create the activity once more.
+    if (!activityId) throw new Error('The new activity has no id');
+    return { activityId, id: activityId, metrics: { [userId]: activityYouths ?? [] } };
+  });
+
+interface AddedValue {
+  userId: Id;
+  updateStatus: string;
+  personDetailId: number;
+}
+
+const confirmedId = (row: AddedValue | undefined): number | null => (row?.updateStatus === 'Success' ? row.personDetailId : null);
+
+type MeasuredValue = Pick<NewParticipant, 'activityValue' | 'activityValueTypeId'>;
+
+const addValues = async (
+  id: Id,
+  values: readonly MeasuredValue[],
+  { userId, memberId, personGuid }: UserInfo,
+  organizationGuid: string | null,
+): Promise<AddedValue[]> => {
+  const participant = {
+    isYouth: true,
+    userId: parseInt(String(userId), 10),
+    memberId: parseInt(String(memberId), 10),
+    organizationGuid,
+    personGuid,
+    activityValues: values.map(({ activityValueTypeId, activityValue }) => ({ activityValueTypeId, activityValue })),
+  };
+  return (await api.addParticipants<AddedValue[] | null>(id, [participant])) ?? [];
+};
+
+const CHANGED_FIELDS = [
+  'id',
+  'activityTypeId',
+  'name',
+  'campId',
+  'categoryId',
+  'startDateTime',
+  'endDateTime',
+  'isPersonalActivity',
+  'location',
+  'addressLine1',
+  'addressLine2',
+  'city',
+  'state',
+  'zip5',
+] as const;
+
+/**
+ * Saves a known activity, or the values with which a scout joins one. The fields of a unit's activity are not the
+ * scout's to change, so only the values go out.
+ */
+export const updateActivity = (
+  activity: SentActivity,
+  userInfo: UserInfo,
+  organizationGuid: string | null,
+): Promise<SavedActivity> =>
+  attemptWrite('updateActivityFailed', async () => {
+    const { isPersonalActivity, registeredYouths: values } = activity;
+    const { personGuid, userId = '' } = userInfo;
+    const id = activity.id ?? '';
+    const newValues = values.filter((value) => value.id === undefined);
+    const isPresent = (value: unknown): boolean => value !== undefined && value !== null;
+    const requests: Promise<unknown>[] = values.flatMap(({ id: valueId, ...value }) =>
+      valueId === undefined ? [] : [api.changeValue(id, valueId, value)],
+    );
+    if (isPersonalActivity) {
+      const participant = { isDeclined: false, userId: parseInt(String(userId), 10), activityValues: values, note: '' };
+      requests.push(
+        api.changeActivity(id, { ...pick(activity, CHANGED_FIELDS, isPresent), personGuid }),
+        api.changeParticipants(id, [participant]),
+      );
+    }
+    const adding = newValues.length > 0 ? addValues(id, newValues, userInfo, organizationGuid) : Promise.resolve([]);
+    const [added] = await Promise.all([adding, ...requests]);
+    const ids = values.map((value) => value.id ?? confirmedId(added[newValues.indexOf(value)]));
+    return { id: Number(id), metrics: { [userId]: ids } };
+  });
+
+export const addUserToActivity = (
+  { id, registeredYouths }: { id: Id; registeredYouths?: readonly MeasuredValue[] },
+  userInfo: UserInfo,
+  organizationGuid: string | null,
+): Promise<SavedActivity> =>
+  attemptWrite('addUserToActivityFailed', async () => {
+    const rows = await addValues(id, registeredYouths ?? [], userInfo, organizationGuid);
+    const metrics: Metrics = { [userInfo.userId ?? '']: [] };
+    for (const { userId } of rows) metrics[userId] = rows.filter((row) => row.userId === userId).map((row) => confirmedId(row));
+    return { id: Number(id), metrics };
+  });
+
+/** Hours and the like are sent as the caller gives them. */
+export const updateActivityParticipants = (id: Id, participants: readonly object[]): Promise<unknown> =>
+  attemptWrite('updateActivityFailed', () => api.changeParticipants(id, participants));
+
+export const deleteActivity = ({ id = '' }: { id?: Id }): Promise<Id> =>
+  attempt('deleteActivityFailed', async () => {
+    await api.deleteActivity(id);
+    return id;
+  });
+
+/** The unit's activity stays for the others: only this youth's values go. */
+export const removeYouthFromActivity = (activity: Activity, userId: Id): Promise<Id> =>
+  attempt('removeUserFromActivityFailed', async () => {
+    const { id = 0, registeredYouths } = activity;
+    const values = registeredYouths[userId]?.activityValues ?? [];
+    await Promise.all(values.flatMap((value) => (value.id == null ? [] : [api.deleteValue(id, value.id)])));
+    return id;
+  });

@@ -1,0 +1,290 @@
+import { useRoute } from '@react-navigation/native';
+import Color from 'color';
+import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
+import { FormField } from 'app/components/forms/form-field';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { SectionHeader } from 'app/components/frame/section-header';
+import { Button } from 'app/components/library/button';
+import { contentColumn } from 'app/components/library/content-column';
+import { getLogImage } from 'app/components/library/log-images';
+import { primaryColorOf } from 'app/components/library/program-colors';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { openModal, useNavigate } from 'app/services/navigation-ref';
+import { NEW_OPTION } from 'app/state/activity-logs/activity-types';
+import { assignMeasures, isApproved, isNotPersonal, metricsDisable } from 'app/state/activity-logs/measures';
+import { findActivity, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
+import type { CampSearch } from 'app/state/activity-logs/service';
+import {
+  cleanActivityDetailsState,
+  deleteActivity,
+  getActivityLogSummary,
+  saveActivity,
+  searchActivities,
+  searchCamps,
+  searchUnitActivitiesList,
+} from 'app/state/activity-logs/thunks';
+import { newActivityForUser } from 'app/state/activity-logs/transforms';
+import type { Activity, ActivityType, UnitActivity } from 'app/state/activity-logs/types';
+import type { Camp } from 'app/state/camp-locations/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import type { AppAction } from 'app/state/types';
+import { getUserProgramCode, getUserUnit } from 'app/state/user/selectors';
+import { formatDateForAPI } from 'app/utils/dates';
+import { ActivityField } from './activity-field';
+import { commonFields, customFields } from './activity-fields';
+import type { ActivityFieldRow, FieldSources } from './activity-fields';
+import { canSave, formReducer, openForm } from './activity-form';
+import { responseBody } from './response-body';
+
+const NO_UNIT_ACTIVITIES: readonly UnitActivity[] = [];
+const NO_CAMPS: readonly Camp[] = [];
+
+interface RouteParams {
+  type: ActivityType;
+  activityId?: number | null;
+  isNew?: boolean;
+}
+
+/** What can be chosen as name and place, and how to look for more. */
+const useFieldSources = (type: ActivityType, activity: Activity, userId: string): FieldSources => {
+  const dispatch = useAppDispatch();
+  const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
+  const { entries: unitEntries = NO_UNIT_ACTIVITIES, loading: unitActivitiesLoading = false } =
+    useAppSelector(({ unitActivitiesSearch }) => unitActivitiesSearch[type]) ?? {};
+  const { entries: campLocations = NO_CAMPS, loading: campLocationsLoading = false } = useAppSelector((state) => state.campLocations);
+
+  const isOffered = activity.isNew === true || isNotPersonal(activity);
+  useEffect(() => {
+    if (isOffered) void dispatch(searchUnitActivitiesList(type, { organizationGuid, endDate: formatDateForAPI(new Date()) }));
+  }, [dispatch, isOffered, organizationGuid, type]);
+
+  const campId = activity.location.value;
+  useEffect(() => {
+    if (campId !== undefined && campId !== NEW_OPTION) void dispatch(searchCamps({ id: campId }));
+  }, [campId, dispatch]);
+
+  return useMemo(
+    () => ({
+      unitActivities: activity.isNew ? unitEntries.filter(youthIsNotIncluded(userId)) : [activity],
+      unitActivitiesLoading,
+      campLocations,
+      campLocationsLoading,
+      searchCamps: (options: CampSearch) => void dispatch(searchCamps(options)),
+    }),
+    [activity, campLocations, campLocationsLoading, dispatch, unitActivitiesLoading, unitEntries, userId],
+  );
+};
+
+/** The picture of the kind of activity in a ring of the programme's colour. */
+const TypePicture = ({ type }: { type: ActivityType }) => {
+  const theme = useAppTheme();
+  const programCode = useAppSelector(getUserProgramCode) ?? '';
+  const ground = Color(primaryColorOf(theme, programCode)).alpha(0.5).lighten(0.5).rgb().string();
+  return (
+    <View style={[styles.picture, { backgroundColor: ground, borderColor: theme.BACKGROUND }]}>
+      <TvImage height={48} resizeMode="contain" source={getLogImage(theme.nightMode ? 'nightMode' : programCode, type)} width={48} />
+    </View>
+  );
+};
+
+interface ActivityEditorProps {
+  type: ActivityType;
+  activity: Activity;
+  userId: string;
+}
+
+const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const { BACKGROUND, FORM_FIELD_BACKGROUND } = useAppTheme();
+  const [form, change] = useReducer(formReducer, undefined, () => openForm(activity, userId));
+  const [latestEnd] = useState(() => new Date());
+  const [isSaving, setIsSaving] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
+  const isAway = useRef(false);
+  const sources = useFieldSources(type, activity, userId);
+  const userInfo = useAppSelector(({ profiles }) => profiles[userId]?.profile);
+  const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
+
+  useEffect(() => {
+    isAway.current = false;
+    return () => {
+      isAway.current = true;
+    };
+  }, []);
+
+  const { opened, data, measures } = form;
+  const status = opened.statusForYouths[userId];
+  const isDenied = status?.status === 'denied';
+  const isReadOnly = metricsDisable(opened, userId);
+  const isDeletable = opened.id !== undefined && opened.registeredYouths[userId] !== undefined && !isApproved(opened, userId);
+
+  const onField = useCallback((value: unknown, name: string) => change({ type: 'field', name, value }), []);
+  const onMeasure = useCallback((amount: number, key: string) => change({ type: 'measure', key, amount }), []);
+  const toggleAllDay = useCallback(() => change({ type: 'allDay' }), []);
+
+  /** Told wherever the user is by then. */
+  const tell = (outcome: AppAction, offlineKey: string) => {
+    const { error } = outcome as AppAction & { error?: { message?: string; apiError?: unknown } };
+    const { errorDesc } = (responseBody(error) ?? {}) as { errorDesc?: unknown };
+    const code = outcome.type.endsWith('_CANCELED') ? offlineKey : (error?.message ?? 'generic');
+    openModal('StateDialog', {
+      variant: 'error',
+      message: errorDesc === undefined ? translate(`logs.error.${code}`) : JSON.stringify(errorDesc),
+    });
+    dispatch(cleanActivityDetailsState());
+  };
+  const refresh = () => {
+    void dispatch(searchActivities(type));
+    void dispatch(getActivityLogSummary(userId));
+  };
+
+  const save = async () => {
+    setIsSaving(true);
+    const { personGuid, memberId, userGuid } = userInfo ?? {};
+    const youth = { personGuid, userId, memberId, userGuid: userGuid as string | undefined };
+    const failure = await dispatch(saveActivity(assignMeasures(data, userId, measures), youth, organizationGuid));
+    setIsSaving(false);
+    if (failure) {
+      tell(failure, 'offline');
+      return;
+    }
+    dispatch(cleanActivityDetailsState());
+    refresh();
+    // The form goes first: left open below the dialog, it could create the same activity once more.
+    if (!isAway.current) goBack();
+    openModal('StateDialog', { variant: 'confirmation', message: translate('logs.success.saved') });
+  };
+
+  const remove = async () => {
+    setIsDeleting(false);
+    goBack();
+    const outcome = await dispatch(deleteActivity(opened, userId));
+    if (outcome.type === 'DELETE_ACTIVITY_SUCCESS') refresh();
+    else tell(outcome, 'offlineDelete');
+  };
+
+  const drawRow = (row: ActivityFieldRow, place: number) => (
+    <ActivityField
+      allDay={form.allDay}
+      data={data}
+      // Fields that keep their own text start anew when a choice has filled them.
+      key={`${row.key}-${place}-${row.key === 'activityIdentifier' ? '' : form.filled}`}
+      latestEnd={latestEnd}
+      onChange={onField}
+      onToggleAllDay={toggleAllDay}
+      row={row}
+      sources={sources}
+      userId={userId}
+    />
+  );
+
+  return (
+    <Layout
+      id="activity-details"
+      isScoutScreen
+      leftAction={
+        <HeaderButton
+          icon="arrow-back"
+          label={translate('global.goBack')}
+          onPress={() => {
+            dispatch(cleanActivityDetailsState());
+            goBack();
+          }}
+        />
+      }
+      rightAction={
+        isDeletable ? (
+          <HeaderButton icon="delete" label={translate('global.delete')} onPress={() => setIsDeleting((isOpen) => !isOpen)} />
+        ) : undefined
+      }
+      title={translate(`logs.${type}.title`)}
+    >
+      <ScrollView bounces={false} contentContainerStyle={[contentColumn, styles.content]} keyboardShouldPersistTaps="handled">
+        {isDenied ? <TvBannerAlert message={status?.note ?? ''} variant="error" /> : null}
+        {isReadOnly ? <TvCaption style={styles.nonEditable}>{translate('logs.nonEditable')}</TvCaption> : null}
+        <TypePicture type={type} />
+        {customFields[type]?.map(drawRow)}
+        <View style={{ backgroundColor: FORM_FIELD_BACKGROUND }}>
+          {Object.values(measures).map(({ key, amount }) => (
+          <FormField
+            decimalPlaces={2}
+            disabled={isReadOnly}
+            key={key}
+            label={translate(`logs.units.${key}`).toUpperCase()}
+            min={0}
+            name={key}
+            onChange={onMeasure}
+            selectTextOnFocus
+            type="number"
+            value={amount}
+          />
+        ))}
+        </View>
+        {Object.entries(commonFields).map(([section, rows]) => (
+          <View key={section}>
+            <SectionHeader title={`logs.${type}.${section}`} />
+            {rows.map(drawRow)}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.bar, { backgroundColor: BACKGROUND }]}>
+        <Button
+          color="blue"
+          disabled={!canSave(form, isSaving)}
+          label={translate(isDenied ? 'logs.resubmit' : 'logs.save')}
+          newBorderRadius
+          onPress={() => void save()}
+          size="big"
+        />
+      </View>
+      <TvPortal>
+        <TvDialog onDismiss={() => setIsDeleting(false)} visible={isDeleting}>
+          <TvDialog.Title>{translate('logs.deleteActivity')}</TvDialog.Title>
+          <TvDialog.Content>
+            <TvParagraph>{translate('logs.deleteActivityConfirmMessage')}</TvParagraph>
+          </TvDialog.Content>
+          <TvDialog.Actions>
+            <TvButton label={translate('global.no')} mode="text" onPress={() => setIsDeleting(false)} />
+            <TvButton label={translate('global.yes')} mode="text" onPress={() => void remove()} />
+          </TvDialog.Actions>
+        </TvDialog>
+      </TvPortal>
+    </Layout>
+  );
+};
+
+/** Records a new activity of the viewed scout, or shows and changes a stored one. */
+export const ActivityDetails = () => {
+  const { type, activityId, isNew = false } = useRoute().params as RouteParams;
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const stored = useAppSelector((state) => findActivity(state, type, activityId));
+  const activity = useMemo(
+    () => (isNew ? newActivityForUser(userId, type) : stored && withZenithAnswer(stored)),
+    [isNew, stored, type, userId],
+  );
+  // Another scout's form starts anew: what was typed for one must not be saved for the other.
+  return activity ? <ActivityEditor activity={activity} key={userId} type={type} userId={userId} /> : <Layout isScoutScreen leftAction={<GoBackBtn />} />;
+};
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  nonEditable: { alignSelf: 'flex-end', margin: 8 },
+  picture: {
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    borderWidth: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    marginVertical: 16,
+  },
+  bar: { padding: 16, alignItems: 'stretch' },
+});

@@ -1,0 +1,140 @@
+import { newDayBeginOfDay, newDayEndOfDay, toDate } from 'app/utils/dates';
+import { ZENITH_ASSISTED_ACTIVITY_ID } from 'app/state/activity-logs/activity-categories';
+import { NEW_OPTION, SERVICE } from 'app/state/activity-logs/activity-types';
+import { getMeasures } from 'app/state/activity-logs/measures';
+import type { Activity, Choice, Id, Measure, Moment } from 'app/state/activity-logs/types';
+
+/** What the answer "yes" to the top-rank question files a service under. */
+export const ZENITH_SERVICE_CATEGORY_ID = ZENITH_ASSISTED_ACTIVITY_ID;
+
+export interface ActivityForm {
+  /** The activity as the form was opened with it. */
+  opened: Activity;
+  data: Activity;
+  measures: Record<string, Measure>;
+  /** Names of fields and measures that the user changed. */
+  changedKeys: ReadonlySet<string>;
+  allDay: boolean;
+  /** Grows when a choice fills other fields, which then have to show their new values. */
+  filled: number;
+}
+
+export type FormAction =
+  | { type: 'field'; name: string; value: unknown }
+  | { type: 'measure'; key: string; amount: number }
+  | { type: 'allDay' };
+
+export const openForm = (activity: Activity, userId: Id): ActivityForm => ({
+  opened: activity,
+  data: activity,
+  measures: Object.fromEntries(getMeasures(activity, userId, true).map((measure) => [measure.key, measure])),
+  changedKeys: new Set(),
+  allDay: false,
+  filled: 0,
+});
+
+/** What a unit's activity or a camp brings along when it is chosen. */
+const FILLED = [
+  'isPersonalActivity',
+  'startDateTime',
+  'addressLine1',
+  'endDateTime',
+  'categoryId',
+  'location',
+  'state',
+  'city',
+  'zip',
+] as const;
+
+type Option = Choice & Partial<Activity>;
+
+const fieldsOf = (option: Option): Partial<Activity> =>
+  Object.fromEntries(FILLED.flatMap((name) => (option[name] === undefined ? [] : [[name, option[name]]])));
+
+const wholeDays = (start: Moment, end: Moment) => ({ startDateTime: newDayBeginOfDay(start), endDateTime: newDayEndOfDay(end) });
+
+const chooseName = (form: ActivityForm, option: Option): ActivityForm => {
+  const { opened, data } = form;
+  const name = option.label ?? '';
+  // A stored activity of the scout's own gets another name; it can't become another activity.
+  if (opened.id !== undefined && data.isPersonalActivity) {
+    return { ...form, data: { ...data, name, activityIdentifier: { value: opened.id, label: name } } };
+  }
+  const filled = fieldsOf(option);
+  return {
+    ...form,
+    filled: form.filled + (Object.keys(filled).length > 0 ? 1 : 0),
+    data: { ...data, ...filled, isPersonalActivity: option.value === NEW_OPTION, name, activityIdentifier: option },
+  };
+};
+
+const setField = (form: ActivityForm, name: string, value: unknown): ActivityForm => {
+  const { data, allDay } = form;
+  switch (name) {
+    case 'activityIdentifier':
+      return chooseName(form, value as Option);
+    case 'location': {
+      const filled = fieldsOf(value as Option);
+      return {
+        ...form,
+        filled: form.filled + (Object.keys(filled).length > 0 ? 1 : 0),
+        data: { ...data, ...filled, location: value as Option },
+      };
+    }
+    case 'startDateTime':
+      return {
+        ...form,
+        data: { ...data, ...(allDay ? wholeDays(value as Moment, value as Moment) : { startDateTime: value as Moment }) },
+      };
+    case 'isPartOfZenith':
+      return {
+        ...form,
+        data: {
+          ...data,
+          isPartOfZenith: value as Activity['isPartOfZenith'],
+          ...(value === 'yes' && { categoryId: ZENITH_SERVICE_CATEGORY_ID }),
+        },
+      };
+    default:
+      return { ...form, data: { ...data, [name]: value } };
+  }
+};
+
+export const formReducer = (form: ActivityForm, action: FormAction): ActivityForm => {
+  const changedKeys = new Set(form.changedKeys);
+  switch (action.type) {
+    case 'field': {
+      const { name, value } = action;
+      if (value === form.opened[name as keyof Activity]) changedKeys.delete(name);
+      else changedKeys.add(name);
+      return { ...setField(form, name, value), changedKeys };
+    }
+    case 'measure': {
+      const measure = form.measures[action.key];
+      if (!measure) return form;
+      changedKeys.add(action.key);
+      return { ...form, changedKeys, measures: { ...form.measures, [action.key]: { ...measure, amount: action.amount } } };
+    }
+    case 'allDay': {
+      const { startDateTime, endDateTime } = form.data;
+      const data = form.allDay ? form.data : { ...form.data, ...wholeDays(startDateTime, endDateTime) };
+      return { ...form, allDay: !form.allDay, data };
+    }
+  }
+};
+
+const isNamed = ({ label }: Choice): boolean => Boolean(label);
+
+export const canSave = ({ changedKeys, data, measures }: ActivityForm, isSaving: boolean): boolean => {
+  const { activityIdentifier, type, categoryId, startDateTime, endDateTime } = data;
+  const total = Object.values(measures).reduce((sum, { amount }) => sum + amount, 0);
+  return (
+    changedKeys.size > 0 &&
+    isNamed(activityIdentifier) &&
+    total > 0 &&
+    (type !== SERVICE || Boolean(categoryId)) &&
+    Boolean(startDateTime && endDateTime) &&
+    toDate(endDateTime).getTime() > toDate(startDateTime).getTime() &&
+    !isSaving
+  );
+};

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg, { Polygon } from 'react-native-svg';
+import { lighten } from 'app/utils/theme/get-app-theme';
+
+type Length = number | string;
+
+/** A text is a share of the whole by its leading whole number. */
+export const calculatePercentage = (text: string, whole: number): number => ((parseInt(text, 10) || 0) / 100) * whole;
+
+const measure = (length: Length, whole: number): number =>
+  typeof length === 'number' ? length : calculatePercentage(length, whole);
+
+/** Shares of the window; the tip's is one of the body's height. */
+export const digestPercentages = (height: Length, width: Length, tipSize: Length, window: { width: number; height: number }) => {
+  const body = measure(height, window.height);
+  return { height: body, width: measure(width, window.width), tipHeight: measure(tipSize, body) };
+};
+
+interface RibbonProps {
+  color: string;
+  height: Length;
+  width?: Length;
+  tipSize?: Length;
+  /** Of a lighter band along the tip. */
+  borderWidth?: number;
+  children?: ReactNode;
+}
+
+/** A coloured band whose lower edge runs down to a tip in the middle. */
+export const Ribbon = ({ color, height, width = '100%', tipSize = 32, borderWidth = 0, children }: RibbonProps) => {
+  const size = digestPercentages(height, width, tipSize, useWindowDimensions());
+  const lower = size.tipHeight + borderWidth;
+  const tip = (top: number) => `0,${top} ${size.width},${top} ${size.width / 2},${top + size.tipHeight}`;
+  return (
+    <View style={{ width: size.width, height: size.height + lower }}>
+      <View style={{ height: size.height, backgroundColor: color }}>{children}</View>
+      <Svg height={lower} style={styles.tip} width={size.width}>
+        {borderWidth > 0 ? (
+          <>
+            <Polygon fill={lighten(color, 20)} points={`0,0 ${size.width},0 ${size.width},${borderWidth} 0,${borderWidth}`} />
+            <Polygon fill={lighten(color, 20)} points={tip(borderWidth)} />
+          </>
+        ) : null}
+        <Polygon fill={color} points={tip(0)} />
+      </Svg>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ tip: { pointerEvents: 'none' } });
