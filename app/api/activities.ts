@@ -1,11 +1,9 @@
-import { readState } from 'app/config/store-access';
 import { httpClient } from 'app/services/http-client';
 import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
 
 type Id = string | number;
 
-const toUrl = (path: string): string =>
-  `${esb(readState<{ settings: { user: { apiType: string } } }>()?.settings.user.apiType ?? 'qa')}${path}`;
+const toUrl = (path: string): string => `${esb()}${path}`;
 
 const get = <Body>(path: string) => bodyOf<Body>(httpClient.get(toUrl(path)));
 // Nothing here waits in the offline queue: every answer carries ids that the next save needs.

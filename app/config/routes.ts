@@ -8,6 +8,8 @@ type Id = number | string;
 type Loose = object | undefined;
 
 type ScoutLog = 'hiking' | 'service' | 'camping' | 'longCruise';
+/** The kinds of activity that a scout logs. */
+type ActivityLog = 'serviceLogs' | 'campingLogs' | 'hikingLogs' | 'longCruiseLogs';
 
 /** Moves to a screen inside a stack or a tab. */
 interface Nested {
@@ -81,14 +83,14 @@ export interface ScreenParams {
   VocataAwardsList: Loose;
   TrevanaHistory: undefined;
   MeritBadgeHelpful: Loose;
-  ActivityLogList: Loose;
-  ActivityLogDetails: Loose;
   Logs: { type: ScoutLog };
   /** Without an entry the form makes a new one. */
   LogsAdd: { type: ScoutLog | 'payment'; entryId?: Id };
   LogsHistory: { type: ScoutLog };
   /** The charge to pay, with its payments and what is left of it. */
   PaypalView: { entry: object; isParent: boolean };
+  ActivityLogList: { type: ActivityLog };
+  ActivityLogDetails: { type: ActivityLog; activityId: number | null; isNew?: boolean };
 
   AccountMain: undefined;
   MyPaymentLogs: undefined;

@@ -1,3 +1,4 @@
+import type { ActivityActions } from './activity-logs/actions';
 import type { KindActions } from './advancements/kind-actions';
 import type { MeritBadgeActions } from './merit-badges/actions';
 import type { PathToZenithActions } from './path-to-zenith/actions';
@@ -9,6 +10,7 @@ import type { RankActions } from './ranks/actions';
  */
 export interface ActionFields
   extends RankActions,
+    ActivityActions,
     PathToZenithActions,
     KindActions<'adventure'>,
     KindActions<'award'>,

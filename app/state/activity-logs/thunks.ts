@@ -1,4 +1,4 @@
-import { canFetch, fetchCanceled, toAction } from '../read-guard';
+import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
 import * as service from './service';
@@ -6,47 +6,30 @@ import type { ActivitySearch, CampSearch } from './service';
 import { transformForApi, transformUnitActivityArray } from './transforms';
 import type { Activity, ActivityType, Id, Metrics, UserInfo } from './types';
 
-interface Attempt {
-  /** The request action; the outcomes add their endings to its type. */
-  type: string;
-  /** What every action of the attempt carries. */
-  fields: object;
-  /** Offline nothing is sent, and nothing kept for later. */
-  isPossible?: (state: RootState) => boolean;
-}
-
-const isOnline = ({ app }: RootState): boolean => app.online;
-
-/** Request, then success with what the work gives or failure with its error. The completion never rejects. */
-const attempt =
-  ({ type, fields, isPossible = isOnline }: Attempt, work: () => Promise<object>): AppThunk<Promise<AppAction>> =>
-  async (dispatch, getState) => {
-    if (!isPossible(getState())) return dispatch(toAction(`${type}_CANCELED`, { ...fields, error: fetchCanceled }));
-    dispatch(toAction(type, fields));
-    let outcome: object;
-    try {
-      outcome = await work();
-    } catch (error) {
-      return dispatch(toAction(`${type}_FAILURE`, { ...fields, error }));
-    }
-    return dispatch(toAction(`${type}_SUCCESS`, { ...fields, ...outcome }));
-  };
-
+/** Without an id the viewed scout's. */
 export const getActivityLogSummary =
-  (id?: Id): AppThunk<Promise<AppAction>> =>
+  (id?: Id): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     const userId = id ?? getState().user.selectedProfile ?? '';
     return dispatch(
-      attempt({ type: 'GET_ACTIVITY_LOG_SUMMARY', fields: { userId }, isPossible: canFetch }, async () => ({
+      runRead({ type: 'GET_ACTIVITY_LOG_SUMMARY', ids: { userId } }, async () => ({
         summary: await service.getActivityLogSummary(userId),
       })),
     );
   };
 
-export const loadActivityLogSummary = (userId: Id): AppThunk<Promise<AppAction>> =>
-  attempt({ type: 'LOAD_ACTIVITY_LOG_SUMMARY', fields: { userId }, isPossible: () => true }, async () => ({
-    summary: await service.loadActivityLogSummary(userId),
-  }));
+/** From the device, also without a connection. */
+export const loadActivityLogSummary =
+  (userId: Id): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(toAction('LOAD_ACTIVITY_LOG_SUMMARY', { userId }));
+    try {
+      const summary = await service.loadActivityLogSummary(userId);
+      await dispatch(toAction('LOAD_ACTIVITY_LOG_SUMMARY_SUCCESS', { userId, summary }));
+    } catch (error) {
+      dispatch(toAction('LOAD_ACTIVITY_LOG_SUMMARY_FAILURE', { userId, error }));
+    }
+  };
 
 interface SearchOptions {
   startDate?: string;
@@ -55,24 +38,25 @@ interface SearchOptions {
   includeActivities?: ActivitySearch['includeActivities'];
 }
 
-const ownSearch = ({ user, profiles }: RootState, activityType: ActivityType, options: SearchOptions = {}): ActivitySearch => ({
+const toSearch = (activityType: ActivityType, { organizationGuid, ...options }: SearchOptions): ActivitySearch => ({
+  ...options,
   activityTypeId: activityTypeIds[activityType],
-  startDate: options.startDate,
-  endDate: options.endDate,
-  hostOrganizationGuid: options.organizationGuid,
-  includeActivities: options.includeActivities,
+  hostOrganizationGuid: organizationGuid,
+});
+
+const ownSearch = ({ user, profiles }: RootState, activityType: ActivityType, options: SearchOptions = {}): ActivitySearch => ({
+  ...toSearch(activityType, options),
   personGuid: profiles[user.selectedProfile ?? '']?.profile?.personGuid ?? null,
 });
 
 /** The viewed scout's activities of one type. */
 export const searchActivities =
-  (activityType: ActivityType, options?: SearchOptions): AppThunk<Promise<AppAction>> =>
+  (activityType: ActivityType, options?: SearchOptions): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
-    const userId = getState().user.selectedProfile;
+    const userId = getState().user.selectedProfile ?? '';
     const searchOptions = ownSearch(getState(), activityType, options);
-    const isPossible = (state: RootState): boolean => state.app.online && searchOptions.activityTypeId !== undefined;
     return dispatch(
-      attempt({ type: 'SEARCH_ACTIVITIES', fields: { userId, activityType, searchOptions }, isPossible }, async () => ({
+      runRead({ type: 'SEARCH_ACTIVITIES', ids: { userId, activityType, searchOptions }, needsToken: false }, async () => ({
         activityArray: await service.searchActivities(searchOptions),
       })),
     );
@@ -82,7 +66,7 @@ export const searchActivities =
 export const loadActivities =
   (activityType: ActivityType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const userId = getState().user.selectedProfile;
+    const userId = getState().user.selectedProfile ?? '';
     try {
       const activityArray = await service.loadActivities(ownSearch(getState(), activityType));
       dispatch(toAction('LOAD_ACTIVITIES_SUCCESS', { userId, activityType, activityArray }));
@@ -92,35 +76,31 @@ export const loadActivities =
   };
 
 /** The unit's activities that the viewed scout may join. */
-export const searchUnitActivitiesList = (
-  activityType: ActivityType,
-  { organizationGuid, startDate, endDate }: SearchOptions,
-): AppThunk<Promise<AppAction>> => {
-  const searchOptions: ActivitySearch = {
-    activityTypeId: activityTypeIds[activityType],
-    startDate,
-    endDate,
-    hostOrganizationGuid: organizationGuid,
-    includeActivities: 'unit',
-  };
-  const isPossible = (state: RootState): boolean => state.app.online && searchOptions.activityTypeId !== undefined;
-  return attempt({ type: 'SEARCH_UNIT_ACTIVITIES', fields: { activityType, searchOptions }, isPossible }, async () => ({
+export const searchUnitActivitiesList = (activityType: ActivityType, options: SearchOptions): AppThunk<Promise<void>> => {
+  const searchOptions = toSearch(activityType, { ...options, includeActivities: 'unit' });
+  return runRead({ type: 'SEARCH_UNIT_ACTIVITIES', ids: { activityType, searchOptions }, needsToken: false }, async () => ({
     activityArray: transformUnitActivityArray(await service.searchActivities(searchOptions)),
   }));
 };
 
-export const getActivityDetails = (activityId?: Id | null): AppThunk<Promise<AppAction>> =>
-  attempt(
-    {
-      type: 'GET_ACTIVITY_DETAILS',
-      fields: { activityId },
-      isPossible: ({ app }) => app.online && activityId != null,
-    },
-    async () => ({ details: await service.getActivityDetails(activityId ?? '') }),
-  );
+export const getActivityDetails =
+  (activityId: Id | null = null): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (activityId === null) {
+      dispatch(toAction('GET_ACTIVITY_DETAILS_CANCELED', { activityId, error: fetchCanceled }));
+      return;
+    }
+    await dispatch(
+      runRead({ type: 'GET_ACTIVITY_DETAILS', ids: { activityId }, needsToken: false }, async () => ({
+        details: await service.getActivityDetails(activityId),
+      })),
+    );
+  };
 
-export const searchCamps = (searchOptions: CampSearch): AppThunk<Promise<AppAction>> =>
-  attempt({ type: 'SEARCH_CAMPS', fields: { searchOptions } }, async () => ({ campArray: await service.searchCamps(searchOptions) }));
+export const searchCamps = (searchOptions: CampSearch): AppThunk<Promise<void>> =>
+  runRead({ type: 'SEARCH_CAMPS', ids: { searchOptions }, needsToken: false }, async () => ({
+    campArray: await service.searchCamps(searchOptions),
+  }));
 
 /** The activity as it is on the service now: without the new ids the next save would add its values again. */
 const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => {
@@ -137,7 +117,7 @@ const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => 
 export const saveActivity =
   (activity: Activity, userInfo: UserInfo, organizationGuid: string | null): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
-    const { userId } = userInfo;
+    const { userId = '' } = userInfo;
     const record = transformForApi(activity, userInfo, organizationGuid);
     const { online } = getState().app;
     if (!online) return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity: record, error: fetchCanceled, online }));

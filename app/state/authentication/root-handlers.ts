@@ -67,6 +67,11 @@ const emptyRecords = (tree: RootState): RootState =>
     refresh: {},
     events: {},
     pathToZenith: {},
+    // Their own reducers put the initial values back.
+    activityLogSummary: undefined,
+    activityLogs: undefined,
+    campLocations: undefined,
+    unitActivitiesSearch: undefined,
     // Their records were just dropped from memory, so nobody counts as freshly loaded any more.
     usersLoaded: Object.fromEntries(Object.keys(tree.usersLoaded ?? {}).map((id) => [id, DUE])),
   }) as unknown as RootState;

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import Color from 'color';
 import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -14,8 +13,8 @@ import { getLogImage } from 'app/components/library/log-images';
 import { primaryColorOf } from 'app/components/library/program-colors';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { openModal, useNavigate } from 'app/services/navigation-ref';
-import { NEW_OPTION } from 'app/state/activity-logs/activity-types';
+import { openModal, useNavigate, useRouteParams } from 'app/services/navigation-ref';
+import { CAMPING, NEW_OPTION } from 'app/state/activity-logs/activity-types';
 import { assignMeasures, isApproved, isNotPersonal, metricsDisable } from 'app/state/activity-logs/measures';
 import { findActivity, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
 import type { CampSearch } from 'app/state/activity-logs/service';
@@ -43,12 +42,6 @@ import { responseBody } from './response-body';
 
 const NO_UNIT_ACTIVITIES: readonly UnitActivity[] = [];
 const NO_CAMPS: readonly Camp[] = [];
-
-interface RouteParams {
-  type: ActivityType;
-  activityId?: number | null;
-  isNew?: boolean;
-}
 
 /** What can be chosen as name and place, and how to look for more. */
 const useFieldSources = (type: ActivityType, activity: Activity, userId: string): FieldSources => {
@@ -262,7 +255,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
 
 /** Records a new activity of the viewed scout, or shows and changes a stored one. */
 export const ActivityDetails = () => {
-  const { type, activityId, isNew = false } = useRoute().params as RouteParams;
+  const { type = CAMPING, activityId, isNew = false } = useRouteParams('ActivityLogDetails');
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const stored = useAppSelector((state) => findActivity(state, type, activityId));
   const activity = useMemo(

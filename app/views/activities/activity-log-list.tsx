@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import Color from 'color';
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -11,7 +11,8 @@ import { Progress } from 'app/components/library/log-progress';
 import { Milestones } from 'app/components/library/milestones';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useNavigate } from 'app/services/navigation-ref';
+import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
+import { CAMPING } from 'app/state/activity-logs/activity-types';
 import { getMeasures } from 'app/state/activity-logs/measures';
 import { getActivityHistory, getActivityList, getSummaryEntry } from 'app/state/activity-logs/selectors';
 import { getActivityLogSummary, loadActivities, searchActivities } from 'app/state/activity-logs/thunks';
@@ -69,7 +70,7 @@ const Summary = ({ type, activities }: { type: ActivityType; activities: readonl
 
 /** The viewed scout's activities of one kind, the latest first. */
 export const ActivityLogList = memo(function ActivityLogList() {
-  const { type } = useRoute().params as { type: ActivityType };
+  const { type = CAMPING } = useRouteParams('ActivityLogList');
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();

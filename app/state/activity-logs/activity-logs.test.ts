@@ -1,0 +1,235 @@
+import { setAppState } from '../app/actions';
+import { store } from '../store';
+import { categoriesIds } from './activity-categories';
+import { NEW_OPTION } from './activity-types';
+import { disableEdition, getMeasures, metricsDisable } from './measures';
+import { getActivityHistory } from './selectors';
+import { transformCampArray, transformSummary } from './service';
+import { saveZenithService } from './service-project';
+import { deleteActivity, getActivityLogSummary, saveActivity, searchActivities } from './thunks';
+import { newActivityForUser, transformActivity, transformForApi } from './transforms';
+import type { Activity, ServiceActivity } from './types';
+
+jest.mock('app/platform/key-value-store');
+
+interface Request {
+  call: string;
+  body: unknown;
+}
+
+const answers: Record<string, { status?: number; body: unknown }> = {};
+const sent: Request[] = [];
+const dispatch = store.dispatch;
+const state = () => store.getState();
+const calls = () => sent.map(({ call }) => call).sort();
+const bodyOf = (call: string) => sent.find((request) => request.call === call)?.body;
+const youth = { userId: '202', memberId: '1200202', personGuid: 'G-202' };
+
+const stored = (more: Partial<ServiceActivity> = {}): ServiceActivity => ({
+  id: 501,
+  name: 'Lake weekend',
+  activityTypeId: 2,
+  categoryId: 8,
+  isPersonalActivity: true,
+  startDateTime: '2024-05-03T15:00:00.000Z',
+  endDateTime: '2024-05-05T15:00:00.000Z',
+  campId: null,
+  location: 'North shore',
+  zip5: '75001',
+  zip4: null,
+  registeredYouths: [
+    {
+      userId: 202,
+      activityValues: [
+        { id: 901, activityValueTypeId: 2, activityValue: 2, note: 'first' },
+        { id: 902, activityValueTypeId: 3, activityValue: 3, note: 'second' },
+      ],
+    },
+  ],
+  ...more,
+});
+
+beforeEach(() => {
+  sent.length = 0;
+  for (const call of Object.keys(answers)) delete answers[call];
+  global.fetch = jest.fn(async (url: string, { method, body: text }: { method: string; body?: string }) => {
+    const call = `${method} ${url.replace(/^.*\/esb/, '')}`;
+    sent.push({ call, body: text && (JSON.parse(text) as unknown) });
+    const { status = 200, body } = answers[call] ?? { body: {} };
+    return { ok: status < 300, status, text: async () => JSON.stringify(body) };
+  }) as never;
+  dispatch(setAppState('online', true));
+  const user = { id: '202', sessionId: '202', token: 't', sessionRefreshDate: Date.now(), username: 'rowan', selectedProfile: '202' };
+  dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
+});
+
+test('service categories come by name, without those that ended and the one that the question sets', () => {
+  expect(categoriesIds.serviceLogs.map(({ id }) => id)).toEqual([32, 37, 31, 13, 1, 3, 34, 35, 4, 7]);
+});
+
+test.each([
+  [{ isApproved: true, isDeclined: true }, 'approved'],
+  [{ isDeclined: true }, 'denied'],
+  [{}, 'waiting'],
+])('a youth with %j is %s', (verdict, status) => {
+  const { statusForYouths } = transformActivity(stored({ registeredYouths: [{ userId: 202, ...verdict }] }));
+  expect(statusForYouths[202]).toEqual({ status, note: '' });
+});
+
+test('a stored activity is sent back with this scout’s values alone, under the id of its name', () => {
+  const activity = transformActivity(stored({ id: 501, registeredYouths: [...(stored().registeredYouths ?? []), { userId: 203 }] }));
+  expect(activity.location).toEqual({ value: NEW_OPTION, label: 'North shore' });
+  const record = transformForApi({ ...activity, id: 1, location: { value: 77, label: '' } }, youth, 'ORG');
+  expect(record).toMatchObject({ id: 501, campId: 77, location: null, zip5: '75001', name: 'Lake weekend' });
+  expect(record).not.toHaveProperty('zip4');
+  expect(record.registeredYouths.map(({ id, userId, memberId }) => [id, userId, memberId])).toEqual([
+    [901, 202, 1200202],
+    [902, 202, 1200202],
+  ]);
+});
+
+test('amounts follow the order of the type, those of zero only when asked for', () => {
+  const activity = transformActivity(stored({ registeredYouths: [{ userId: 202, activityValues: [{ id: 9, activityValueTypeId: 3, activityValue: 3 }] }] }));
+  expect(getMeasures(activity, '202').map(({ key, order }) => [key, order])).toEqual([['nights', 1]]);
+  expect(getMeasures(activity, 202, true).map(({ amount }) => amount)).toEqual([0, 3, 0]);
+  expect(getMeasures({ ...activity, type: undefined }, 202, true)).toEqual([]);
+});
+
+const later = new Date(Date.now() + 3600000).toISOString();
+test.each([
+  ['own', stored(), false, false],
+  ['own, approved', stored({ registeredYouths: [{ userId: 202, isApproved: true }] }), true, true],
+  ['of the unit, over', stored({ isPersonalActivity: false }), true, false],
+  ['of the unit, still to end', stored({ isPersonalActivity: false, endDateTime: later }), true, true],
+])('what is locked of an activity %s', (_, activity, fields, measures) => {
+  const held = transformActivity(activity);
+  expect([disableEdition(held, '202'), metricsDisable(held, '202')]).toEqual([fields, measures]);
+});
+
+test('a summary needs all four kinds', () => {
+  const kind = { percentCompleteTowardGoal: 0.5, totalNumberOfNights: '12' };
+  const body = { campingLogs: kind, hikingLogs: {}, serviceLogs: {}, longCruiseLogs: {} };
+  expect(transformSummary(body)).toMatchObject({
+    campingLogs: { progress: 50, total: { amount: 12, unit: 'Nights' } },
+    hikingLogs: { progress: 0, total: { amount: 0, unit: 'Miles' } },
+  });
+  expect(() => transformSummary({ campingLogs: kind } as never)).toThrow();
+});
+
+test('camps come by name, with whole codes', () => {
+  const camps = ['beta', 'Alpha', 'alpha'].map((campName, id) => ({ id, campName, zip5: '7501', zip4: id ? '12' : '' }));
+  expect(transformCampArray(camps).map(({ campName, zip }) => [campName, zip.code, zip.ext])).toEqual([
+    ['Alpha', '07501', '0012'],
+    ['alpha', '07501', '0012'],
+    ['beta', '07501', ''],
+  ]);
+  expect(transformCampArray(null)).toEqual([]);
+});
+
+test('a new activity is created once and changed from then on', async () => {
+  const activity: Activity = { ...newActivityForUser('202', 'campingLogs'), activityIdentifier: { value: NEW_OPTION, label: 'Meadow' } };
+  answers['POST /advancements/v2/activities/add'] = { body: { activityId: 7, activityYouths: [71, 72, 73] } };
+  await dispatch(saveActivity(activity, youth, 'ORG'));
+  expect(bodyOf('POST /advancements/v2/activities/add')).toMatchObject({
+    hostOrganizationGuid: 'ORG',
+    categoryId: 8,
+    registeredYouths: [{ personGuid: 'G-202', activityValues: [{ activityValueTypeId: 2 }, { activityValueTypeId: 3 }, { activityValueTypeId: 4 }] }],
+  });
+  expect(JSON.stringify(sent)).not.toContain(NEW_OPTION);
+  const [saved] = getActivityHistory(state(), 'campingLogs');
+  expect(saved).toMatchObject({ id: 7, isNew: false });
+  expect(saved?.registeredYouths[202]?.activityValues?.map(({ id }) => id)).toEqual([71, 72, 73]);
+});
+
+const values = (...ids: (number | null)[]) => ids.map((id, place) => ({ id, activityValueTypeId: place + 2, activityValue: 1 }));
+test.each([
+  [
+    'an own activity with a new value',
+    true,
+    values(901, null, 903),
+    [
+      'POST /advancements/v2/activities/501/registeredParticipants/add',
+      'PUT /advancements/activities/501/registeredParticipants',
+      'PUT /advancements/activities/501/registeredParticipants/901',
+      'PUT /advancements/activities/501/registeredParticipants/903',
+      'PUT /advancements/v2/activities/501',
+    ],
+    [901, 904, 903],
+  ],
+  ['a unit activity that the scout joins', false, values(null, null), ['POST /advancements/v2/activities/501/registeredParticipants/add'], [904, null]],
+])('saving %s', async (_, isPersonalActivity, activityValues, expected, ids) => {
+  answers['POST /advancements/v2/activities/501/registeredParticipants/add'] = {
+    body: [
+      { userId: 202, updateStatus: 'Success', personDetailId: 904 },
+      { userId: 202, updateStatus: 'Refused', personDetailId: 905 },
+    ],
+  };
+  const activity = transformActivity(stored({ isPersonalActivity, registeredYouths: [{ userId: 202, activityValues }] }));
+  await dispatch(saveActivity(activity, youth, 'ORG'));
+  expect(calls()).toEqual(expected);
+  const saved = getActivityHistory(state(), 'campingLogs').find(({ id }) => id === 501);
+  expect(saved?.registeredYouths[202]?.activityValues?.map(({ id }) => id)).toEqual(ids);
+});
+
+test('refused values are told apart from a failure, and the list stays', async () => {
+  const call = 'POST /advancements/v2/activities';
+  answers[`${call}?perPage=99&page=1`] = { body: { activities: [stored()] } };
+  await dispatch(searchActivities('campingLogs'));
+  const before = getActivityHistory(state(), 'campingLogs');
+  expect(bodyOf(`${call}?perPage=99&page=1`)).toEqual({ includeActivities: 'both', activityTypeId: 2 });
+  answers['PUT /advancements/v2/activities/501'] = { status: 400, body: { errorCode: 'M422' } };
+  await dispatch(saveActivity(transformActivity(stored()), youth, 'ORG'));
+  expect(state().activityLogs.activityDetails).toMatchObject({ loading: false, success: false, error: { message: 'updateActivityFailed--BadRequest' } });
+  // An answer of another kind is no empty list.
+  answers[`${call}?perPage=99&page=1`] = { body: null };
+  await dispatch(searchActivities('campingLogs'));
+  expect(state().activityLogs[202]?.campingLogs).toMatchObject({ loading: false, error: { message: 'searchActivityLogsFailed' } });
+  expect(getActivityHistory(state(), 'campingLogs')).toBe(before);
+});
+
+test('leaving a unit activity takes back the scout’s values only', async () => {
+  const activity = transformActivity(stored({ isPersonalActivity: false }));
+  await dispatch(deleteActivity(activity, '202'));
+  expect(calls()).toEqual([901, 902].map((id) => `DELETE /advancements/activities/501/registeredParticipants/${id}`));
+  expect(getActivityHistory(state(), 'campingLogs')).toEqual([]);
+});
+
+test('offline nothing is sent, now or later', async () => {
+  dispatch(setAppState('online', false));
+  const outcomes = [
+    await dispatch(saveActivity(transformActivity(stored()), youth, 'ORG')),
+    await dispatch(deleteActivity(transformActivity(stored()), '202')),
+  ];
+  await dispatch(getActivityLogSummary());
+  expect(outcomes.map((outcome) => outcome?.type)).toEqual(['SAVE_ACTIVITY_CANCELED', 'DELETE_ACTIVITY_CANCELED']);
+  expect(sent).toEqual([]);
+  expect(state().activityLogSummary[202]).toBeUndefined();
+});
+
+const project = {
+  projectName: 'Benches',
+  totalHours: '7.5',
+  startDateTime: '2024-05-03',
+  endDateTime: '2024-05-05',
+  state: 'TX',
+  zip: '75001',
+};
+
+test('the service project is created with the hours, then changed', async () => {
+  answers['POST /advancements/v2/activities/add'] = { body: { activityId: 9, activityYouths: [91] } };
+  await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
+  expect(sent[0]?.body).toMatchObject({ activityTypeId: 5, orrinStateId: 55, registeredYouths: [{ activityValues: [{ activityValue: 7, activityValueTypeId: 10 }] }] });
+  expect(sent[0]?.body).not.toHaveProperty('totalHours');
+  expect(state().profiles[202]?.profile?.zenithProjectNumber).toBe(9);
+
+  sent.length = 0;
+  await dispatch(saveZenithService({ ...project, id: 9, activityValueId: 91 }, youth, 'ORG'));
+  expect(calls()).toEqual(['PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
+  expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91, activityValue: 7 }] }]);
+});
+
+test('hours of a project that the scout could not be registered on are a failure', async () => {
+  answers['POST /advancements/v2/activities/9/registeredParticipants/add'] = { body: [{ userId: 202, updateStatus: 'Refused' }] };
+  await expect(dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'))).rejects.toMatchObject({ message: 'addUserToActivityFailed' });
+  expect(calls()).not.toContain('PUT /advancements/activities/9/registeredParticipants');
+});

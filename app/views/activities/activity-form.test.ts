@@ -1,0 +1,53 @@
+import { NEW_OPTION } from 'app/state/activity-logs/activity-types';
+import { newActivityForUser, transformActivity } from 'app/state/activity-logs/transforms';
+import type { ActivityType } from 'app/state/activity-logs/types';
+import { canSave, formReducer, openForm, type ActivityForm, type FormAction } from './activity-form';
+
+const fill = (form: ActivityForm, ...actions: FormAction[]): ActivityForm => actions.reduce(formReducer, form);
+const newForm = (type: ActivityType = 'campingLogs') => openForm(newActivityForUser('202', type), '202');
+const field = (name: string, value: unknown): FormAction => ({ type: 'field', name, value });
+
+const named = field('activityIdentifier', { value: NEW_OPTION, label: 'Meadow' });
+const nights: FormAction = { type: 'measure', key: 'nights', amount: 1 };
+const hours: FormAction = { type: 'measure', key: 'hours', amount: 1 };
+const allDay: FormAction = { type: 'allDay' };
+
+test.each<[string, ActivityType, FormAction[], boolean]>([
+  ['all that is needed', 'campingLogs', [named, nights, allDay], true],
+  ['no time between start and end', 'campingLogs', [named, nights], false],
+  ['no amount', 'campingLogs', [named, allDay], false],
+  ['no name', 'campingLogs', [nights, allDay], false],
+  ['an emptied name', 'campingLogs', [named, nights, allDay, field('activityIdentifier', { value: NEW_OPTION })], false],
+  ['a service without the answer', 'serviceLogs', [named, hours, allDay], false],
+  ['a service for another scout’s project', 'serviceLogs', [named, hours, allDay, field('isPartOfZenith', 'yes')], true],
+])('with %s the form can be saved or not', (_, type, actions, expected) => {
+  expect(canSave(fill(newForm(type), ...actions), false)).toBe(expected);
+});
+
+test('an end that comes as text is compared as a moment', () => {
+  const form = fill(newForm(), named, nights, field('startDateTime', '2024-05-03T23:00:00-05:00'), field('endDateTime', '2024-05-04T03:00:00.000Z'));
+  expect(canSave(form, false)).toBe(false);
+});
+
+test('a unit activity brings its fields and becomes the activity; a name typed afterwards keeps them', () => {
+  const option = { id: 504, value: 504, label: 'Summer camp', isPersonalActivity: false, city: 'Aston', categoryId: 8 };
+  const chosen = fill(newForm(), field('activityIdentifier', option));
+  expect(chosen.data).toMatchObject({ isPersonalActivity: false, city: 'Aston', name: 'Summer camp', activityIdentifier: { value: 504 } });
+  expect(fill(chosen, named).data).toMatchObject({ isPersonalActivity: true, city: 'Aston', name: 'Meadow' });
+});
+
+test.each([
+  [{ value: NEW_OPTION, label: 'Lake days' }, 'Lake days'],
+  // Picking the activity itself from its list must not make it one of the unit.
+  [{ value: 501, label: 'Lake weekend', isPersonalActivity: true }, 'Lake weekend'],
+])('a stored activity named by %j stays itself', (option, name) => {
+  const activity = transformActivity({ id: 501, name: 'Lake weekend', activityTypeId: 2, isPersonalActivity: true, startDateTime: '', endDateTime: '' });
+  const { data } = fill(openForm(activity, '202'), field('activityIdentifier', option));
+  expect(data).toMatchObject({ name, isPersonalActivity: true, activityIdentifier: { value: 501, label: name } });
+});
+
+test('typing the first text back is no change, an amount set back is one', () => {
+  const form = openForm({ ...newActivityForUser('202', 'campingLogs'), city: 'Aston' }, '202');
+  expect(fill(form, field('city', 'B'), field('city', 'Aston')).changedKeys.size).toBe(0);
+  expect(fill(form, nights, { ...nights, amount: 0 }).changedKeys.size).toBe(1);
+});
