@@ -105,7 +105,7 @@ export const screens = {
   Safety: lazyScreen(() => import('app/views/feedback/forms').then((module) => module.Safety)),
 
   // Events
-  EventsMain: unbuilt('EventsMain'),
+  EventsMain: lazyScreen(() => import('app/views/events/events').then((module) => module.Events)),
   EventDetails: unbuilt('EventDetails'),
   EventAttendance: unbuilt('EventAttendance'),
   TakeAttendance: unbuilt('TakeAttendance'),

@@ -19,7 +19,6 @@ import { TvAppEvents } from './stacks/events';
 import { TvAppScout } from './stacks/scout';
 import { TvAppScouts } from './stacks/scouts';
 import { TvAppSettings } from './stacks/settings';
-import { isUnbuilt } from './unbuilt-screen';
 
 export { globalStackNavigatorScreenOptions } from './feature-stack';
 
@@ -137,13 +136,10 @@ export const withTabsNavigation = (
   return TvAppTabNavigator;
 };
 
-/** An adult starts with the events, and with the scouts as long as there is no such screen. */
-const adultStart = isUnbuilt(screens.EventsMain) ? 'Scouts' : 'Events';
-
 export const TvAppMainNavigatorAdult = withTabsNavigation(
   adultPages,
   { Scouts: TvAppScouts, Events: TvAppEvents, Account: TvAppAccountAdult },
-  adultStart,
+  'Events',
 );
 
 export const TvAppMainNavigatorScout = withTabsNavigation(

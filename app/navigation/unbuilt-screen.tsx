@@ -3,10 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from 'app/components/library/app-text';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 
-const unbuiltScreens = new WeakSet<FunctionComponent<object>>();
-
-export const isUnbuilt = (screen: FunctionComponent<object>): boolean => unbuiltScreens.has(screen);
-
 /** Stands for a screen that is still to be built: its name and nothing else. */
 export const unbuilt = (name: string): FunctionComponent<object> => {
   const UnbuiltScreen = () => {
@@ -17,7 +13,6 @@ export const unbuilt = (name: string): FunctionComponent<object> => {
       </View>
     );
   };
-  unbuiltScreens.add(UnbuiltScreen);
   return UnbuiltScreen;
 };
 

@@ -37,15 +37,17 @@ const TOKENS: Readonly<Record<string, (date: Date) => string>> = {
   DD: (date) => pad(date.getDate()),
   D: (date) => String(date.getDate()),
   HH: (date) => pad(date.getHours()),
+  hh: (date) => pad(date.getHours() % 12 || 12),
   mm: (date) => pad(date.getMinutes()),
   ss: (date) => pad(date.getSeconds()),
+  a: (date) => (date.getHours() < 12 ? 'am' : 'pm'),
 };
 
-/** Writes a date in the device's time zone; characters that are no token stay as they are. */
+/** Writes a date in the device's time zone; what stands in brackets, or is no token, stays as it is. */
 export const formatPattern = (date: DateArgument, pattern: string): string => {
   const value = toDate(date);
   if (Number.isNaN(value.getTime())) return 'Invalid Date';
-  return pattern.replace(/YYYY|MMM|MM|DD|D|HH|mm|ss/g, (token) => TOKENS[token]?.(value) ?? token);
+  return pattern.replace(/\[([^\]]*)\]|YYYY|MMM|MM|DD|D|HH|hh|mm|ss|a/g, (token, literal?: string) => literal ?? TOKENS[token]?.(value) ?? token);
 };
 
 /** The wall-clock time of a zone, as a date whose UTC reading shows it. */

@@ -24,6 +24,8 @@ interface TvDropdownProps {
   value?: unknown;
   multiple?: boolean;
   label?: string;
+  /** Names the anchor to a screen reader where its content says too little. */
+  accessibilityLabel?: string;
   header?: ReactNode;
   left?: ReactNode;
   helper?: ReactNode;
@@ -64,6 +66,7 @@ export const TvDropdown = ({
   value = null,
   multiple = false,
   label = 'Make a selection',
+  accessibilityLabel,
   header,
   left,
   helper,
@@ -98,6 +101,7 @@ export const TvDropdown = ({
 
   return (
     <TvOverlay
+      anchorLabel={accessibilityLabel}
       disabled={disabled}
       style={style}
       overlayStyle={overlayStyle}

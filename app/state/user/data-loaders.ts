@@ -1,5 +1,6 @@
 import { getActivityLogSummary, loadActivityLogSummary } from '../activity-logs/thunks';
 import { forceGetLeadershipHistory, getLeadershipHistory, loadLeadershipHistory } from '../leadership/thunks';
+import { getMyScoutsEvents, loadMyScoutsEvents } from '../events/thunks';
 import { getAdvancements, loadAdvancements } from '../advancements/thunks';
 import { validateSubscriptions } from '../notifications/subscriptions';
 import { getScoutLogs, loadScoutLogs } from '../scout-logs/thunks';
@@ -39,4 +40,4 @@ interface UserLoaders {
 }
 
 /** Loads of the signed-in user's own data that belong to other features; each adds its own here. */
-export const userLoaders: UserLoaders = { validateSubscriptions };
+export const userLoaders: UserLoaders = { validateSubscriptions, getMyScoutsEvents, loadMyScoutsEvents };

@@ -1,0 +1,34 @@
+import { API_URLS, currentApiType } from 'app/config/environments';
+import { httpClient } from 'app/services/http-client';
+import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
+
+const eventsUrl = (path = ''): string => `${esb(currentApiType())}/advancements${path}`;
+
+const writeOptions = () => ({ headers: { ...JSON_OPTIONS.headers, Origin: API_URLS[currentApiType()].origin } });
+
+export interface EventsRequest {
+  /** Only for the events of one unit. */
+  unitId?: number;
+  invitedUserId: number[];
+  fromDate: string;
+  toDate: string;
+}
+
+export const requestEvents = (body: EventsRequest): Promise<unknown> =>
+  bodyOf(httpClient.post(eventsUrl('/events'), body, writeOptions()));
+
+export const requestInvitees = (eventId: string | number): Promise<unknown> =>
+  bodyOf(httpClient.get(eventsUrl(`/events/${segment(eventId)}/invitees`), {}, JSON_OPTIONS));
+
+/** Answers and attendance alike. */
+export const sendInvitees = (eventId: string | number, body: object): Promise<unknown> =>
+  bodyOf(httpClient.put(eventsUrl(`/v2/events/${segment(eventId)}/invitees`), body, writeOptions()));
+
+export const requestStatistics = (userId: string | number, query: Record<string, string | number>): Promise<unknown> =>
+  bodyOf(httpClient.get(eventsUrl(`/events/users/${segment(userId)}/statistics`), query, JSON_OPTIONS));
+
+export const sendCatchUp = (eventId: number, userId: number): Promise<unknown> =>
+  bodyOf(httpClient.post(eventsUrl('/v2/recordCatchUpWorkCompletion'), { eventId, userId }, writeOptions()));
+
+export const requestMeetingPlan = (meetingId: string | number): Promise<unknown> =>
+  bodyOf(httpClient.get(`${API_URLS[currentApiType()].wpKestrel}/${segment(meetingId)}`, {}, JSON_OPTIONS));

@@ -1,0 +1,77 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TvActivityIndicator, TvDropdown, TvDropdownItem, TvIcon, TvText } from 'kit';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch } from 'app/state/hooks';
+import { updateEventRsvp } from 'app/state/events/thunks';
+import type { AnswerCode, EventId } from 'app/state/events/types';
+import { ANSWERS, answerCodeOf } from './answers';
+import type { Attendee } from './event-groups';
+
+const CODES = Object.keys(ANSWERS) as AnswerCode[];
+const doNothing = () => undefined;
+
+const AnswerContent = ({ code }: { code: AnswerCode }) => {
+  const { label, icon, color } = ANSWERS[code];
+  return (
+    <View style={styles.content}>
+      <TvIcon color={color} name={icon} size={20} />
+      <TvText>{label}</TvText>
+    </View>
+  );
+};
+
+interface AnswerControlProps {
+  eventId: EventId;
+  attendee: Attendee;
+  /** After the event nobody answers any more. */
+  isOver: boolean;
+}
+
+/** One member's answer to the invitation. It changes when the service has taken it, and not before. */
+export const AnswerControl = memo(function AnswerControl({ eventId, attendee, isOver }: AnswerControlProps) {
+  const { FORM_FIELD_BORDER } = useAppTheme();
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const { openModal } = useNavigate();
+  const [isSending, setIsSending] = useState(false);
+  const { userId, fullName } = attendee;
+  const given = answerCodeOf(attendee);
+
+  // The list says "nothing" when the present answer is picked again.
+  const answer = async (code: AnswerCode | null) => {
+    if (!code || isSending) return;
+    setIsSending(true);
+    const isSaved = await dispatch(updateEventRsvp(eventId, userId, ANSWERS[code].answer, code));
+    setIsSending(false);
+    if (!isSaved) openModal('StateDialog', { variant: 'error', message: translate('events.error.unableToUpdateRsvp') });
+  };
+  const spoken = given ? ANSWERS[given].label : 'RSVP';
+  return (
+    // A press on the control, a disabled one too, is none on the card around it.
+    <Pressable accessible={false} onPress={doNothing} style={styles.control} tabIndex={-1}>
+      <TvDropdown
+        accessibilityLabel={`${fullName}: ${spoken}`}
+        anchorStyle={[styles.anchor, { borderColor: FORM_FIELD_BORDER }]}
+        disabled={isOver || isSending}
+        header={isSending ? <TvActivityIndicator size={20} /> : given ? <AnswerContent code={given} /> : <TvText>RSVP</TvText>}
+        onChange={(code: AnswerCode | null) => void answer(code)}
+        value={given}
+      >
+        {CODES.map((code) => (
+          <TvDropdownItem key={code} label={ANSWERS[code].label} value={code}>
+            <AnswerContent code={code} />
+          </TvDropdownItem>
+        ))}
+      </TvDropdown>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  control: { width: 132 },
+  anchor: { height: 44 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,23 @@
+import type { Answer, AnswerCode } from 'app/state/events/types';
+import type { Attendee } from './event-groups';
+
+interface AnswerLook {
+  answer: Answer;
+  label: string;
+  icon: string;
+  color: string;
+}
+
+/** In the order in which they are offered. */
+export const ANSWERS: Readonly<Record<AnswerCode, AnswerLook>> = {
+  maybe: { answer: null, label: 'Maybe', icon: 'help', color: '#ffb225' },
+  accepted: { answer: true, label: 'Yes', icon: 'check-circle', color: '#039b03' },
+  rejected: { answer: false, label: 'No', icon: 'cancel', color: '#dd0000' },
+};
+
+/** The member's present answer; none until he or she has given one. */
+export const answerCodeOf = ({ userRsvp, rsvpCode }: Pick<Attendee, 'userRsvp' | 'rsvpCode'>): AnswerCode | null => {
+  if (userRsvp === true) return 'accepted';
+  if (userRsvp === false) return 'rejected';
+  return rsvpCode === 'maybe' ? 'maybe' : null;
+};

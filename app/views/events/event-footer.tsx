@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { TvText } from 'kit';
+import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { Button } from 'app/components/library/button';
+import { CircleImage } from 'app/components/library/circle-image';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { PROGRAM_CODES } from 'app/config/programs';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppSelector } from 'app/state/hooks';
+import { wallClockNow } from 'app/state/events/event-times';
+import { AnswerControl } from './answer-control';
+import { CaughtUpIndicator } from './caught-up-indicator';
+import type { Attendee, EventGroup } from './event-groups';
+import type { Viewer } from './viewer';
+
+const AttendeeRow = ({ event, attendee, isOver }: { event: EventGroup; attendee: Attendee; isOver: boolean }) => {
+  const { userId, fullName, isAdult, profileImage, isAdvancementUpdated } = attendee;
+  const gender = useAppSelector(({ profiles }) => profiles[userId]?.profile?.gender);
+  return (
+    <View style={styles.attendee}>
+      <CircleImage
+        borderWidth={2}
+        defaultImage={defaultAvatar(gender, !isAdult, event.unit?.programCode, userId, event.unit?.rank)}
+        height={40}
+        uri={profileImage}
+        width={40}
+      />
+      <View style={styles.person}>
+        <TvText>{fullName}</TvText>
+        {isAdvancementUpdated ? <CaughtUpIndicator /> : null}
+      </View>
+      {event.rsvp ? <AnswerControl attendee={attendee} eventId={event.id} isOver={isOver} /> : null}
+    </View>
+  );
+};
+
+interface FooterProps {
+  event: EventGroup;
+  viewer: Viewer;
+  onShowMeeting: () => void;
+  onTakeAttendance: () => void;
+  onViewAttendance: () => void;
+}
+
+/** Who of the family is invited, and what can be done about the event. */
+export const Footer = ({ event, viewer, onShowMeeting, onTakeAttendance, onViewAttendance }: FooterProps) => {
+  const translate = useTranslate();
+  const { BLUE, CARD_SEPARATOR, WHITE, nightMode } = useAppTheme();
+  const { attendees, den, endDate, isAdvancementMeeting, eventParticipation, unit } = event;
+  const isOver = endDate !== '' && endDate < wallClockNow();
+  const hasAttendance = viewer.isNotSprigScout && den === '';
+  const takesAttendance = viewer.canTakeAttendance || viewer.leaderUnitsGuids.includes(unit?.organizationGuid);
+  return (
+    <View style={[styles.footer, { borderTopColor: CARD_SEPARATOR }]}>
+      {viewer.userIsParent ? <TvText style={styles.title}>{`${translate('events.invitees')}:`}</TvText> : null}
+      {attendees.map((attendee) => (
+        <AttendeeRow attendee={attendee} event={event} isOver={isOver} key={attendee.userId} />
+      ))}
+      {isAdvancementMeeting && eventParticipation === 'missedOut' ? (
+        <Button
+          color="program"
+          label={translate('events.seeRequirements')}
+          onPress={onShowMeeting}
+          program={PROGRAM_CODES.SPRIG_TREVANA}
+          uppercase={false}
+        />
+      ) : null}
+      {hasAttendance && takesAttendance ? (
+        <Button
+          color="borderBlue"
+          label={translate('events.takeAttendanceBtn')}
+          onPress={onTakeAttendance}
+          style={styles.button}
+          uppercase={false}
+        />
+      ) : null}
+      {hasAttendance && !takesAttendance && isOver ? (
+        <Button
+          {...(nightMode ? { color: 'custom', backgroundColor: WHITE, bold: true, labelColor: BLUE } : { color: 'borderBlue' })}
+          label={translate('events.viewAttendanceBtn')}
+          onPress={onViewAttendance}
+          style={styles.button}
+          uppercase={false}
+        />
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  footer: { borderTopWidth: 1, paddingHorizontal: 16, paddingVertical: 12, gap: 12 },
+  title: { fontWeight: 'bold' },
+  attendee: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  person: { flex: 1 },
+  button: { alignSelf: 'flex-start' },
+});

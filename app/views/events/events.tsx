@@ -1,0 +1,134 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvButton, TvCalendar, TvLoaderIndicator } from 'kit';
+import { SummaryBanner } from 'app/components/advancement/summary-banner';
+import { Flag } from 'app/components/flags';
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { SearchBar } from 'app/components/frame/search-bar';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { filter } from 'app/state/advancements/list-helpers';
+import { filters as eventFilters } from 'app/state/events/constants';
+import type { EventFilter } from 'app/state/events/constants';
+import { wallClockNow } from 'app/state/events/event-times';
+import { getEvents } from 'app/state/events/selectors';
+import { getMyScoutsEvents } from 'app/state/events/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { formatDateForAPI } from 'app/utils/dates';
+import { ChoiceToggle } from './choice-toggle';
+import { EventList } from './event-list';
+import { getEventsForDate, getMarkedDates } from './events-by-date';
+import { addEventParticipationLabel, filterDLEvents } from './participation';
+import { useViewer } from './viewer';
+
+const ADD_FLAG = ['events', 'add'];
+const FULL_NAME = ['invitedUser', 'fullName'];
+const VIEWS = [
+  { value: 'week', label: 'Week' },
+  { value: 'month', label: 'Month' },
+] as const;
+
+export const getFilter = (filters: readonly EventFilter[], name: string) => {
+  const index = filters.findIndex((entry) => entry.name === name);
+  return { index, filter: filters[index] ?? {} };
+};
+
+/** The family's calendar. */
+export const Events = () => {
+  const translate = useTranslate();
+  const dispatch = useAppDispatch();
+  const { navigate } = useNavigate();
+  const rows = useAppSelector(getEvents);
+  const loading = useAppSelector(({ events }) => events.loading) ?? false;
+  const error = useAppSelector(({ events }) => events.error);
+  const isUnread = useAppSelector(({ events }) => !events.userId) && rows.length === 0;
+  const viewer = useViewer();
+
+  const [day, setDay] = useState(() => new Date());
+  const [isByDay, setIsByDay] = useState(true);
+  const [filters, setFilters] = useState<EventFilter[]>(() => eventFilters.map((entry) => ({ ...entry, selected: false })));
+  const [query, setQuery] = useState('');
+
+  // Labels follow the clock whenever something is drawn anew.
+  const now = `${wallClockNow().slice(0, 16)}:59`;
+  const visible = useMemo(
+    () => filter(filterDLEvents(addEventParticipationLabel(now)(rows)), query, filters, FULL_NAME),
+    [filters, now, query, rows],
+  );
+  const marks = useMemo(() => getMarkedDates(visible), [visible]);
+  const listed = useMemo(() => getEventsForDate(visible, day, isByDay), [day, isByDay, visible]);
+  const [isMonthView, setIsMonthView] = useState(() => listed.length === 0);
+
+  const toggleView = useCallback(() => setIsMonthView((isMonth) => !isMonth), []);
+  const applyFilters = (next: EventFilter[]) => {
+    // What is still to come lies on other days.
+    if (next[getFilter(next, 'upcoming').index]?.selected) setIsByDay(false);
+    setFilters(next);
+  };
+  const refresh = () => void dispatch(getMyScoutsEvents());
+
+  const period = formatDateForAPI(day).slice(0, isByDay ? 10 : 7);
+  return (
+    <Layout
+      id="events"
+      rightAction={
+        <Flag name={ADD_FLAG}>
+          <HeaderButton label={translate('events.new')} onPress={() => navigate('EventCreation')} />
+        </Flag>
+      }
+      title={translate('events.sceneTitle')}
+    >
+      <SummaryBanner />
+      <EventList
+        errorMessage={error ? translate(`events.error.${error}`) : undefined}
+        events={listed}
+        header={
+          <>
+            <View style={styles.views}>
+              <ChoiceToggle
+                onChange={(view) => setIsMonthView(view === 'month')}
+                options={VIEWS}
+                value={isMonthView ? 'month' : 'week'}
+              />
+            </View>
+            {viewer.userIsParent ? (
+              <SearchBar
+                filterImmediately={false}
+                filterInline
+                filters={filters}
+                onFiltersChange={(next) => applyFilters(next as EventFilter[])}
+                onQueryChange={setQuery}
+                placeholder={translate('events.searchPlaceholder')}
+                query={query}
+                resultsType={translate('events.events')}
+              />
+            ) : null}
+            <TvCalendar handleToggleView={toggleView} markedDates={marks} onSelectedDate={setDay} showMonthView={isMonthView} />
+          </>
+        }
+        onRefresh={refresh}
+        period={period}
+        refreshing={loading}
+        showRefreshMessage
+        unread={
+          isUnread ? (
+            <View style={styles.unread}>
+              {loading || !error ? (
+                <TvLoaderIndicator />
+              ) : (
+                <TvButton label={translate('global.tryAgain')} mode="outlined" onPress={refresh} />
+              )}
+            </View>
+          ) : undefined
+        }
+        viewer={viewer}
+      />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  views: { paddingHorizontal: 16, paddingTop: 12 },
+  unread: { alignItems: 'center', padding: 32 },
+});

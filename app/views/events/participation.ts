@@ -1,0 +1,35 @@
+import { eventParticipation } from 'app/state/events/constants';
+import type { EventParticipation } from 'app/state/events/constants';
+import { dayOf, spanOf, wallClockNow } from 'app/state/events/event-times';
+import type { ListedEvent } from 'app/state/events/types';
+
+export interface LabelledEvent extends ListedEvent {
+  eventParticipation: EventParticipation;
+}
+
+/** How the row's member took part, or where the event stands. Times are texts as the clock on the wall shows them. */
+export const getEventParticipationLabel = (row: ListedEvent, now = wallClockNow()): EventParticipation => {
+  const [first, last] = spanOf(row);
+  if (!row.isAttended && row.isAdvancementUpdated) return eventParticipation.doneAtHome;
+  if (last !== '' && last < now) {
+    if (row.isAttended) return eventParticipation.attended;
+    const hasDeclined = row.invitedUser?.rsvpCode === 'rejected';
+    return row.userRsvp === null || hasDeclined ? eventParticipation.past : eventParticipation.missedOut;
+  }
+  if (dayOf(last) !== dayOf(now)) return eventParticipation.upcoming;
+  return first <= now ? eventParticipation.now : eventParticipation.today;
+};
+
+export const addEventParticipationLabel =
+  (now?: string) =>
+  (rows: readonly ListedEvent[]): LabelledEvent[] => {
+    const moment = now ?? wallClockNow();
+    return rows.map((row) => ({ ...row, eventParticipation: getEventParticipationLabel(row, moment) }));
+  };
+
+/** Den meetings are for the families of the dens they name. */
+export const filterDLEvents = <Row extends ListedEvent>(rows: readonly Row[]): Row[] =>
+  rows.filter(
+    ({ eventType, userEventDen, showDLEventsDens }) =>
+      eventType.toLowerCase() !== 'den meeting' || showDLEventsDens.includes(parseInt(String(userEventDen?.denId), 10)),
+  );
