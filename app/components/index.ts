@@ -275,4 +275,7 @@ export const AppComponents = {
   get UserContentSummary() {
     return (require('./frame/user-content-summary') as typeof import('./frame/user-content-summary')).UserContentSummary;
   },
+  get WpBlock() {
+    return (require('./frame/wp-block') as typeof import('./frame/wp-block')).WpBlock;
+  },
 };

@@ -27,6 +27,18 @@ interface SelectedScout {
   unitId?: Id | null;
 }
 
+/** One invited member of an event with his or her present answer. */
+export interface EventAttendee {
+  userId: number;
+  fullName: string;
+  profileImage: string;
+  isAdult: boolean;
+  isAdvancementUpdated: boolean;
+  rsvpCode: string;
+  /** Null also stands for "maybe". */
+  userRsvp: boolean | null;
+}
+
 /** What each screen is opened with: `undefined` is nothing, a field with `?` may be left out. */
 export interface ScreenParams {
   Landing: undefined;
@@ -117,13 +129,14 @@ export interface ScreenParams {
   Other: undefined;
   Safety: undefined;
 
-  EventsMain: Loose;
-  EventDetails: Loose;
-  EventAttendance: Loose;
-  TakeAttendance: Loose;
-  LeaderViewAttendance: Loose;
-  EventCreation: Loose;
-  MeetingDetails: Loose;
+  EventsMain: undefined;
+  EventDetails: { eventId: Id; pending?: boolean; invitedUserId?: number };
+  EventAttendance: { eventId: Id };
+  TakeAttendance: { eventId: Id };
+  LeaderViewAttendance: { eventId: Id };
+  EventCreation: undefined;
+  /** `requireComplete` asks for the work of a missed meeting. */
+  MeetingDetails: { meetingId?: Id; eventId: Id; requireComplete?: boolean; attendees: readonly EventAttendee[] };
 }
 
 /** The ending of something, told in the middle of the screen. */
@@ -169,6 +182,9 @@ export interface RouteParams extends ScreenParams {
   Scout: SelectedScout | Nested;
   Settings: Nested | undefined;
   AccessPin: Nested | undefined;
+  /** Inside EventCreation. */
+  AddEvent: undefined;
+  AddInvitees: undefined;
 }
 
 export type Route = keyof RouteParams;

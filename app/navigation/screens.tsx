@@ -106,10 +106,10 @@ export const screens = {
 
   // Events
   EventsMain: lazyScreen(() => import('app/views/events/events').then((module) => module.Events)),
-  EventDetails: unbuilt('EventDetails'),
-  EventAttendance: unbuilt('EventAttendance'),
-  TakeAttendance: unbuilt('TakeAttendance'),
-  LeaderViewAttendance: unbuilt('LeaderViewAttendance'),
-  EventCreation: unbuilt('EventCreation'),
-  MeetingDetails: unbuilt('MeetingDetails'),
+  EventDetails: lazyScreen(() => import('app/views/events/event-details').then((module) => module.EventDetails)),
+  EventAttendance: lazyScreen(() => import('app/views/events/event-attendance').then((module) => module.EventAttendance)),
+  TakeAttendance: lazyScreen(() => import('app/views/events/take-attendance').then((module) => module.TakeAttendance)),
+  LeaderViewAttendance: lazyScreen(() => import('app/views/events/leader-view-attendance').then((module) => module.LeaderViewAttendance)),
+  EventCreation: lazyScreen(() => import('app/views/events/creation/event-creation').then((module) => module.EventCreation)),
+  MeetingDetails: lazyScreen(() => import('app/views/events/meeting-details').then((module) => module.MeetingDetails)),
 } satisfies Record<keyof ScreenParams, FunctionComponent<object>>;

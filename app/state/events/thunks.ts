@@ -214,8 +214,9 @@ export const loadEventsStatistics =
     }
   };
 
+/** Tells the code of a failure, and nothing when all went well. */
 export const getMeetingDetails =
-  (meetingId: EventId): AppThunk<Promise<void>> =>
+  (meetingId: EventId): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
     const send = sendFor(dispatch, getState);
     send({ type: 'GET_MEETING_DETAILS', meetingId });
@@ -223,8 +224,10 @@ export const getMeetingDetails =
       if (!getState().app.online) throw code('sprig123OfflineMode');
       const content = await service.getMeetingDetails(meetingId);
       send({ type: 'GET_MEETING_DETAILS_SUCCESS', meetingId, content });
+      return undefined;
     } catch (error) {
       send({ type: 'GET_MEETING_DETAILS_FAILURE', meetingId, error: error as ActionError });
+      return (error as ActionError).message;
     }
   };
 

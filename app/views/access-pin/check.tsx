@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import { useLandingStyles } from '../login/landing-styles';
 import { PinPage } from './pin-page';
-import { useAlertKey } from './use-alert-key';
+import { useAlertKey } from 'app/components/frame/use-alert-key';
 
 /** The current PIN opens the way to change it or to switch it off. */
 export const Check = () => {

@@ -8,7 +8,7 @@ import { getLoginErrorMessage } from 'app/state/authentication/login-errors';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { useLandingStyles } from '../login/landing-styles';
 import { PinPage } from './pin-page';
-import { useAlertKey } from './use-alert-key';
+import { useAlertKey } from 'app/components/frame/use-alert-key';
 
 /** A forgotten PIN is replaced by whoever knows the password. */
 export const Forgot = () => {

@@ -2,13 +2,13 @@ import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvDropdown, TvDropdownItem, TvIcon, TvText } from 'kit';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import type { EventAttendee } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
 import { updateEventRsvp } from 'app/state/events/thunks';
 import type { AnswerCode, EventId } from 'app/state/events/types';
 import { ANSWERS, answerCodeOf } from './answers';
-import type { Attendee } from './event-groups';
 
 const CODES = Object.keys(ANSWERS) as AnswerCode[];
 const doNothing = () => undefined;
@@ -25,7 +25,7 @@ const AnswerContent = ({ code }: { code: AnswerCode }) => {
 
 interface AnswerControlProps {
   eventId: EventId;
-  attendee: Attendee;
+  attendee: EventAttendee;
   /** After the event nobody answers any more. */
   isOver: boolean;
 }

@@ -1,5 +1,5 @@
+import type { EventAttendee } from 'app/config/routes';
 import type { Answer, AnswerCode } from 'app/state/events/types';
-import type { Attendee } from './event-groups';
 
 interface AnswerLook {
   answer: Answer;
@@ -16,7 +16,7 @@ export const ANSWERS: Readonly<Record<AnswerCode, AnswerLook>> = {
 };
 
 /** The member's present answer; none until he or she has given one. */
-export const answerCodeOf = ({ userRsvp, rsvpCode }: Pick<Attendee, 'userRsvp' | 'rsvpCode'>): AnswerCode | null => {
+export const answerCodeOf = ({ userRsvp, rsvpCode }: Pick<EventAttendee, 'userRsvp' | 'rsvpCode'>): AnswerCode | null => {
   if (userRsvp === true) return 'accepted';
   if (userRsvp === false) return 'rejected';
   return rsvpCode === 'maybe' ? 'maybe' : null;

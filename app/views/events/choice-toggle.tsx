@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { TvSelectableItem, TvSelectionList } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { readablePair } from 'kit/utils/colors';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 
@@ -46,5 +47,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', borderWidth: 1, borderRadius: 8, overflow: 'hidden' },
   item: { flex: 1 },
   touchable: { flex: 1, minHeight: 44 },
-  label: { textAlign: 'center', fontWeight: 'bold' },
+  label: { textAlign: 'center', ...fonts.bold, fontWeight: 'bold' },
 });

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TvCaption, TvH2, TvIcon, TvIconButton, TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { readableColor } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import { HtmlText } from 'app/components/frame/html-text';
@@ -136,9 +137,9 @@ const styles = StyleSheet.create({
   content: { padding: 16, gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  bold: { fontWeight: 'bold' },
+  bold: { ...fonts.bold, fontWeight: 'bold' },
   date: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  day: { fontSize: 30, fontWeight: 'bold' },
+  day: { fontSize: 30, ...fonts.bold, fontWeight: 'bold' },
   year: { fontSize: 16 },
   den: { alignSelf: 'flex-start', borderRadius: 4, paddingHorizontal: 8, paddingVertical: 2, marginBottom: 6 },
   name: { marginBottom: 0 },

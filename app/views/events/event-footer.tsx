@@ -1,19 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { Button } from 'app/components/library/button';
 import { CircleImage } from 'app/components/library/circle-image';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { PROGRAM_CODES } from 'app/config/programs';
+import type { EventAttendee } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import { wallClockNow } from 'app/state/events/event-times';
 import { AnswerControl } from './answer-control';
 import { CaughtUpIndicator } from './caught-up-indicator';
-import type { Attendee, EventGroup } from './event-groups';
+import type { EventGroup } from './event-groups';
 import type { Viewer } from './viewer';
 
-const AttendeeRow = ({ event, attendee, isOver }: { event: EventGroup; attendee: Attendee; isOver: boolean }) => {
+const AttendeeRow = ({ event, attendee, isOver }: { event: EventGroup; attendee: EventAttendee; isOver: boolean }) => {
   const { userId, fullName, isAdult, profileImage, isAdvancementUpdated } = attendee;
   const gender = useAppSelector(({ profiles }) => profiles[userId]?.profile?.gender);
   return (
@@ -89,7 +91,7 @@ export const Footer = ({ event, viewer, onShowMeeting, onTakeAttendance, onViewA
 
 const styles = StyleSheet.create({
   footer: { borderTopWidth: 1, paddingHorizontal: 16, paddingVertical: 12, gap: 12 },
-  title: { fontWeight: 'bold' },
+  title: { ...fonts.bold, fontWeight: 'bold' },
   attendee: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   person: { flex: 1 },
   button: { alignSelf: 'flex-start' },

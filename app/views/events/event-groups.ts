@@ -1,16 +1,12 @@
-import type { EventId, InvitedUser , Answer } from 'app/state/events/types';
+import type { EventAttendee } from 'app/config/routes';
+import type { EventId } from 'app/state/events/types';
 import type { LabelledEvent } from './participation';
 
-/** One invited member of an event with the answer that counts now. */
-export interface Attendee extends InvitedUser {
-  userRsvp: Answer;
-}
-
 export interface EventGroup extends LabelledEvent {
-  attendees: Attendee[];
+  attendees: EventAttendee[];
 }
 
-const attendeeOf = ({ invitedUser, userRsvp, rsvpCode }: LabelledEvent): Attendee[] =>
+const attendeeOf = ({ invitedUser, userRsvp, rsvpCode }: LabelledEvent): EventAttendee[] =>
   invitedUser ? [{ ...invitedUser, userRsvp, rsvpCode }] : [];
 
 /** Joins the rows of an event, one per invited member, into one card. */

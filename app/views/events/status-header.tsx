@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import { TvIcon, TvText } from 'kit';
-import { readableColor } from 'kit/utils/colors';
+import { fonts } from 'kit/theme/fonts';
+import { readablePair } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import { ImageLoad } from 'app/components/library/image-load';
 import { useAppTheme } from 'app/components/library/use-app-theme';
@@ -16,8 +17,7 @@ import type { AppTheme } from 'app/utils/theme/get-app-theme';
 interface LabelLook {
   icon?: string;
   isUpperCase?: boolean;
-  /** A key of the theme, or a colour. */
-  badge: (theme: AppTheme) => string | undefined;
+  badge: (theme: AppTheme) => string;
   text: (theme: AppTheme) => string;
 }
 
@@ -57,9 +57,11 @@ export const StatusHeader = ({ label, isAdvancementMeeting, linkedAdvancements, 
   const translate = useTranslate();
   const theme = useAppTheme();
   const look = LOOKS[label];
-  const ground = (isAdvancementMeeting ? denColor : look.badge(theme)) ?? theme.PRIMARY;
-  // A den's bar has large letters, which need less contrast.
-  const color = readableColor(isAdvancementMeeting ? theme.WHITE : look.text(theme), ground, isAdvancementMeeting ? 3 : 4.5);
+  const { background: ground, label: color } = readablePair(
+    isAdvancementMeeting
+      ? { background: denColor ?? theme.PRIMARY, label: theme.WHITE }
+      : { background: look.badge(theme), label: look.text(theme) },
+  );
   const name = translate(`events.${label}`);
   const text = look.isUpperCase ? name.toUpperCase() : capitalize(name);
   const { advancementId, advancementType = '' } = linkedAdvancements[0] ?? {};
@@ -98,9 +100,9 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderBottomLeftRadius: 12,
   },
-  badgeText: { fontSize: 13, fontWeight: 'bold' },
+  badgeText: { fontSize: 13, ...fonts.bold, fontWeight: 'bold' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 16, zIndex: 1 },
-  barText: { fontSize: 18, fontWeight: 'bold' },
+  barText: { fontSize: 18, ...fonts.bold, fontWeight: 'bold' },
   frame: { position: 'absolute', right: 16, top: 12, width: 72, height: 72, borderRadius: 36, padding: 6 },
   picture: { width: 60, height: 60 },
 });

@@ -1,0 +1,27 @@
+import { createContext, useContext } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+
+export interface Invitation {
+  id: number;
+  name: string;
+  image: ImageSourcePropType;
+  status: 'pending';
+}
+
+interface Creation {
+  attendance: readonly Invitation[];
+  onDetailChange: (value: unknown, name: string) => void;
+  goBack: () => void;
+  onSubmit: () => void;
+}
+
+const nothing = () => undefined;
+
+/** The event being composed, for the two screens that compose it. */
+export const CreationContext = createContext<Creation>({
+  attendance: [],
+  onDetailChange: nothing,
+  goBack: nothing,
+  onSubmit: nothing,
+});
+export const useCreation = (): Creation => useContext(CreationContext);

@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
+import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { ImageDefault } from 'app/components/library/image-default';
+import { getEvents } from 'app/state/events/selectors';
+import type { EventId, Invitee, ListedEvent } from 'app/state/events/types';
+import { useAppSelector } from 'app/state/hooks';
+
+/** The unit of an event; an event that has left the calendar has none. */
+export const useEventUnit = (eventId?: EventId): ListedEvent['unit'] =>
+  useAppSelector((state) => getEvents(state).find(({ id }) => id === eventId)?.unit);
+
+interface InviteePictureProps {
+  invitee: Invitee;
+  unit: ListedEvent['unit'];
+  size: number;
+  radius: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The member's own picture, over the one that stands for members of this kind. */
+export const InviteePicture = ({ invitee, unit, size, radius, style }: InviteePictureProps) => {
+  const { gender, isAdult, profileImage, userId } = invitee;
+  const shape: ImageStyle = { width: size, height: size, borderRadius: radius };
+  return (
+    <ImageDefault
+      containerStyle={[shape as ViewStyle, styles.frame, style]}
+      defaultImage={defaultAvatar(gender, isAdult !== true, unit?.programCode, userId, unit?.rank)}
+      source={profileImage ? { uri: profileImage } : null}
+      style={shape}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
