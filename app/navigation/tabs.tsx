@@ -66,6 +66,8 @@ export const tvAppStateToProps = ({ settings, app, user, profiles }: RootState):
 /** The offline banner stands below the bar and keeps the distance to the edge itself. */
 const barOptions = (theme: AppTheme, hasBanner: boolean): BottomTabNavigationOptions => {
   const bottomMargin = hasBanner ? 0 : theme.TAB_BAR_BOTTOM_MARGIN;
+  const labelSize = Math.floor(theme.FONT_SMALL_SIZE * theme.FONT_SIZE_SCALE);
+  const labelGrowth = Math.max(0, Math.ceil(1.5 * (labelSize - theme.FONT_SMALL_SIZE)));
   return {
     headerShown: false,
     tabBarActiveTintColor: theme.ACTIVE_NAV_TINT,
@@ -73,11 +75,11 @@ const barOptions = (theme: AppTheme, hasBanner: boolean): BottomTabNavigationOpt
     tabBarActiveBackgroundColor: theme.NAV_BACKGROUND,
     tabBarInactiveBackgroundColor: theme.NAV_BACKGROUND,
     tabBarLabelPosition: 'below-icon',
-    tabBarLabelStyle: { fontFamily: theme.FONT_FAMILY, fontSize: Math.floor(theme.FONT_SMALL_SIZE * theme.FONT_SIZE_SCALE) },
+    tabBarLabelStyle: { fontFamily: theme.FONT_FAMILY, fontSize: labelSize },
     tabBarHideOnKeyboard: true,
     tabBarStyle: {
       backgroundColor: theme.NAV_BACKGROUND,
-      height: theme.TAB_HEIGHT + bottomMargin,
+      height: theme.TAB_HEIGHT + labelGrowth + bottomMargin,
       paddingBottom: bottomMargin,
     },
     // Eight points above and below, five of which the library's own button adds.

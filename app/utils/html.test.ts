@@ -5,6 +5,7 @@ test.each([
   ['a<script>steal()</script>b', 'ab'],
   ['<a href="javascript:steal()">x</a>', '<a>x</a>'],
   ['<a href=" java&#115;cript:steal()">x</a>', '<a>x</a>'],
+  ['<a href=park.example.org>x</a>', '<a href="https://park.example.org">x</a>'],
   ['<a href="https://example.org/?a=1" title="t">x</a>', '<a href="https://example.org/?a=1" title="t">x</a>'],
   ['<img src="data:text/html,x" alt="a">', '<img alt="a">'],
   ['<img src=https://example.org/a.png onerror=steal()>', '<img src=https://example.org/a.png>'],

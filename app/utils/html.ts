@@ -1,8 +1,6 @@
-/** Addresses that a text from a service may lead to. */
-const SAFE_ADDRESS = /^(?:https?|mailto|tel):/i;
-const PICTURE_ADDRESS = /^(?:https?:|data:image\/(?:png|jpe?g|gif|webp);)/i;
+import { toOpenableAddress } from './open-address';
 
-export const isSafeAddress = (address: string): boolean => SAFE_ADDRESS.test(address.trim());
+const PICTURE_ADDRESS = /^(?:https?:|data:image\/(?:png|jpe?g|gif|webp);)/i;
 
 const ACTIVE_ELEMENTS = /<(script|style|iframe|object|embed|form)\b[^>]*>[\s\S]*?<\/\1\s*>/gi;
 const ACTIVE_TAGS = /<\/?(?:script|style|iframe|object|embed|form|link|meta|base)\b[^>]*>/gi;
@@ -12,7 +10,11 @@ const cleanAttribute = (attribute: string, name: string, value = ''): string => 
   const lower = name.toLowerCase();
   const address = value.replace(/^["']|["']$/g, '');
   if (lower.startsWith('on') || lower === 'srcdoc') return '';
-  if (lower === 'href' || lower === 'action' || lower === 'xlink:href') return isSafeAddress(address) ? attribute : '';
+  if (lower === 'href') {
+    const openable = toOpenableAddress(address)?.replaceAll('"', '%22');
+    return openable ? ` href="${openable}"` : '';
+  }
+  if (lower === 'action' || lower === 'xlink:href') return '';
   if (lower === 'src') return PICTURE_ADDRESS.test(address.trim()) ? attribute : '';
   return attribute;
 };

@@ -33,7 +33,7 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
   };
   const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
   return (
-    <Modal transparent visible animationType="slide" onRequestClose={onClose} statusBarTranslucent>
+    <Modal accessibilityLabel="Comments" transparent visible animationType="slide" onRequestClose={onClose} statusBarTranslucent>
       {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
       <Portal.Host>
         <KeyboardAvoidingView style={styles.sheet} behavior="padding">

@@ -25,11 +25,11 @@ export const TvTouchableText = memo(function TvTouchableText({
   const theme = useTvThemeMode(partialTheme);
   const color = readableText(theme, theme.colors.informative);
   return (
-    <TouchableOpacity onPress={onPress} accessibilityRole="link" hitSlop={8}>
+    <TouchableOpacity onPress={onPress} accessibilityRole="link" hitSlop={14}>
       <TvText {...textProps} theme={partialTheme} style={[{ color }, style]}>
         {children}
       </TvText>
-      <TouchArea by={8} />
+      <TouchArea by={14} />
     </TouchableOpacity>
   );
 });

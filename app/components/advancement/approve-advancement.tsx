@@ -117,7 +117,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
 
   return (
     <>
-      <BottomModal onClose={onClose} visible={visible}>
+      <BottomModal label={advancementName} onClose={onClose} visible={visible}>
         <View style={styles.content}>
           <TvSubtitle2>
             {translate('myAdvancements.updateAdvancementStatus', { advancement: translate(`advancement.${kinds[advancementType].name}`) })}

@@ -43,7 +43,7 @@ export const SaveToFavorites = ({ favorite = false, onPress = doNothing, program
       >
         <Icon name={favorite ? 'bookmark' : 'bookmark-border'} size={24} style={{ color }} />
       </Pressable>
-      <Modal animationType="fade" onRequestClose={closeHint} transparent visible={isHintOpen}>
+      <Modal accessibilityLabel={translate('favorites.title', { name })} animationType="fade" onRequestClose={closeHint} transparent visible={isHintOpen}>
         <AddToFavoriteModal advancement={advancement} name={name} onClose={closeHint} />
       </Modal>
     </>

@@ -44,7 +44,7 @@ export const OptionListModal = ({
   const cancel = translate('global.cancel');
 
   return (
-    <Modal animationType="fade" onRequestClose={onCancel} transparent visible>
+    <Modal accessibilityLabel={title} animationType="fade" onRequestClose={onCancel} transparent visible>
       <View style={styles.overlayStyle}>
         <AppText accessibilityRole="header" style={{ color: WHITE, fontWeight: 'bold', marginBottom: 12 }} size="big">
           {title}

@@ -110,7 +110,13 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           />
         ) : null}
       </View>
-      <Modal animationType="none" onRequestClose={close} transparent visible={open !== undefined}>
+      <Modal
+        accessibilityLabel={translate(open === 'sort' ? 'global.sortBy' : 'global.filter')}
+        animationType="none"
+        onRequestClose={close}
+        transparent
+        visible={open !== undefined}
+      >
         <Pressable
           accessibilityLabel={translate('global.close')}
           onPress={close}

@@ -6,6 +6,8 @@ import { usePopupFocus } from 'kit/utils/use-popup-focus';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderDropdownProps {
+  /** What a screen reader calls the sheet. */
+  label?: string;
   onClose?: () => void;
   children?: ReactNode;
 }
@@ -13,7 +15,7 @@ export interface HeaderDropdownProps {
 const noAction = () => undefined;
 
 /** A sheet hanging under the header; a tap above or below it closes it. */
-export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownProps) => {
+export const HeaderDropdown = ({ label, onClose = noAction, children }: HeaderDropdownProps) => {
   const translate = useTranslate();
   const { LAYOUT_BACKGROUND, STATUSBAR_HEIGHT, TAB_BAR_HEIGHT } = useAppTheme();
   const close = translate('global.close');
@@ -28,7 +30,7 @@ export const HeaderDropdown = ({ onClose = noAction, children }: HeaderDropdownP
         style={{ height: 56 + STATUSBAR_HEIGHT }}
         testID="header-dropdown-top"
       />
-      <View ref={sheet} tabIndex={-1} style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>{children}</View>
+      <View ref={sheet} aria-label={label} role="dialog" tabIndex={-1} style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>{children}</View>
       <Pressable
         accessibilityLabel={close}
         accessibilityRole="button"

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { TvHtmlView } from 'kit';
 import { extractLineBreak, extractTextFromName, removeActiveContent } from 'app/utils/html';
+import { openAddress } from 'app/utils/open-address';
 
 export interface HtmlTextProps {
   text: string;
@@ -28,10 +29,12 @@ export const toHtmlContent = (text: string, skipCleanHtml: boolean): string => {
   return lowerHeadings(`<p>${content}</p>`).replaceAll('</br>', '');
 };
 
+const RENDERERS = { a: { onPress: (_event: unknown, href: string) => void openAddress(href) } };
+
 /** A fragment of HTML from the services or the catalogue. */
 export const HtmlText = ({ text, skipCleanHtml = false, viewStyle }: HtmlTextProps) => (
   <View style={[styles.view, viewStyle]}>
-    <TvHtmlView content={toHtmlContent(text, skipCleanHtml)} style={styles.html} />
+    <TvHtmlView content={toHtmlContent(text, skipCleanHtml)} renderersProps={RENDERERS} style={styles.html} />
   </View>
 );
 

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { TouchableOpacity } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { showAddress } from 'app/platform/in-app-browser';
-import { isSafeAddress } from 'app/utils/html';
+import { openAddress } from 'app/utils/open-address';
+import { TouchArea } from 'kit/components/touch-area';
 
 export interface LinkProps {
   href: string;
@@ -11,17 +11,17 @@ export interface LinkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Makes its content open an address; the address may come from a service, so only harmless kinds are opened. */
+/** Makes its content open an address, which may come from a service. */
 export const Link = memo(function Link({ href, children, style }: LinkProps) {
   return (
     <TouchableOpacity
       accessibilityRole="link"
-      onPress={() => {
-        if (isSafeAddress(href)) showAddress(href).catch(() => undefined);
-      }}
+      hitSlop={12}
+      onPress={() => void openAddress(href)}
       style={style}
     >
       {children}
+      <TouchArea by={12} />
     </TouchableOpacity>
   );
 });

@@ -50,7 +50,7 @@ const ignoreBack = () => undefined;
 /** The in-screen dialog: dims the window and centres one card, while `visible` holds. */
 export const ModalComponent = memo(function ModalComponent({ visible = false, ...body }: ModalProps) {
   return (
-    <NativeModal animationType="none" onRequestClose={ignoreBack} transparent visible={visible}>
+    <NativeModal accessibilityLabel={'title' in body ? body.title : undefined} animationType="none" onRequestClose={ignoreBack} transparent visible={visible}>
       <View style={styles.backdrop}>
         <ModalBody {...(body as Body)} />
       </View>

@@ -11,13 +11,15 @@ import { getBottomInset } from 'kit/utils/window';
 
 export interface BottomModalProps {
   visible?: boolean;
+  /** What a screen reader calls the sheet. */
+  label?: string;
   onClose: () => void;
   cardStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** A sheet over the container it stands in: place it last there, outside any scroll view. */
-export const BottomModal = ({ visible = false, onClose, cardStyle, children }: BottomModalProps) => {
+export const BottomModal = ({ visible = false, label, onClose, cardStyle, children }: BottomModalProps) => {
   const { colors, dark, singleSpace } = useTvThemeMode();
   const translate = useTranslate();
   const content = useRef<View>(null);
@@ -46,7 +48,7 @@ export const BottomModal = ({ visible = false, onClose, cardStyle, children }: B
           cardStyle,
         ]}
       >
-        <View ref={content} style={styles.content} tabIndex={-1}>
+        <View ref={content} aria-label={label} role="dialog" style={styles.content} tabIndex={-1}>
           <TvIconButton accessibilityLabel={translate('global.close')} name="close" onPress={onClose} style={styles.close} />
           {children}
           {isAboveTabs ? null : <View style={{ height: getBottomInset() }} />}

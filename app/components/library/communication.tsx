@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { openUrl, phoneUrl } from 'app/platform/url-opener';
+import { openAddress } from 'app/utils/open-address';
 import { phoneMask, sendEmail } from 'app/utils/general';
 import { readableColor } from 'kit/utils/colors';
 import { AppText } from './app-text';
@@ -66,7 +67,7 @@ const ignoreFailure = () => undefined;
 const ACTIONS: Record<CommunicationKind, (value: string) => Promise<void>> = {
   phoneCall: (phone) => openUrl(phoneUrl(phone)),
   email: (email) => sendEmail(email),
-  url: openUrl,
+  url: openAddress,
 };
 
 const NOTHING = {};

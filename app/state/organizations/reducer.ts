@@ -77,6 +77,8 @@ export const organizationsReducer = digestReducerObject<OrganizationsState>(
     })),
     GET_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ loadingYouthRoster: false, youthRosterError: codeOf(error) })),
     LOAD_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({ youthRoster: roster as OrganizationEntry['youthRoster'] })),
+    // Offline this is the last word: a unit that could not be read must not pass for one without youth.
+    LOAD_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ youthRosterError: codeOf(error) })),
     GET_SUB_UNITS: inEntry(() => ({ loadingSubUnits: true, subUnitsError: null })),
     GET_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({
       subUnits: subUnits as OrganizationEntry['subUnits'],

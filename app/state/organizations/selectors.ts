@@ -10,7 +10,6 @@ const NO_ENTRY: OrganizationEntry = {};
 const NO_MEMBERS: readonly UnitLeader[] = [];
 const NO_PARENTS: readonly UnitParent[] = [];
 const NO_YOUTH: readonly RosterMember[] = [];
-const NO_SUB_UNITS: readonly SubUnit[] = [];
 const PACK = 1;
 
 /** All that is held of one organisation. */
@@ -45,7 +44,8 @@ export const getAllUnitParents = createSelector(
   },
 );
 
-const withSubUnit = (member: RosterMember, isPack: boolean, subUnits: ReadonlySet<unknown>): RosterEntry => {
+const withSubUnit = (member: RosterMember, isPack: boolean, subUnits?: ReadonlySet<unknown>): RosterEntry => {
+  if (!subUnits) return { ...member, subUnitId: -1, subUnitName: '' };
   const keys = isPack ? subUnitDenKeys : subUnitPatrolKeys;
   const position = member.unitPositions?.find((candidate) => candidate[keys.id] !== null);
   const subUnitId = position?.[keys.id];
@@ -56,7 +56,7 @@ const withSubUnit = (member: RosterMember, isPack: boolean, subUnits: ReadonlySe
 
 interface Known {
   youth: readonly RosterMember[];
-  subUnits: readonly SubUnit[];
+  subUnits?: readonly SubUnit[];
   roster: RosterEntry[];
 }
 
@@ -65,12 +65,12 @@ const rosters = new Map<string, Known>();
 
 /** A unit's youth with their dens or patrols. The viewed programme brings its id as text. */
 export const getYouthRoster = (state: RootState, guid?: string | null, typeId?: number | string | null): RosterEntry[] => {
-  const { youthRoster: youth = NO_YOUTH, subUnits = NO_SUB_UNITS } = getOrganizationEntry(state, guid);
+  const { youthRoster: youth = NO_YOUTH, subUnits } = getOrganizationEntry(state, guid);
   const isPack = Number(typeId) === PACK;
   const key = `${isPack}|${guid ?? ''}`;
   const known = rosters.get(key);
   if (known?.youth === youth && known.subUnits === subUnits) return known.roster;
-  const ids = new Set(subUnits.map(({ subUnitId }) => subUnitId));
+  const ids = subUnits && new Set(subUnits.map(({ subUnitId }) => subUnitId));
   const roster = youth.map((member) => withSubUnit(member, isPack, ids));
   rosters.set(key, { youth, subUnits, roster });
   return roster;

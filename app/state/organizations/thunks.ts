@@ -1,12 +1,13 @@
 import { canFetch, fetchCanceled } from '../read-guard';
-import type { AppAction, AppThunk } from '../types';
+import type { AppAction, AppThunk, RootState } from '../types';
+import { getOrganizationEntry } from './selectors';
 import * as service from './service';
 
 type Guid = string | null | undefined;
 
-/** Reads something and tells the slice how it went. Never rejects. */
+/** Reads something and tells the slice how it went: true when there is a result. Never rejects. */
 const report =
-  (type: string, address: object, field: string, read: () => Promise<unknown>, failure = 'FAILURE', more?: object): AppThunk<Promise<void>> =>
+  (type: string, address: object, field: string, read: () => Promise<unknown>, failure = 'FAILURE', more?: object): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch({ type, ...address } as AppAction);
     let result: unknown;
@@ -14,9 +15,18 @@ const report =
       result = await read();
     } catch (error) {
       dispatch({ type: `${type}_${failure}`, ...address, error } as AppAction);
-      return;
+      return false;
     }
     dispatch({ type: `${type}_SUCCESS`, ...address, [field]: result, ...more } as AppAction);
+    return true;
+  };
+
+/** Beside the failure shows what the device holds, as long as nothing newer is known. */
+const orStored =
+  (fetch: AppThunk<Promise<boolean>>, load: AppThunk<Promise<boolean>>, isKnown: (state: RootState) => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isFetched = await dispatch(fetch);
+    if (!isFetched && !isKnown(getState())) await dispatch(load);
   };
 
 export const loadOrganizationProfile = (guid: string) =>
@@ -28,7 +38,8 @@ export const getOrganizationProfile =
   (dispatch, getState) => {
     if (canFetch(getState()) && guid) {
       const read = () => service.getOrganizationProfile(guid, getState().settings.user.apiType);
-      return dispatch(report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read));
+      const fetch = report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read);
+      return dispatch(orStored(fetch, loadOrganizationProfile(guid), (state) => Boolean(getOrganizationEntry(state, guid).data)));
     }
     dispatch({ type: 'GET_ORGANIZATION_PROFILE_CANCELED', guid, error: fetchCanceled } as AppAction);
     if (guid) void dispatch(loadOrganizationProfile(guid));
@@ -80,18 +91,10 @@ const getPeople =
       else dispatch({ type: `${name}_CANCELED`, guid, error: fetchCanceled } as AppAction);
       return;
     }
-    let hasFailed = false;
-    const read = async () => {
-      try {
-        return await get(guid, settings.user.apiType);
-      } catch (error) {
-        hasFailed = true;
-        throw error;
-      }
-    };
-    await dispatch(report(name, { guid }, field, read, 'FAILURE', { updateExpirationDate: true }));
+    const read = () => get(guid, settings.user.apiType);
+    const isFetched = await dispatch(report(name, { guid }, field, read, 'FAILURE', { updateExpirationDate: true }));
     // A stored list is better than none, and takes the place of the failure.
-    if (hasFailed) await dispatch(loadPeople(part)(guid));
+    if (!isFetched) await dispatch(loadPeople(part)(guid));
   };
 
 export const loadUnitLeaders = loadPeople('unitLeaders');
@@ -104,11 +107,16 @@ export const loadUnitYouthRoster = (organizationGuid: string, programId?: number
 
 export const getUnitYouthRoster =
   (organizationGuid: string, programId?: number): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const { app, settings } = getState();
-    if (!app.online) return dispatch(loadUnitYouthRoster(organizationGuid, programId));
+    const load = loadUnitYouthRoster(organizationGuid, programId);
+    if (!app.online) {
+      await dispatch(load);
+      return;
+    }
     const read = () => service.getUnitYouthRoster(organizationGuid, programId, settings.user.apiType);
-    return dispatch(report('GET_UNIT_YOUTH_ROSTER', { organizationGuid }, 'roster', read, 'ERROR'));
+    const fetch = report('GET_UNIT_YOUTH_ROSTER', { organizationGuid }, 'roster', read, 'ERROR');
+    await dispatch(orStored(fetch, load, (state) => Boolean(getOrganizationEntry(state, organizationGuid).youthRoster)));
   };
 
 const loadSubUnits = (organizationGuid: string) =>
@@ -116,7 +124,7 @@ const loadSubUnits = (organizationGuid: string) =>
 
 /** Dens or patrols; null for a programme that has none. */
 export const getSubUnits =
-  (organizationGuid: string, programId?: number | null): AppThunk<Promise<void> | null> =>
+  (organizationGuid: string, programId?: number | null): AppThunk<Promise<unknown> | null> =>
   (dispatch, getState) => {
     const { app, settings } = getState();
     if (!service.hasSubUnits(programId)) {
@@ -125,5 +133,6 @@ export const getSubUnits =
     }
     if (!app.online) return dispatch(loadSubUnits(organizationGuid));
     const read = () => service.getSubUnits(organizationGuid, settings.user.apiType);
-    return dispatch(report('GET_SUB_UNITS', { organizationGuid }, 'subUnits', read, 'ERROR'));
+    const fetch = report('GET_SUB_UNITS', { organizationGuid }, 'subUnits', read, 'ERROR');
+    return dispatch(orStored(fetch, loadSubUnits(organizationGuid), (state) => Boolean(getOrganizationEntry(state, organizationGuid).subUnits)));
   };

@@ -70,6 +70,7 @@ export interface RosterMember extends Omit<YouthRecord, 'userId' | 'positions'> 
 export interface RosterEntry extends RosterMember {
   /** -1 without a den or patrol. */
   subUnitId: number;
+  /** Empty while the unit's dens or patrols are unread. */
   subUnitName: string;
 }
 

@@ -34,7 +34,8 @@ export const switchUser =
     const { target, programs, organizationPositions } = findTarget(getState(), userId);
     const wanted = toNumber(programChoice?.id);
     const entry =
-      programs.find((program) => (unitChoice ? program.unitId === unitChoice : toNumber(program.programId) === wanted)) ??
+      (unitChoice ? programs.find(({ unitId: id }) => String(id) === String(unitChoice)) : undefined) ??
+      programs.find(({ programId }) => toNumber(programId) === wanted) ??
       programs[0];
     const program = toUserProgram(entry);
     const unit = entry?.unitName || '';

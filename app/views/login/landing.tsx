@@ -116,7 +116,7 @@ export const Landing = () => {
           </View>
         </View>
       ) : null}
-      <BottomModal visible={isList && isOtherAccountOpen} onClose={() => setIsOtherAccountOpen(false)} cardStyle={local.sheet}>
+      <BottomModal label={translate('login.landing.otherAccount')} visible={isList && isOtherAccountOpen} onClose={() => setIsOtherAccountOpen(false)} cardStyle={local.sheet}>
         <ScrollView keyboardShouldPersistTaps="handled">
           <View style={styles.sheetContent}>
             <Login id="login-block-other-account" />
@@ -125,7 +125,7 @@ export const Landing = () => {
       </BottomModal>
       {chosen && isPinOpen ? (
         <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY: lift }] }]}>
-          <BottomModal visible onClose={leavePin}>
+          <BottomModal label={translate('global.accessPin')} visible onClose={leavePin}>
             <View style={styles.sheetContent}>
               <LoginPIN user={chosen} styles={styles} onBlockPIN={closePin} />
             </View>

@@ -126,7 +126,7 @@ export const LoginBlocked = () => {
           ) : null}
         </View>
       </TvLayout>
-      <BottomModal visible={Boolean(session) && isPinOpen && !pinBlocked} onClose={() => setIsPinOpen(false)}>
+      <BottomModal label={translate('global.accessPin')} visible={Boolean(session) && isPinOpen && !pinBlocked} onClose={() => setIsPinOpen(false)}>
         {session ? (
           <View style={styles.sheetContent}>
             <PinEntry

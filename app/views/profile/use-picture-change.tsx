@@ -46,7 +46,7 @@ export const usePictureChange = (userId: string) => {
   };
 
   const sheet = (
-    <BottomModal cardStyle={styles.sheet} onClose={() => setIsOpen(false)} visible={isOpen}>
+    <BottomModal cardStyle={styles.sheet} label={translate('profile.edit.profilePicture')} onClose={() => setIsOpen(false)} visible={isOpen}>
       <TvButton
         iconName="image-multiple"
         label={translate('profile.edit.selectPhoto')}

@@ -4,6 +4,7 @@ import { ProgramsList } from 'app/components/persons/programs-list';
 import type { SelectPerson } from 'app/components/persons/scout-card';
 import { ScoutsList } from 'app/components/persons/scouts-list';
 import { isEnabled } from 'app/config/feature-flags';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { BENCHMARKS, withBenchmark } from 'app/services/benchmarks';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -14,6 +15,7 @@ import { switchUser } from 'app/state/user/thunks';
 /** Hangs under the header: an adult changes to another scout, a youth to another programme. */
 export const ScoutListModal = () => {
   const dispatch = useAppDispatch();
+  const translate = useTranslate();
   const { navigate, goBack } = useNavigate();
   const isAdult = useAppSelector(({ user }) => user.isAdult) ?? false;
   const isYouth = useAppSelector(({ user }) => user.isYouth) ?? true;
@@ -44,7 +46,7 @@ export const ScoutListModal = () => {
     dispatch(getProfile(userId)).catch(() => undefined);
   };
   return (
-    <HeaderDropdown onClose={goBack}>
+    <HeaderDropdown label={translate('scouts.myScouts')} onClose={goBack}>
       {isAdult ? (
         <ScoutsList disableOffline onGoToAddConnection={addConnection} onSelect={select} refreshProfile={refreshProfile} />
       ) : null}

@@ -30,7 +30,7 @@ interface ContactChipProps {
 const ContactChip = ({ icon, text, onPress }: ContactChipProps) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();
-  if (!text) return <TvText style={styles.small}>{translate('myUnit.notAvailable')}</TvText>;
+  if (!text) return <TvText>{translate('myUnit.notAvailable')}</TvText>;
   return (
     // A device without a composer or a telephone has nothing to show for the tap.
     <TvChip accessibilityLabel={text} icon={icon} onPress={() => void onPress(text).catch(() => undefined)} textStyle={[styles.chip, { color: colors.text }]}>
@@ -60,7 +60,7 @@ export const TrainingRow = ({ status }: { status?: string }) => {
   return (
     <Row labelKey="sgtStatus">
       {isExpired ? null : <TvIcon color={readableColor('#049B04', colors.surface, 3)} name="check-circle" size={16} />}
-      <TvText style={styles.small}>{translate(`dashboard.unitLeaders.status.${isExpired ? 'expired' : 'upToDate'}`)}</TvText>
+      <TvText>{translate(`dashboard.unitLeaders.status.${isExpired ? 'expired' : 'upToDate'}`)}</TvText>
     </Row>
   );
 };
@@ -84,7 +84,7 @@ export const ContactCard = ({ name, position, pictureUrl, children }: ContactCar
       <CircleImage defaultImage={avatars.defaultParentLeader} height={64} uri={pictureUrl || null} width={64} />
       <View style={styles.names}>
         <TvText style={styles.name}>{name}</TvText>
-        {position ? <TvText style={styles.small}>{position}</TvText> : null}
+        {position ? <TvText>{position}</TvText> : null}
       </View>
     </View>
     {children}
@@ -98,9 +98,8 @@ const styles = StyleSheet.create({
   name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   // A long address takes the line below its label.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', columnGap: 12, rowGap: 4, paddingVertical: 4, minHeight: 48, borderTopWidth: StyleSheet.hairlineWidth },
-  label: { fontSize: 14, fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
+  label: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   value: { flexGrow: 1, flexShrink: 1, maxWidth: '100%', flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
   // The library's own chip text is too faint to read with ease.
-  chip: { fontSize: 14, opacity: 1 },
-  small: { fontSize: 14 },
+  chip: { opacity: 1 },
 });

@@ -47,29 +47,33 @@ const FilterBy = ({ onApply, onCancel, ranks, subUnits, setRanks, setSubUnits }:
             <TvCheckboxItem key={rank} label={rank} value={rank} />
           ))}
         </TvSelectionList>
-        <TvH3 style={styles.heading}>{translate('unit.byDen')}</TvH3>
-        <TvDropdown label={translate('unit.selectDenToFilter')} onChange={pick}>
-          {all
-            .filter(({ subUnitId }) => !subUnits.includes(subUnitId))
-            .map(({ subUnitId, subUnitName }) => (
-              <TvDropdownItem key={subUnitId} label={subUnitName} value={subUnitId} />
-            ))}
-        </TvDropdown>
-        <View style={styles.picked}>
-          {all
-            .filter(({ subUnitId }) => subUnits.includes(subUnitId))
-            .map(({ subUnitId, subUnitName }) => (
-              <TvButton
-                key={subUnitId}
-                label={subUnitName}
-                leftChildren={logo ? <Image aria-hidden source={logo} style={styles.logo} /> : null}
-                mode="accent"
-                onPress={() => setSubUnits(subUnits.filter((id) => id !== subUnitId))}
-                rightChildren={<TvIcon color="#FFFFFF" name="close" size={16} />}
-                size="small"
-              />
-            ))}
-        </View>
+        {all.length > 0 ? (
+          <>
+            <TvH3 style={styles.heading}>{translate('unit.byDen')}</TvH3>
+            <TvDropdown label={translate('unit.selectDenToFilter')} onChange={pick}>
+              {all
+                .filter(({ subUnitId }) => !subUnits.includes(subUnitId))
+                .map(({ subUnitId, subUnitName }) => (
+                  <TvDropdownItem key={subUnitId} label={subUnitName} value={subUnitId} />
+                ))}
+            </TvDropdown>
+            <View style={styles.picked}>
+              {all
+                .filter(({ subUnitId }) => subUnits.includes(subUnitId))
+                .map(({ subUnitId, subUnitName }) => (
+                  <TvButton
+                    key={subUnitId}
+                    label={subUnitName}
+                    leftChildren={logo ? <Image aria-hidden source={logo} style={styles.logo} /> : null}
+                    mode="accent"
+                    onPress={() => setSubUnits(subUnits.filter((id) => id !== subUnitId))}
+                    rightChildren={<TvIcon color="#FFFFFF" name="close" size={16} />}
+                    size="small"
+                  />
+                ))}
+            </View>
+          </>
+        ) : null}
       </ScrollView>
       <View style={styles.actions}>
         <TvButton
@@ -141,7 +145,7 @@ export const Filters = ({ openPanel, onClose, onFilter, onSort }: FiltersProps) 
 
   if (!openPanel) return null;
   return (
-    <View aria-modal role="dialog" style={[styles.cover, { backgroundColor: colors.backdrop }]}>
+    <View aria-label={translate(openPanel === 'sortBy' ? 'unit.sortYouth' : 'unit.filterYouth')} aria-modal role="dialog" style={[styles.cover, { backgroundColor: colors.backdrop }]}>
       <Pressable accessibilityLabel={translate('global.close')} accessibilityRole="button" onPress={onClose} style={styles.above} />
       <View style={[contentColumn, styles.sheet, { backgroundColor: colors.surface }]}>
         {openPanel === 'filterBy' ? (

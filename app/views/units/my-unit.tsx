@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
   council: { marginHorizontal: 16, marginTop: 16 },
   councilIcon: { marginRight: 8 },
-  address: { fontSize: 14, padding: 16 },
+  address: { padding: 16 },
   notice: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: '#323232', padding: 20 },
-  noticeText: { color: '#FFFFFF', fontSize: 18, textAlign: 'center' },
+  noticeText: { color: '#FFFFFF', textAlign: 'center' },
 });

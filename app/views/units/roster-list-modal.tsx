@@ -25,10 +25,16 @@ const WORDS = { autoCapitalize: 'words' } as const;
 const byFullName = ({ personFullName: one = '' }: RosterEntry, { personFullName: other = '' }: RosterEntry): number =>
   compare(one, other);
 
-const UnitYouth = memo(function UnitYouth({ youth, program }: { youth: RosterEntry; program: UserProgram }) {
+interface UnitYouthProps {
+  youth: RosterEntry;
+  program: UserProgram;
+  unitGuid: string;
+}
+
+const UnitYouth = memo(function UnitYouth({ youth, program, unitGuid }: UnitYouthProps) {
   const { dark } = useTvThemeMode();
   const { gender, highestRankApproved, personFullName = '', pictureUrl, subUnitName, userId } = youth;
-  const select = useOnYouthSelect(userId, program);
+  const select = useOnYouthSelect(userId, program, unitGuid);
   const subUnitWord = capitalizeFirstLetter(subUnitNameByUnitTypeId[Number(program.id)] ?? '');
   const rankImage = getRankImage(highestRankApproved?.id, dark);
   return (
@@ -48,7 +54,7 @@ const UnitYouth = memo(function UnitYouth({ youth, program }: { youth: RosterEnt
     >
       <View>
         <TvText style={styles.name}>{personFullName}</TvText>
-        {subUnitWord ? <TvCaption>{`${subUnitWord}: ${subUnitName}`}</TvCaption> : null}
+        {subUnitWord && subUnitName ? <TvCaption>{`${subUnitWord}: ${subUnitName}`}</TvCaption> : null}
       </View>
     </TvFlatCard>
   );
@@ -59,13 +65,14 @@ export const RosterListModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
   const program = useAppSelector(({ user }) => user.program) ?? NO_PROGRAM;
-  const roster = useAppSelector((state) => getYouthRoster(state, state.user.unitOrganizationGuid ?? '', program.id));
+  const unitGuid = useAppSelector(({ user }) => user.unitOrganizationGuid) ?? '';
+  const roster = useAppSelector((state) => getYouthRoster(state, unitGuid, program.id));
   const [query, setQuery] = useState('');
   const sorted = useMemo(() => [...roster].sort(byFullName), [roster]);
   const shown = useMemo(() => sorted.filter((youth) => isFound(youth, query)), [query, sorted]);
-  const renderItem = useCallback(({ item }: { item: RosterEntry }) => <UnitYouth program={program} youth={item} />, [program]);
+  const renderItem = useCallback(({ item }: { item: RosterEntry }) => <UnitYouth program={program} unitGuid={unitGuid} youth={item} />, [program, unitGuid]);
   return (
-    <HeaderDropdown onClose={goBack}>
+    <HeaderDropdown label={translate('global.switchScout')} onClose={goBack}>
       <FlatList
         ListHeaderComponent={
           <View style={styles.search}>

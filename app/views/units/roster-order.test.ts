@@ -1,6 +1,6 @@
 import type { RosterEntry } from 'app/state/organizations/types';
 import { arrangeRoster } from './roster-order';
-import { isAllowedToEdit, toWebAddress } from './unit-address';
+import { isAllowedToEdit } from './unit-address';
 
 const member = (firstName: string, age: number, level: number, subUnitId: number, memberId: string) =>
   ({
@@ -13,30 +13,22 @@ const member = (firstName: string, age: number, level: number, subUnitId: number
     highestRankApproved: level ? { rank: `R${level}` } : undefined,
   }) as unknown as RosterEntry;
 
-const youth = [member('ada', 12, 2, 7, '1201'), member('Zoe', 11, 0, -1, '3120'), member('Ben', 12, 5, 12, '4000'), member('Cy', 9, 0, 12, '5')];
+const youth = [member('ada', 12, 2, 7, '1201'), member('Zoë', 11, 0, -1, '3120'), member('Ben', 12, 5, 12, '4000'), member('Cy', 9, 0, 12, '5')];
 
 test.each([
-  [{}, 'Ben Cy Zoe ada'],
-  [{ sortBy: 'firstName-desc' }, 'ada Zoe Cy Ben'],
-  [{ sortBy: 'rank-desc' }, 'Ben ada Cy Zoe'],
-  [{ sortBy: 'age-asc' }, 'Cy Zoe ada Ben'],
+  [{}, 'Ben Cy Zoë ada'],
+  [{ sortBy: 'firstName-desc' }, 'ada Zoë Cy Ben'],
+  [{ sortBy: 'rank-desc' }, 'Ben ada Cy Zoë'],
+  [{ sortBy: 'age-asc' }, 'Cy Zoë ada Ben'],
   [{ query: '12' }, 'ada'],
-  [{ query: 'Vale' }, 'Ben Cy Zoe ada'],
+  [{ query: 'vale' }, 'Ben Cy Zoë ada'],
+  [{ query: 'zoe ' }, 'Zoë'],
   [{ selectedRanks: ['R5', 'R2'] }, 'Ben ada'],
   [{ selectedRanks: ['R5'], selectedSubUnits: [12] }, 'Ben'],
   [{ selectedSubUnits: [12] }, 'Ben Cy'],
 ] as const)('the roster with %j shows %s', (view, names) => {
   const shown = arrangeRoster(youth, { query: '', sortBy: 'firstName-asc', unitTypeId: 2, ...view });
   expect(shown.map(({ firstName }) => firstName).join(' ')).toBe(names);
-});
-
-test.each([
-  ['troop45.example.org', 'https://troop45.example.org'],
-  ['http://troop45.example.org', 'http://troop45.example.org'],
-  ['troop45.example.org:8080/x', 'https://troop45.example.org:8080/x'],
-  ['javascript:alert(1)', undefined],
-])('the website %s opens %s', (text, address) => {
-  expect(toWebAddress(text)).toBe(address);
 });
 
 test.each([

@@ -27,9 +27,14 @@ interface RosterView extends RosterFilters {
 const awardedLevel = ({ highestRanksAwarded }: RosterEntry, unitTypeId?: number): number =>
   highestRanksAwarded.find((rank) => rank.unitTypeId === unitTypeId)?.level ?? 0;
 
+/** Nobody types "Peña" with one thumb. */
+const plain = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+
 /** Matches the start of a member number or any part of a name. */
-export const isFound = ({ memberId, personFullName = '' }: RosterEntry, query: string): boolean =>
-  String(memberId ?? '').startsWith(query) || personFullName.includes(query);
+export const isFound = ({ memberId, personFullName = '' }: RosterEntry, query: string): boolean => {
+  const wanted = plain(query.trim());
+  return String(memberId ?? '').startsWith(wanted) || plain(personFullName).includes(wanted);
+};
 
 /** Equal keys keep the order of the roster, backwards when the order is descending. */
 export const arrangeRoster = (

@@ -2,13 +2,14 @@ import { memo, useCallback, useMemo, useState } from 'react';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
-import { TvAlert, TvButton, TvIcon, TvLoaderIndicator, TvSearchBar } from 'kit';
+import { TvButton, TvIcon, TvLoaderIndicator, TvSearchBar } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { refreshScroll } from 'app/components/frame/refresh-scroll';
 import type { RefreshedContainerProps } from 'app/components/frame/refresh-scroll';
 import { contentColumn } from 'app/components/library/content-column';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { PROGRAM_CODES_BY_ID } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
@@ -21,18 +22,17 @@ import type { RosterFilters, SortChoice } from './roster-order';
 import { useUnit } from './unit-context';
 import { YouthCard } from './youth-card';
 
-const ALERT_SECONDS = 5;
 const WORDS = { autoCapitalize: 'words' } as const;
 
-type GridProps = Pick<FlatListProps<RosterEntry>, 'data' | 'renderItem'> & { header: ReactElement; isEmpty: boolean };
+type GridProps = Pick<FlatListProps<RosterEntry>, 'data' | 'renderItem'> & { header: ReactElement; footer: ReactElement | null };
 
 /** One scrolling list with the unit above its youth, so that only the cards in sight are drawn. */
 const YouthGrid = refreshScroll<GridProps>(
-  memo(function YouthGrid({ data, header, isEmpty, refreshControl, renderItem }: GridProps & RefreshedContainerProps) {
+  memo(function YouthGrid({ data, footer, header, refreshControl, renderItem }: GridProps & RefreshedContainerProps) {
     const { colors } = useTvThemeMode();
     return (
       <FlatList
-        ListEmptyComponent={isEmpty ? null : <ListEmptyItem />}
+        ListFooterComponent={footer}
         ListHeaderComponent={header}
         columnWrapperStyle={[contentColumn, styles.row]}
         contentContainerStyle={styles.content}
@@ -50,8 +50,43 @@ const YouthGrid = refreshScroll<GridProps>(
   }),
 );
 
+interface ToolsProps {
+  filterCount: number;
+  onOpenPanel: (panel: OpenPanel) => void;
+  onSearch: (query: string) => void;
+}
+
+/** Stands above the list and stays there: a youth is found by name from any place in it. */
+const Tools = ({ filterCount, onOpenPanel, onSearch }: ToolsProps) => {
+  const translate = useTranslate();
+  const { colors } = useTvThemeMode();
+  return (
+    <View style={{ backgroundColor: colors.background }}>
+      <View style={[contentColumn, styles.tools]}>
+        <TvSearchBar inputProps={WORDS} onSearch={onSearch} placeholder={translate('unit.searchYouth')} />
+        <View style={styles.buttons}>
+          <TvButton
+            label={`${translate('unit.filterYouth')}${filterCount > 0 ? ` (${filterCount})` : ''}`}
+            leftChildren={<TvIcon name="filter-list" size={20} />}
+            mode="text"
+            onPress={() => onOpenPanel('filterBy')}
+            size="small"
+          />
+          <TvButton
+            label={translate('unit.sortYouth')}
+            leftChildren={<TvIcon name="swap-vert" size={20} />}
+            mode="text"
+            onPress={() => onOpenPanel('sortBy')}
+            size="small"
+          />
+        </View>
+      </View>
+    </View>
+  );
+};
+
 interface RosterProps {
-  /** What stands above the search field. */
+  /** What stands above the youth and scrolls with them. */
   header: ReactElement;
   filters: RosterFilters;
   sortBy: SortChoice;
@@ -62,7 +97,6 @@ interface RosterProps {
 
 export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRefresh }: RosterProps) => {
   const translate = useTranslate();
-  const { colors } = useTvThemeMode();
   const { organizationGuid, unitTypeId } = useUnit();
   const { loadingYouthRoster = false, youthRosterError } = useAppSelector((state) => getOrganizationEntry(state, organizationGuid));
   const youth = useAppSelector((state) => getYouthRoster(state, organizationGuid, unitTypeId));
@@ -91,52 +125,42 @@ export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRef
     ),
     [programCode, subUnitGroup],
   );
-  const filterCount = (filters.selectedRanks?.length ?? 0) + (filters.selectedSubUnits?.length ?? 0);
+  const hasYouth = youth.length > 0;
   return (
-    <YouthGrid
-      data={shown}
-      header={
-        <View>
-          {header}
-          <View style={[contentColumn, styles.tools]}>
-            <TvSearchBar inputProps={WORDS} onSearch={setQuery} placeholder={translate('unit.searchYouth')} />
-            <View style={styles.buttons}>
-              <TvButton
-                label={`${translate('unit.filterYouth')}${filterCount > 0 ? ` (${filterCount})` : ''}`}
-                leftChildren={<TvIcon name="filter-list" size={20} />}
-                mode="text"
-                onPress={() => onOpenPanel('filterBy')}
-                size="small"
-              />
-              <TvButton
-                label={translate('unit.sortYouth')}
-                leftChildren={<TvIcon name="swap-vert" size={20} />}
-                mode="text"
-                onPress={() => onOpenPanel('sortBy')}
-                size="small"
-              />
-            </View>
-            {loadingYouthRoster ? <TvLoaderIndicator containerStyle={styles.loader} /> : null}
-            {youthRosterError ? (
-              <TvAlert message={translate('unit.error.getYouthRosterFailed')} timeForAutoDismiss={ALERT_SECONDS} variant="error" />
+    <>
+      <Tools
+        filterCount={(filters.selectedRanks?.length ?? 0) + (filters.selectedSubUnits?.length ?? 0)}
+        onOpenPanel={onOpenPanel}
+        onSearch={setQuery}
+      />
+      <YouthGrid
+        data={shown}
+        footer={hasYouth && shown.length === 0 ? <ListEmptyItem /> : null}
+        header={
+          <>
+            {/* What was searched for comes first. */}
+            {query === '' ? header : null}
+            {youthRosterError && !loadingYouthRoster ? (
+              <View style={[contentColumn, styles.notice]}>
+                <ReadFailure message={translate('unit.error.getYouthRosterFailed')} onRetry={onRefresh} />
+              </View>
             ) : null}
-          </View>
-        </View>
-      }
-      isEmpty={youth.length === 0}
-      onRefresh={onRefresh}
-      progressBackgroundColor={colors.specialPrimary}
-      refreshing={refreshing}
-      renderItem={renderItem}
-      spinnerColor={colors.specialAccent}
-    />
+            {loadingYouthRoster && !hasYouth ? <TvLoaderIndicator containerStyle={styles.loader} /> : null}
+          </>
+        }
+        onRefresh={onRefresh}
+        refreshing={refreshing}
+        renderItem={renderItem}
+      />
+    </>
   );
 };
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
-  tools: { paddingHorizontal: 16, paddingTop: 16 },
+  tools: { paddingHorizontal: 16, paddingTop: 12 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  notice: { paddingHorizontal: 16, paddingVertical: 8 },
   loader: { alignSelf: 'center', marginVertical: 16 },
   row: { paddingHorizontal: 8 },
   cell: { width: '50%', padding: 8 },

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
-import { TvButton, TvCard, TvH3, TvIcon, TvText } from 'kit';
+import { TvButton, TvCard, TvH3, TvIcon, TvText, TvTouchableText } from 'kit';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import { generalImages } from 'app/components/library/general-images';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { showAddress } from 'app/platform/in-app-browser';
 import { platformName } from 'app/platform/platform-name';
 import { useAppSelector } from 'app/state/hooks';
 import type { OrganizationProfile } from 'app/state/organizations/types';
+import { openAddress } from 'app/utils/open-address';
 import { openMap } from 'app/utils/open-map';
-import { addressText, isAllowedToEdit, toWebAddress } from './unit-address';
+import { addressText, isAllowedToEdit } from './unit-address';
 
 /** Where the map opens when the unit has no point of its own. */
 const MIDDLE_OF_THE_COUNTRY = { long: -98, lat: 40 };
@@ -22,19 +22,17 @@ const doNothing = () => undefined;
 
 const Website = ({ website, onEdit }: { website: string; onEdit: () => void }) => {
   const translate = useTranslate();
-  const theme = useTvThemeMode();
   const canEdit = useAppSelector(({ user }) => isAllowedToEdit(user.roles));
-  const address = toWebAddress(website);
   return (
     <View style={styles.line}>
       <TvText style={styles.text}>{`${translate('global.website')}:`}</TvText>
-      <TvText
-        accessibilityRole="link"
-        onPress={website && address ? () => void showAddress(address).catch(doNothing) : undefined}
-        style={[styles.text, styles.bold, styles.link, { color: readableText(theme, theme.colors.informative) }]}
-      >
-        {website}
-      </TvText>
+      {website ? (
+        <View style={styles.shrink}>
+          <TvTouchableText onPress={() => void openAddress(website)} style={styles.bold}>
+            {website}
+          </TvTouchableText>
+        </View>
+      ) : null}
       {canEdit ? <TvButton label={translate(website ? 'global.edit' : 'global.add')} mode="outlined" onPress={onEdit} size="small" /> : null}
     </View>
   );
@@ -142,9 +140,8 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: 16, marginTop: 36, paddingHorizontal: 20, paddingTop: 32, paddingBottom: 16 },
   picture: { position: 'absolute', top: -53, alignSelf: 'center', width: 43, height: 43 },
   title: { textAlign: 'center', marginBottom: 8 },
-  text: { fontSize: 14, lineHeight: 22 },
+  text: { lineHeight: 22 },
   bold: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
-  link: { flexShrink: 1 },
   shrink: { flexShrink: 1 },
   grow: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 32 },

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { HeaderDropdown } from 'app/components/frame/header-dropdown';
 import { List } from 'app/components/library/list';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { onBackAction } from 'app/platform/back-action';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
@@ -19,6 +20,7 @@ const SPACE = { paddingVertical: 8 };
 
 /** Hangs under the unit's header: changes to another unit. */
 export const UnitRoleList = ({ openUnitRoleList, closeUnitRoleList, selectedOrganizationGuid = null }: UnitRoleListProps) => {
+  const translate = useTranslate();
   const { goBack } = useNavigate();
   const { unitRoles } = useAppSelector(getLeaderRoles);
   const header = useRef({ openUnitRoleList, closeUnitRoleList });
@@ -40,7 +42,7 @@ export const UnitRoleList = ({ openUnitRoleList, closeUnitRoleList, selectedOrga
     goBack();
   };
   return (
-    <HeaderDropdown onClose={close}>
+    <HeaderDropdown label={translate('scouts.myUnits')} onClose={close}>
       <List
         contentStyle={SPACE}
         data={unitRoles}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeProvider, useTvThemeByProgram } from 'kit';
+import { readableColor } from 'kit/utils/colors';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
@@ -46,6 +47,7 @@ export const Unit = () => {
   const role = useAppSelector((state) => getLeaderRoleOrganizationById(state, organizationGuid)) ?? NO_ROLE;
   const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled) ?? false;
   const [isListOpen, setIsListOpen] = useState(false);
+  const online = useAppSelector(({ app }) => app.online);
   const { unitTypeId } = role;
   const programCode = PROGRAM_CODES_BY_ID[String(unitTypeId)];
   const theme = useTvThemeByProgram(programCode && THEMES_BY_PROGRAM[programCode], !nightMode);
@@ -63,7 +65,8 @@ export const Unit = () => {
     return () => {
       isWanted = false;
     };
-  }, [load]);
+    // The connection's return counts too: what could not be read is read now.
+  }, [load, online]);
 
   const openUnits = () => {
     if (isListOpen) return;
@@ -73,20 +76,21 @@ export const Unit = () => {
       selectedOrganizationGuid: organizationGuid,
     });
   };
-  const { specialAccent, specialPrimary } = theme.colors;
+  const { specialPrimary } = theme.colors;
+  const titleColor = readableColor(theme.colors.specialAccent, specialPrimary);
   return (
     <ThemeProvider theme={theme}>
       <UnitContext.Provider value={role}>
         <View style={styles.fill}>
           <Layout
-            childrenStyle={{ backgroundColor: specialPrimary }}
+            childrenStyle={{ backgroundColor: theme.colors.background }}
             headerBackgroundColor={specialPrimary}
-            headerTextColor={specialAccent}
+            headerTextColor={titleColor}
             id="unit"
-            leftAction={<GoBackBtn color={specialAccent} />}
+            leftAction={<GoBackBtn color={titleColor} />}
             rightAction={
               <HeaderButton
-                color={specialAccent}
+                color={titleColor}
                 dropdown
                 dropdownOpen={isListOpen}
                 icon="list"

@@ -15,13 +15,19 @@ import { switchUser } from 'app/state/user/thunks';
 import type { AppThunk } from 'app/state/types';
 import { useUnit } from './unit-context';
 
+/** The youth may be in two units of one programme: the roster's is the one to open. */
+const findUnitId =
+  (userId: number, organizationGuid?: string | null): AppThunk<string | number | undefined> =>
+  (_, getState) =>
+    getState().profiles[userId]?.organizationPositions?.find((unit) => unit.organizationGuid === organizationGuid)?.organizationId;
+
 const isKnown =
   (userId: number): AppThunk<boolean> =>
   (_, getState) =>
     Boolean(getState().profiles[userId]?.profile);
 
-/** Opens a youth's record as the leader who views it. */
-export const useOnYouthSelect = (selectedUserId: number, program: UserProgram) => {
+/** Opens a youth's record as the leader who views it, in the unit whose roster was tapped. */
+export const useOnYouthSelect = (selectedUserId: number, program: UserProgram, organizationGuid?: string | null) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate, openModal } = useNavigate();
@@ -40,9 +46,9 @@ export const useOnYouthSelect = (selectedUserId: number, program: UserProgram) =
       refuse('unit.error.notAvailableOffline');
       return;
     }
-    dispatch(switchUser(selectedUserId, program, undefined, true));
+    dispatch(switchUser(selectedUserId, program, dispatch(findUnitId(selectedUserId, organizationGuid)), true));
     navigate('Scout', { selectedUserId, programCode: program.code });
-  }, [dispatch, navigate, openModal, program, selectedUserId, translate]);
+  }, [dispatch, navigate, openModal, organizationGuid, program, selectedUserId, translate]);
 };
 
 export interface YouthCardProps {
@@ -68,9 +74,9 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
   const { age, gender, personFullName, programCode, userId, subUnitGroup, subUnitName = '', pictureUrl, highestRankApproved } = props;
   const translate = useTranslate();
   const { alpha, borderRadius, colors, dark } = useTvThemeMode();
-  const { unitTypeId, programType } = useUnit();
+  const { organizationGuid, unitTypeId, programType } = useUnit();
   const program = useMemo(() => ({ code: programCode, id: unitTypeId, name: programType }), [programCode, programType, unitTypeId]);
-  const open = useOnYouthSelect(userId, program);
+  const open = useOnYouthSelect(userId, program, organizationGuid);
   const rankImage = getRankImage(highestRankApproved?.id, dark);
   const radius = borderRadius.regular;
   return (
@@ -102,7 +108,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
           {personFullName}
         </TvText>
         <Fact label={capitalizeFirstLetter(translate('global.age'))} value={age} />
-        {subUnitGroup ? <Fact label={subUnitGroup} value={subUnitName} /> : null}
+        {subUnitGroup && subUnitName ? <Fact label={subUnitGroup} value={subUnitName} /> : null}
       </View>
     </Pressable>
   );
@@ -116,5 +122,5 @@ const styles = StyleSheet.create({
   texts: { paddingTop: 28, paddingBottom: 16, paddingHorizontal: 8, gap: 4, alignItems: 'center' },
   bold: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   name: { textAlign: 'center', marginBottom: 2 },
-  fact: { fontSize: 14, textAlign: 'center' },
+  fact: { textAlign: 'center' },
 });
