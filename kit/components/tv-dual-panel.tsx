@@ -35,10 +35,16 @@ const createStyles = ({ colors, singleSpace, roundness }: TvTheme) => ({
     borderTopLeftRadius: roundness,
     borderTopRightRadius: roundness,
     backgroundColor: colors.accentSurface,
-    paddingTop: singleSpace * 3,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: singleSpace * 8,
+    paddingTop: singleSpace,
+    paddingHorizontal: singleSpace * 2,
   } as ViewStyle,
-  title: { textAlign: 'center', marginBottom: singleSpace * 2 } as TextStyle,
-  actions: { alignItems: 'center' } as ViewStyle,
+  title: { flexShrink: 1, marginVertical: singleSpace, marginRight: singleSpace } as TextStyle,
+  actions: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto', marginRight: -singleSpace } as ViewStyle,
   header: {
     flexDirection: 'row',
     justifyContent: 'space-evenly',
@@ -60,21 +66,21 @@ export const TvDualPanel = memo(function TvDualPanel({
   footerElement,
   styles: own = NO_STYLES,
 }: TvDualPanelProps) {
-  const styles = useStyleSheet(useTvThemeMode(), 'dual-panel', createStyles);
+  const theme = useTvThemeMode();
+  const { singleSpace } = theme;
+  const styles = useStyleSheet(theme, 'dual-panel', createStyles);
   const [headerHeight, setHeaderHeight] = useState(0);
   return (
     <TvCard style={[styles.panel, own.panel]}>
       {title || actionElements ? (
-        <View style={[styles.titleContainer, own.titleContainer]}>
+        <View style={[styles.titleContainer, { paddingBottom: singleSpace + headerHeight / 2 }, own.titleContainer]}>
           {title ? (
             <TvH2 style={[styles.title, own.title]} accessibilityRole="header">
               {capitalize(title)}
             </TvH2>
           ) : null}
           {actionElements && !isLoading ? (
-            <View style={[styles.actions, { marginBottom: 24 + headerHeight / 2 }, own.actionContainer]}>
-              {actionElements}
-            </View>
+            <View style={[styles.actions, own.actionContainer]}>{actionElements}</View>
           ) : null}
         </View>
       ) : null}

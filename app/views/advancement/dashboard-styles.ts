@@ -1,5 +1,4 @@
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
-import { PROGRAM_CODES } from 'app/config/programs';
 import { readableColor } from 'kit/utils/colors';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
 
@@ -12,19 +11,20 @@ const createStyles = (programCode: string | undefined, nightMode: boolean) => {
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' };
   const centred: ViewStyle = { alignItems: 'center', justifyContent: 'center' };
   const inset = { marginHorizontal: 16 };
-  const isSea = programCode === PROGRAM_CODES.MOSSEL_TREVANA;
   return {
     nightMode,
     panelTitleContainer: { backgroundColor: theme.PROGRAM_PRIMARY } as ViewStyle,
-    panelTitle: { color: readableColor(theme.PROGRAM_TEXT_NEGATIVE ?? theme.TEXT, theme.PROGRAM_PRIMARY ?? BACKGROUND, 3) } as TextStyle,
+    panelTitle: { color: readableColor(theme.PROGRAM_TEXT_NEGATIVE ?? theme.TEXT, theme.PROGRAM_PRIMARY ?? BACKGROUND) } as TextStyle,
     panelActionsContainer: row,
     panelHeadingCard: { flex: 1, marginHorizontal: 4, paddingVertical: 8 } as ViewStyle,
     headerCardContent: centred,
-    startNowIcon: { marginBottom: 4 } as TextStyle,
+    startNowIcon: { marginBottom: 4 } as ViewStyle,
     rankHeadContainer: {
       ...centred,
-      // The card stands close around the badge; as wide as the panel it would look like an empty field.
-      ...(isSea && { alignSelf: 'center', padding: 4, backgroundColor: BACKGROUND, borderRadius: 8, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.2)', elevation: 2 }),
+      padding: 12,
+      backgroundColor: BACKGROUND,
+      borderRadius: 12,
+      boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
     } as ViewStyle,
     rankHeadImage: { ...headSize, width: scaled(80, 100), height: scaled(80, 100), aspectRatio: 1 } as ImageStyle,
     rankHeadBadge: { ...centred } as ViewStyle,

@@ -1,14 +1,14 @@
 import { Image, TouchableOpacity, View } from 'react-native';
+import { LeaderCard } from 'app/components/advancement/leader-card';
 import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { leaderCardStyles } from 'app/components/advancement/leader-card-styles';
-import { LastRefresh } from 'app/components/frame/last-refresh';
 import { getRankImage } from 'app/components/rank-image';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
-import { TvActivityIndicator, TvButton, TvCard, TvH3, TvSubtitle, TvText } from 'kit';
+import { TvSubtitle, TvText } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { getLeaderColumns } from './rank-choices';
 import type { Column } from './rank-choices';
@@ -52,9 +52,12 @@ export const Ranks = () => {
   const renderSide = (column: Column) =>
     column.rank ? <RankColumn {...column} size={48} /> : <View style={leaderCardStyles.rankWrapper} />;
   return (
-    <TvCard style={leaderCardStyles.card}>
-      <TvH3 style={leaderCardStyles.cardTitle}>{capitalizeFirstLetter(translate('advancements.ranks'))}</TvH3>
-      {loading ? <TvActivityIndicator /> : null}
+    <LeaderCard
+      loading={loading}
+      onViewAll={() => navigate('RanksList')}
+      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(userId)) }}
+      title={translate('advancements.ranks')}
+    >
       {isUnread ? (
         loading ? null : <UnreadNotice of="record" />
       ) : (
@@ -64,12 +67,6 @@ export const Ranks = () => {
           {renderSide(right)}
         </View>
       )}
-      {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
-      <TvButton
-        label={translate('global.viewAll')}
-        onPress={() => navigate('RanksList')}
-        style={leaderCardStyles.cardButton}
-      />
-    </TvCard>
+    </LeaderCard>
   );
 };

@@ -1,12 +1,13 @@
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { DashboardPanel } from 'app/components/advancement/dashboard-panel';
+import type { DashboardPanelStyles } from 'app/components/advancement/dashboard-panel';
 import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { AppText } from 'app/components/library/app-text';
-import { BadgeRow } from 'app/components/library/badge-row';
 import { Grid } from 'app/components/library/grid';
 import { RankBadge } from 'app/components/library/rank-badge';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import { LastRefresh } from 'app/components/frame/last-refresh';
 import { useFlag } from 'app/components/flags';
 import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES } from 'app/config/programs';
@@ -18,16 +19,15 @@ import { getCurrentRank, getNextRank, getUserRanksForCurrentProgram } from 'app/
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
 import { isWorkingRank } from 'app/state/ranks/transforms';
 import { programSelector } from 'app/state/user/selectors';
-import { TvBodyText, TvButton, TvDualPanel } from 'kit';
+import { TvBodyText } from 'kit';
+import { DETAILS_FLAG, RankHero } from './rank-hero';
 import { exists, getRanksAhead, getRanksNote } from './rank-choices';
 import type { MaybeRank } from './rank-choices';
 import { getOwnRanksList, getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
 /** The entries of the dashboards' style record that this panel reads. */
-export interface RanksPanelStyles {
+export interface RanksPanelStyles extends DashboardPanelStyles {
   nightMode?: boolean;
-  panelTitleContainer?: StyleProp<ViewStyle>;
-  panelTitle?: StyleProp<TextStyle>;
   rankHeadContainer?: StyleProp<ViewStyle>;
   rankHeadImage?: StyleProp<ImageStyle>;
   rankHeadBadge?: StyleProp<ViewStyle>;
@@ -36,12 +36,11 @@ export interface RanksPanelStyles {
   rankColumn?: StyleProp<ViewStyle>;
   grid?: StyleProp<ViewStyle>;
   note?: StyleProp<TextStyle>;
-  workingBadge?: StyleProp<ViewStyle>;
 }
 
 const ZENITH = 7;
+const HELD = { width: 56, height: 56 };
 const ALONE = { alignSelf: 'center', width: '100%', maxWidth: 200 } as const;
-const DETAILS_FLAG = ['advancements', 'ranks', 'details'];
 
 interface TileProps {
   rank: MaybeRank;
@@ -64,7 +63,7 @@ const RankTile = ({ rank, styles, isHead = false, isAlone = false }: TileProps) 
       details={!isHead && !isUnread}
       hideLogo={false}
       image={getRankImage(rank.id, styles.nightMode)}
-      imageStyle={isHead ? styles.rankHeadImage : styles.rankImage}
+      imageStyle={isHead ? HELD : styles.rankImage}
       name={rank.name}
       onPress={hasDetails ? () => navigate('RankDetails', { id: rank.id }) : undefined}
       opaque={!rank.dateEarned}
@@ -96,50 +95,58 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
 
   const isJunior = code === PROGRAM_CODES.SPRIG_TREVANA;
   const hasNote = isJunior || code === PROGRAM_CODES.SCOUTS_TRV;
-  const working = hasNote && !exists(current) && exists(next) && isWorkingRank(next) ? next : undefined;
+  const hasBegun = exists(current) || isWorkingRank(next);
+  // Whoever has begun sees first how far the next rank is; whoever has reached the end, what was reached.
+  const hero = exists(next) && hasBegun ? next : current;
+  const held = exists(current) && hero !== current ? current : undefined;
   const ahead = getRanksAhead(ranks, current, next);
+  // Nobody who works on his first rank needs the later ones yet.
+  const isFirst = hasNote && !exists(current) && hasBegun;
+  const others = isFirst ? [] : ahead.filter(({ id }) => id !== hero.id);
   const hasZenith = ranks.some(({ id, status }) => id === ZENITH && isAboveStatus(status, IN_PROGRESS));
   const note = hasNote && !loading && !isUnread ? getRanksNote({ current, next, ahead, hasZenith, programCode: code }) : undefined;
 
   return (
-    <TvDualPanel
-      actionElements={<TvButton label={translate('global.seeAll')} mode="outlined" onPress={() => navigate('RanksList')} size="small" />}
-      headerElements={
-        exists(current) ? <RankTile isHead rank={current} styles={styles} /> : undefined
+    <DashboardPanel
+      header={
+        exists(hero) ? (
+          <RankHero imageStyle={styles.rankHeadImage} isNext={hero === next} nightMode={styles.nightMode} rank={hero} />
+        ) : undefined
       }
-      isLoading={loading}
-      styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: styles.rankHeadContainer }}
+      headerStyle={styles.rankHeadContainer}
+      loading={loading}
+      onSeeAll={() => navigate('RanksList')}
+      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(userId)) }}
+      styles={styles}
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
     >
       {isUnread && !loading ? <UnreadNotice of="record" /> : null}
-      {hasError && !loading ? <LastRefresh date={fetchDate} onPress={() => void dispatch(forceGetUserRanks(userId))} /> : null}
-      {note ? (
-        <TvBodyText>
-          <AppText style={styles.note}>{translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}</AppText>
-        </TvBodyText>
+      {held || note ? (
+        <View style={own.held}>
+          {held ? <RankTile isHead rank={held} styles={styles} /> : null}
+          <TvBodyText style={own.note}>
+            {note ? <AppText size="large" style={styles.note}>{translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}</AppText> : held?.name}
+          </TvBodyText>
+        </View>
       ) : null}
-      {working && !loading ? (
-        <BadgeRow
-          imageSize={48}
-          image={getRankImage(working.id, styles.nightMode)}
-          name={working.name}
-          onPress={() => navigate('RankDetails', { id: working.id })}
-          progress={Math.round(working.progress)}
-        />
-      ) : null}
-      {working || (isUnread && !loading) ? null : (
+      {others.length === 0 || (isUnread && !loading) ? null : (
         <Grid
           columnStyle={styles.rankColumn}
           // Fewer ranks than places would stand small at the left.
-          columns={Math.min(isTablet ? 6 : 4, Math.max(ahead.length, 1))}
-          data={ahead}
+          columns={Math.min(isTablet ? 6 : 4, others.length)}
+          data={others}
           keyId={`rank-${code}`}
           maxRows={1}
-          renderCell={(rank) => <RankTile isAlone={ahead.length === 1} rank={rank} styles={styles} />}
+          renderCell={(rank) => <RankTile isAlone={others.length === 1} rank={rank} styles={styles} />}
           scrollEnabled={false}
           style={styles.grid}
         />
       )}
-    </TvDualPanel>
+    </DashboardPanel>
   );
+});
+
+const own = StyleSheet.create({
+  held: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  note: { flex: 1 },
 });

@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { TvButton, TvCaption, TvDualPanel, TvIcon, TvIconButton, TvText } from 'kit';
+import { readableColor } from 'kit/utils/colors';
+import { LastRefresh } from '../frame/last-refresh';
+import type { LastRefreshProps } from '../frame/last-refresh';
+import { useAppTheme } from '../library/use-app-theme';
+
+/** The entries of the dashboards' style record that every panel reads. */
+export interface DashboardPanelStyles {
+  panelTitleContainer?: StyleProp<ViewStyle>;
+  panelTitle?: StyleProp<TextStyle>;
+  panelActionsContainer?: StyleProp<ViewStyle>;
+  panelHeadingCard?: StyleProp<ViewStyle>;
+  headerCardContent?: StyleProp<ViewStyle>;
+  startNowIcon?: StyleProp<ViewStyle>;
+}
+
+/** A card on the panel's edge that opens the list, filtered. */
+export interface PanelCard {
+  caption: string;
+  /** Without one the card invites to start something new. */
+  count?: number;
+  onPress: () => void;
+  testID?: string;
+}
+
+interface DashboardPanelProps {
+  title: string;
+  styles: DashboardPanelStyles;
+  loading?: boolean;
+  onSeeAll?: () => void;
+  seeAllId?: string;
+  /** Given when the scout has favourites of this kind. */
+  onFavorites?: () => void;
+  cards?: readonly PanelCard[];
+  /** Takes the place of the cards. */
+  header?: ReactNode;
+  headerStyle?: StyleProp<ViewStyle>;
+  /** Given after a read that failed. */
+  retry?: LastRefreshProps | false;
+  children?: ReactNode;
+}
+
+const HeaderCard = ({ card, styles }: { card: PanelCard; styles: DashboardPanelStyles }) => {
+  const { BACKGROUND, BLUE, TEXT } = useAppTheme();
+  const { caption, count, onPress, testID } = card;
+  const isEmpty = count === 0;
+  return (
+    <TouchableOpacity
+      accessibilityLabel={count === undefined ? caption : `${caption}, ${count}`}
+      accessibilityRole="button"
+      disabled={isEmpty}
+      onPress={onPress}
+      style={[own.card, { backgroundColor: BACKGROUND }, styles.panelHeadingCard]}
+      testID={testID}
+    >
+      <View style={[own.cardContent, styles.headerCardContent]}>
+        {count === undefined ? (
+          <TvIcon color={readableColor(BLUE, BACKGROUND)} containerStyle={styles.startNowIcon} name="add-circle-outline" size={28} />
+        ) : (
+          <TvText style={[own.count, { color: TEXT }, isEmpty && own.none]}>{String(count)}</TvText>
+        )}
+        <TvCaption numberOfLines={2} style={own.caption}>
+          {caption}
+        </TvCaption>
+      </View>
+    </TouchableOpacity>
+  );
+};
+
+/** The dashboard's panel of one kind of advancement: how much there is, what is in work, the way to all of it. */
+export const DashboardPanel = ({
+  title,
+  styles,
+  loading = false,
+  onSeeAll,
+  seeAllId,
+  onFavorites,
+  cards,
+  header,
+  headerStyle,
+  retry,
+  children,
+}: DashboardPanelProps) => {
+  const translate = useTranslate();
+  const titleColor = StyleSheet.flatten(styles.panelTitle)?.color as string | undefined;
+  const actions = (
+    <View style={[own.actions, styles.panelActionsContainer]}>
+      {onFavorites ? (
+        <TvIconButton accessibilityLabel={translate('filters.filter.favorites')} color={titleColor} name="bookmark" onPress={onFavorites} />
+      ) : null}
+      {onSeeAll ? <TvButton label={translate('global.seeAll')} mode="outlined" onPress={onSeeAll} size="small" testID={seeAllId} /> : null}
+    </View>
+  );
+  return (
+    <TvDualPanel
+      actionElements={onSeeAll || onFavorites ? actions : undefined}
+      headerElements={header ?? cards?.map((card) => <HeaderCard card={card} key={card.caption} styles={styles} />)}
+      isLoading={loading}
+      styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: [own.header, headerStyle] }}
+      title={title}
+    >
+      {retry && !loading ? <LastRefresh {...retry} /> : null}
+      {children}
+    </TvDualPanel>
+  );
+};
+
+const own = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  header: { gap: 8 },
+  card: { flex: 1, borderRadius: 12, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)' },
+  cardContent: { alignItems: 'center', justifyContent: 'center', minHeight: 72, paddingVertical: 8, paddingHorizontal: 4 },
+  count: { fontSize: 22, fontFamily: 'RobotoSlab-Bold', marginBottom: 2 },
+  none: { opacity: 0.6 },
+  caption: { textAlign: 'center' },
+});

@@ -1,0 +1,65 @@
+import { Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
+import { useFlag } from 'app/components/flags';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { getRankImage } from 'app/components/rank-image';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import type { UserRank } from 'app/state/ranks/types';
+import { TvCaption, TvH3, TvIcon, TvProgressBar, TvText } from 'kit';
+import { readableColor } from 'kit/utils/colors';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+import { useRankStatusText } from './rank-status-text';
+
+interface RankHeroProps {
+  rank: UserRank;
+  /** In work, and not held yet. */
+  isNext: boolean;
+  nightMode?: boolean;
+  imageStyle?: StyleProp<ImageStyle>;
+}
+
+export const DETAILS_FLAG = ['advancements', 'ranks', 'details'];
+
+/** The rank that matters now, large: its picture and how far it is. */
+export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps) => {
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const describe = useRankStatusText();
+  const { BACKGROUND, STATUS_COLORS, TEXT } = useAppTheme();
+  const hasDetails = Boolean(useFlag(DETAILS_FLAG));
+  const progress = Math.round(rank.progress) || 0;
+  const color = STATUS_COLORS[rank.status] ?? TEXT;
+  const status = isNext ? capitalizeFirstLetter(translate('global.next')) : describe(rank, '');
+  return (
+    <TouchableOpacity
+      accessibilityLabel={[rank.name, status, isNext ? `${progress}%` : ''].filter(Boolean).join(', ')}
+      accessibilityRole="button"
+      disabled={!hasDetails}
+      onPress={() => navigate('RankDetails', { id: rank.id })}
+      style={styles.row}
+    >
+      <Image resizeMode="contain" source={getRankImage(rank.id, nightMode)} style={imageStyle} />
+      <View style={styles.texts}>
+        <TvCaption>{status}</TvCaption>
+        <TvH3 style={styles.name}>{rank.name}</TvH3>
+        {isNext ? (
+          <View style={styles.progress}>
+            <TvProgressBar barHeight={12} progress={progress} progressColor={color} style={styles.bar} />
+            <TvText style={[styles.percent, { color: readableColor(color, BACKGROUND) }]}>{`${progress}%`}</TvText>
+          </View>
+        ) : null}
+      </View>
+      {hasDetails ? <TvIcon name="keyboard-arrow-right" size={28} /> : null}
+    </TouchableOpacity>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+  name: { marginBottom: 4 },
+  progress: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  bar: { flex: 1 },
+  percent: { fontFamily: 'Roboto-Bold', fontWeight: 'bold', fontSize: 16, lineHeight: 18 },
+});
