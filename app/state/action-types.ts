@@ -1,6 +1,7 @@
 import type { ActivityActions } from './activity-logs/actions';
 import type { KindActions } from './advancements/kind-actions';
 import type { MeritBadgeActions } from './merit-badges/actions';
+import type { AwardActions } from './awards/actions';
 import type { PathToZenithActions } from './path-to-zenith/actions';
 import type { RankActions } from './ranks/actions';
 
@@ -13,7 +14,7 @@ export interface ActionFields
     ActivityActions,
     PathToZenithActions,
     KindActions<'adventure'>,
-    KindActions<'award'>,
+    AwardActions,
     KindActions<'elective'>,
     MeritBadgeActions {}
 

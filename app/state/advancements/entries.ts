@@ -73,6 +73,9 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
     return merge(record, isUser ? { userAwardId: toInteger(record.userAwardId) } : {}, readProgram(record), {
       awardId,
       rank: camelCase(toText(record.rank)),
+      // The entry's own `expiredDate` tells how long its requirements are fresh.
+      offeredUntil: toText(record.expiredDate),
+      expiredDate: undefined,
       isRetired: advancementListConfig.RETIRED_AWARDS.includes(awardId as number),
     });
   },

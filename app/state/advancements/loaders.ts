@@ -11,6 +11,7 @@ import {
 import type { AdvancementKind } from 'app/config/programs';
 import { adventureReads } from '../adventures/thunks';
 import { meritBadgeReads } from '../merit-badges/thunks';
+import { awardReads } from '../awards/thunks';
 import { rankReads } from '../ranks/thunks';
 import type { ListReads } from './reads';
 
@@ -20,7 +21,7 @@ export interface KindLoaders extends Partial<ListReads> {
 }
 
 /** One list for every programme; a scout in several gets it once because the record is shared. */
-const awards: KindLoaders = { isSlow: true };
+const awards: KindLoaders = { ...awardReads, isSlow: true };
 
 /** How the lists of each kind are read. A kind without reads is passed over. */
 export const advancementLoaders: Readonly<Partial<Record<AdvancementKind, KindLoaders>>> = {

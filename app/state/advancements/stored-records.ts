@@ -51,6 +51,15 @@ export const addToStoredList = (type: AdvancementType, userId: Id, advancementId
     item as SourceRecord,
   ]);
 
+/** An award can be on record several times: the record with the same number is meant, else the first. */
+export const findRecord = (records: readonly (object | undefined)[], { userAwardId }: { userAwardId?: unknown }): number => {
+  const own = records.findIndex((record) => {
+    const number = (record as { userAwardId?: unknown } | undefined)?.userAwardId;
+    return number != null && userAwardId != null && String(number) === String(userAwardId);
+  });
+  return own < 0 ? records.findIndex((record) => record !== undefined) : own;
+};
+
 /** `newRecord` joins the list with the item when the list lacks the advancement. */
 export const patchStoredList = (
   type: AdvancementType,
@@ -60,9 +69,9 @@ export const patchStoredList = (
   newRecord?: SourceRecord,
 ): Promise<void> =>
   changeStoredList(type, userId, (list) => {
-    const isIt = hasId(type, advancementId);
-    if (newRecord && !list.some(isIt)) return [...list, { ...newRecord, ...item }];
-    return list.map((record) => (isIt(record) ? { ...record, ...item } : record));
+    const place = findRecord(list.map((record) => (hasId(type, advancementId)(record) ? record : undefined)), item);
+    if (place < 0) return newRecord ? [...list, { ...newRecord, ...item }] : list;
+    return list.map((record, index) => (index === place ? { ...record, ...item } : record));
   });
 
 /** `owner` is a scout's id, or "all" for the catalogue's requirements. */

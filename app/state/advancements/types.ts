@@ -168,6 +168,9 @@ export interface AdvancementEntry {
   /** The scout's own record of the award; the same award can be held twice. */
   userAwardId?: number;
   isRetired?: boolean;
+  adultAward?: string;
+  /** The moment after which an award is no longer offered; empty for none. */
+  offeredUntil?: string;
   program?: EntryProgram;
   programId?: AdvancementId;
   /** The den key of an adventure or of a den's award. */

@@ -1,11 +1,72 @@
+import { listHandlers, requirementHandlers } from '../advancements/handlers';
+import { changeList, emptySlice, errorCode, listOf, type AdvancementListState } from '../advancements/list-state';
+import { findRecord } from '../advancements/stored-records';
+import type { AdvancementEntry } from '../advancements/types';
 import { digestReducerObject } from '../reducer-tables';
-import type { AwardsState } from './types';
+import type { FieldsOf } from '../action-types';
+import type { ActionWith } from '../types';
+import type { AwardsState, OneAward } from './types';
 
-export const initialState: AwardsState = {
-  all: { loading: false, entries: [] },
-  favorites: [],
-  isSuccess: false,
-  loading: false,
+export const initialState: AwardsState = { ...emptySlice, isSuccess: false, loading: false };
+
+type Fields = Partial<AdvancementEntry>;
+type Saved = ActionWith<FieldsOf<'UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS'>>;
+type Failure = ActionWith<FieldsOf<'UPDATE_USER_AWARD_REQUIREMENTS_FAILURE'>>;
+
+const placeOf = (state: AwardsState, key: string, { awardId, userAwardId }: OneAward): number =>
+  findRecord((listOf(state, key)?.entries ?? []).map((entry) => (entry.id === Number(awardId) ? entry : undefined)), { userAwardId });
+
+const changeRecord = (state: AwardsState, key: string, award: OneAward, fields: Fields): AwardsState => {
+  const place = placeOf(state, key, award);
+  if (place < 0) return state;
+  return changeList<AdvancementListState, AwardsState>(state, key, ({ entries = [] }) => ({
+    entries: entries.map((entry, index) => (index === place ? { ...entry, ...fields } : entry)),
+  }));
 };
 
-export const awardsReducer = digestReducerObject<AwardsState>({}, initialState);
+/** What the scout has no record of is marked in the catalogue meanwhile. */
+const mark = (state: AwardsState, award: OneAward, fields: Fields): AwardsState =>
+  changeRecord(state, placeOf(state, award.userId, award) < 0 ? 'all' : award.userId, award, fields);
+
+const saving = (state: AwardsState, award: ActionWith<OneAward>): AwardsState =>
+  mark(state, award, { error: null, modalLoading: true, setSuccess: false });
+
+const saved = (state: AwardsState, action: Saved): AwardsState => {
+  const fields: Fields = { ...action.award, modalLoading: false, setSuccess: true, error: null };
+  const settled = changeRecord(state, 'all', action, { modalLoading: false, error: null });
+  if (placeOf(state, action.userId, action) >= 0) return changeRecord(settled, action.userId, action, fields);
+  const known = listOf(state, 'all')?.entries?.find(({ id }) => id === Number(action.awardId));
+  const added = { ...known, id: Number(action.awardId), ...fields } as AdvancementEntry;
+  return changeList<AdvancementListState, AwardsState>(settled, action.userId, ({ entries = [] }) => ({ entries: [...entries, added] }));
+};
+
+const refused = (state: AwardsState, action: Failure): AwardsState =>
+  mark(state, action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) });
+
+export const awardsReducer = digestReducerObject<AwardsState>(
+  {
+    ...listHandlers<AdvancementListState, AwardsState>('award', { onFailure: { fetchDate: null } }),
+    ...requirementHandlers<AwardsState>('award'),
+    UPDATE_USER_AWARD_REQUIREMENTS: saving,
+    UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: (state, action: Saved) =>
+      saved(state, { ...action, award: { ...action.award, areRequirementsUnread: false } }),
+    UPDATE_USER_AWARD_REQUIREMENTS_FAILURE: refused,
+    UPDATE_USER_AWARD_STATUS: saving,
+    UPDATE_USER_AWARD_STATUS_SUCCESS: saved,
+    UPDATE_USER_AWARD_STATUS_FAILURE: refused,
+
+    START_EARNING_ZENITH_PALM: (state, { palmIndex = 0 }: ActionWith<FieldsOf<'START_EARNING_ZENITH_PALM'>>) => ({
+      ...state,
+      palmNumber: palmIndex + 1,
+      startPalmError: null,
+      isEarningPalm: true,
+    }),
+    START_EARNING_ZENITH_PALM_SUCCESS: (state) => ({ ...state, isEarningPalm: false }),
+    START_EARNING_ZENITH_PALM_FAILURE: (state, { error }: ActionWith<FieldsOf<'START_EARNING_ZENITH_PALM_FAILURE'>>) => ({
+      ...state,
+      isEarningPalm: false,
+      startPalmError: errorCode(error),
+    }),
+  },
+  initialState,
+);

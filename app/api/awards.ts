@@ -1,0 +1,68 @@
+import { CUSTOM_API_TIMEOUT } from 'app/config/environments';
+import { httpClient } from 'app/services/http-client';
+import { formatDateForAPI } from 'app/utils/dates';
+import { bodyOf, esb, JSON_OPTIONS } from './request';
+import type { RequirementsBody, ScoutRequirementsBody } from './requirement-updates';
+
+type Id = number | string;
+
+const read = <Body>(path: string): Promise<Body> => bodyOf(httpClient.get(`${esb()}/advancements${path}`, {}, JSON_OPTIONS));
+
+export const fetchUserAwards = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/awards`);
+
+export const fetchAwardRequirements = (awardId: Id): Promise<RequirementsBody> => read(`/awards/${awardId}/requirements`);
+
+export interface UserAwardRequirementsBody extends ScoutRequirementsBody {
+  dateEarned?: string;
+  awardedDate?: string;
+}
+
+export const fetchUserAwardRequirements = (userId: Id, awardId: Id, userAwardId: Id): Promise<UserAwardRequirementsBody> =>
+  read(`/v2/youth/${userId}/awards/${awardId}/${userAwardId}/requirements`);
+
+interface Write {
+  online: boolean;
+  /** Only a unit's leader writes for his organisation. */
+  organizationGuid?: string | null;
+}
+
+export interface SavedAward {
+  userAwardId?: Id | null;
+  status?: string;
+  percentCompleted?: number | string;
+  /** One line for each requirement sent. */
+  requirements?: { id: Id; status: string }[];
+}
+
+/** Gives the service's answer; nothing when the request waits for the network. */
+export const postAwardRequirements = async (
+  awardId: Id,
+  { userId, userAwardId, requirements, online, organizationGuid }: Write & { userId: Id; userAwardId?: Id; requirements: readonly object[] },
+): Promise<SavedAward[] | undefined> => {
+  const body = {
+    userId: Number(userId),
+    requirements,
+    ...(organizationGuid ? { organizationGuid } : {}),
+    ...(userAwardId ? { userAwardId: Number(userAwardId) } : {}),
+  };
+  const options = { ...JSON_OPTIONS, timeout: CUSTOM_API_TIMEOUT.post_user_award_requirements };
+  const answer = await httpClient.post<SavedAward[]>(`${esb()}/advancements/v2/youth/awards/${awardId}/requirements`, [body], options, !online);
+  return answer.saveOffline ? undefined : answer.body;
+};
+
+/** Records the day on which an award was earned, or takes it back. */
+export const postAwardDate = async (
+  awardId: Id,
+  { userId, userAwardId, dateEarned, online, organizationGuid }: Write & { userId: Id; userAwardId?: Id; dateEarned: string | null },
+): Promise<{ userAwardId?: Id } | undefined> => {
+  const award = { id: Number(awardId), dateEarned, ...(userAwardId ? { userAwardId } : {}) };
+  const body = { userId: Number(userId), ...(organizationGuid ? { organizationGuid } : {}), awards: [award] };
+  const answer = await httpClient.post<{ userAwardId?: Id }[]>(`${esb()}/advancements/youth/awards`, [body], JSON_OPTIONS, !online);
+  return answer.saveOffline ? undefined : answer.body?.[0];
+};
+
+/** Puts a palm on a scout's record. */
+export const postPalmStart = async (userId: Id, palmId: string, online: boolean): Promise<void> => {
+  const body = { dateStarted: formatDateForAPI(new Date()), id: palmId };
+  await httpClient.post(`${esb()}/advancements/youth/${userId}/awards`, body, JSON_OPTIONS, !online);
+};

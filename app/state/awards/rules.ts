@@ -1,0 +1,67 @@
+import { ALL_PROGRAMS, PROGRAM_CODES } from 'app/config/programs';
+import { advancementListConfig, OLD_VERSIONS_ID_MAP } from '../advancements/list-config';
+import { NOT_STARTED } from '../advancements/status';
+import type { AdvancementEntry, SourceRecord } from '../advancements/types';
+
+const USER_FIELDS = [
+  'userAwardId', 'awardId', 'dateEarned', 'awarded', 'percentCompleted', 'name', 'category', 'imageUrl100', 'program',
+  'status', 'rank', 'requirements', 'adultAward', 'expiredDate',
+];
+
+const FIELDS = [
+  'id', 'percentCompleted', 'category', 'name', 'imageUrl100', 'program', 'status', 'rank', 'requirements', 'adultAward',
+  'expiredDate',
+];
+
+const pick = (record: object, fields: readonly string[]): SourceRecord =>
+  Object.fromEntries(fields.filter((field) => field in record).map((field) => [field, (record as SourceRecord)[field]]));
+
+export const cleanUserAward = (record: object): SourceRecord => pick(record, USER_FIELDS);
+export const cleanUserAwardList = (records: readonly object[] = []): SourceRecord[] => records.map(cleanUserAward);
+export const cleanAwardList = (records: readonly object[] = []): SourceRecord[] => records.map((record) => pick(record, FIELDS));
+
+/** Superseded versions are gone for whoever has not begun them. */
+export const cleanOldVersions = (awards: Readonly<Record<string, AdvancementEntry>>): Record<string, AdvancementEntry> =>
+  Object.fromEntries(
+    Object.entries(awards).filter(([, { id, status }]) => !(OLD_VERSIONS_ID_MAP.includes(id) && status === NOT_STARTED)),
+  );
+
+/** The list of awards leaves out these versions, a few others than every other place does. */
+const SUPERSEDED = new Set([19, 56, 57, 59, 60, 62, 63, 69, 70, 71, 72, 113, 114, 159, 178, 3394, 3395, 3396, 3397]);
+const FOR_CHURCH_UNITS = new Set([77, 78, 79, 80, 81, 82, 83, 84, 85]);
+const NEVER_LISTED = 55;
+const NOT_FOR_JUNIORS = 37;
+const TOP_RANK_AWARD = 30;
+
+export interface AwardContext {
+  den: string | null;
+  programCode: string | null;
+  isChurchUnit: boolean;
+}
+
+/** The awards that a scout can be offered, and those that he has begun. */
+export const filterAwards = (
+  awards: readonly AdvancementEntry[] = [],
+  { den, programCode, isChurchUnit }: AwardContext,
+  now = Date.now(),
+): AdvancementEntry[] =>
+  awards.filter(
+    ({ id, status, offeredUntil, rank, program, adultAward }) =>
+      !(SUPERSEDED.has(id) && status === NOT_STARTED) &&
+      !(Date.parse(offeredUntil ?? '') < now) &&
+      (!rank || rank === den) &&
+      (program === ALL_PROGRAMS || program === programCode) &&
+      (isChurchUnit || !FOR_CHURCH_UNITS.has(id)) &&
+      !advancementListConfig.palms[id] &&
+      id !== NEVER_LISTED &&
+      adultAward !== 'True' &&
+      !(programCode === PROGRAM_CODES.SPRIG_TREVANA && id === NOT_FOR_JUNIORS) &&
+      !(programCode !== PROGRAM_CODES.SCOUTS_TRV && id === TOP_RANK_AWARD),
+  );
+
+const CAREER_KINDS = ['postCareers', 'clubCareers', 'vocataAwards', 'lawEnforcementAwards'] as const;
+export type CareerKind = (typeof CAREER_KINDS)[number];
+
+/** What an award is to the career programme. */
+export const vocataAwardType = ({ id }: { id: number | string }): CareerKind | 'none' =>
+  CAREER_KINDS.find((kind) => advancementListConfig.vocataAwardIds[kind].includes(parseInt(String(id), 10))) ?? 'none';

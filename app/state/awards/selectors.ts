@@ -1,0 +1,126 @@
+import { compare } from 'app/utils/compare';
+import { createSelector } from 'app/utils/create-selector';
+import { mergeDeep } from 'app/utils/merge-deep';
+import { fromEntriesWith } from 'app/utils/records';
+import { getCurrentAdventure } from '../adventures/current-den';
+import { advancementListConfig } from '../advancements/list-config';
+import { listOf, type AdvancementListState } from '../advancements/list-state';
+import {
+  advancementsForPanelComparator,
+  getFavoritesAsObject,
+  getHelpersFor,
+  greaterThanPanelTarget,
+  sort,
+  type FavoritesRecord,
+  type FetchState,
+} from '../advancements/panel-helpers';
+import { IN_PROGRESS, NOT_STARTED, STARTED } from '../advancements/status';
+import { countByStatus, type StatusCounts } from '../advancements/status-counts';
+import type { AdvancementEntry } from '../advancements/types';
+import type { RootState } from '../types';
+import { getChurchUnit, getUserProgramCode } from '../user/selectors';
+import { cleanOldVersions, filterAwards, vocataAwardType, type CareerKind } from './rules';
+
+const NO_AWARDS: AdvancementEntry[] = [];
+const NO_LIST: AdvancementListState = {};
+
+const getOwnList = ({ awards, user }: RootState): AdvancementListState => listOf(awards, user.selectedProfile) ?? NO_LIST;
+
+export const getUserAwardsList = (state: RootState): AdvancementEntry[] => getOwnList(state).entries ?? NO_AWARDS;
+
+const isEmptyList = (value: unknown): boolean => Array.isArray(value) && value.length === 0;
+
+/** A scout's record must not hide the requirements that the catalogue knows. */
+const withoutEmptyLists = (award: AdvancementEntry): Partial<AdvancementEntry> =>
+  Object.fromEntries(Object.entries(award).filter(([, value]) => !isEmptyList(value)));
+
+interface AwardLists {
+  allAwards?: readonly AdvancementEntry[];
+  userAwards?: readonly AdvancementEntry[];
+}
+
+/** Every award once, by id: what the scout's last record of it says, laid over the catalogue. */
+export const mergeAwards = ({ allAwards = [], userAwards = [] }: AwardLists): Record<string, AdvancementEntry> => {
+  const merged = fromEntriesWith(allAwards, ({ id }) => id);
+  for (const own of Object.values(fromEntriesWith(userAwards, ({ id }) => id))) {
+    const known = merged[own.id];
+    merged[own.id] = known ? (mergeDeep(known, withoutEmptyLists(own)) as AdvancementEntry) : own;
+  }
+  return merged;
+};
+
+export const getAwards = createSelector(
+  [({ awards }: RootState) => awards.all.entries, getUserAwardsList],
+  (allAwards, userAwards) => cleanOldVersions(mergeAwards({ allAwards, userAwards })),
+);
+
+/** The awards that the viewed scout's list offers. */
+export const getAwardsFiltered = createSelector(
+  [getCurrentAdventure, getUserProgramCode, getAwards, getChurchUnit],
+  (den, programCode, awards, isChurchUnit): AdvancementEntry[] => {
+    const all = Object.values(awards);
+    return all.length === 0 ? NO_AWARDS : filterAwards(all, { den, programCode, isChurchUnit: Boolean(isChurchUnit) });
+  },
+);
+
+export interface AwardsForPanel {
+  hasFavorites: boolean;
+  favorites: FavoritesRecord;
+  awardsForPanel: AdvancementEntry[];
+  progress: StatusCounts;
+}
+
+/** What the scout works on, favourites first. */
+export const getAwardsForPanel = createSelector(
+  [getAwardsFiltered, getFavoritesAsObject('award')],
+  (awards, favorites): AwardsForPanel => ({
+    hasFavorites: Object.keys(favorites).length > 0,
+    favorites,
+    awardsForPanel: sort(advancementsForPanelComparator(favorites), awards, {
+      omit: ({ status }) => status === NOT_STARTED || greaterThanPanelTarget(status),
+    }).slice(0, advancementListConfig.elementsInPanel),
+    progress: countByStatus(awards),
+  }),
+);
+
+export const getAwardsHelpers = getHelpersFor.award;
+
+export interface Palms extends FetchState {
+  entries: AdvancementEntry[];
+}
+
+/** The palms on the scout's record, each once; a record that was begun speaks for those that were not. */
+export const getPalms = createSelector(
+  [getUserAwardsList, getAwards, getAwardsHelpers],
+  (own, awards, { isSuccess, loading, error }): Palms => {
+    const palms = new Map<number, AdvancementEntry>();
+    for (const award of own) {
+      if (!advancementListConfig.palms[award.id]) continue;
+      const known = palms.get(award.id);
+      if (!known || (known.status === NOT_STARTED && award.status !== NOT_STARTED)) palms.set(award.id, award);
+    }
+    const entries = [...palms.values()]
+      .sort((a, b) => a.id - b.id)
+      .map((palm) => ({ ...palm, name: awards[palm.id]?.name ?? palm.name }));
+    return { entries, isSuccess, loading, error };
+  },
+);
+
+export const getPalmsForPanel = (state: RootState): AdvancementEntry[] => getPalms(state).entries;
+
+export interface VocataAwards extends FetchState, Record<CareerKind, AdvancementEntry[]> {
+  startedCareersIds: number[];
+}
+
+/** The awards of the career programme by what they are, in the order of their names. */
+export const getVocataAwards = createSelector([getAwards, getOwnList], (awards, { loading, error, isSuccess }): VocataAwards => {
+  const groups: Record<CareerKind, AdvancementEntry[]> = { postCareers: [], clubCareers: [], vocataAwards: [], lawEnforcementAwards: [] };
+  for (const award of Object.values(awards).sort((a, b) => compare(a.name.toLowerCase(), b.name.toLowerCase()))) {
+    const kind = vocataAwardType(award);
+    if (kind !== 'none') groups[kind].push(award);
+  }
+  const startedCareersIds = [...groups.postCareers, ...groups.clubCareers]
+    .filter(({ status }) => status === STARTED || status === IN_PROGRESS)
+    .map(({ id }) => id);
+  return { loading, error, isSuccess, ...groups, startedCareersIds };
+});

@@ -1,0 +1,151 @@
+import {
+  fetchAwardRequirements,
+  fetchUserAwardRequirements,
+  fetchUserAwards,
+  postAwardDate,
+  postAwardRequirements,
+  postPalmStart,
+  type SavedAward,
+} from 'app/api/awards';
+import { formatDateForAPI } from 'app/utils/dates';
+import { generateAPIError, isApiError } from 'app/services/http-errors';
+import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
+import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
+import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
+import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
+import { COMPLETED, STARTED, parseStatus } from '../advancements/status';
+import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
+import type { AdvancementEntry, AdvancementId, RequirementChanges, RequirementNode, RequirementRecord, SourceRecord } from '../advancements/types';
+import { withoutRefused } from './refused-changes';
+import { cleanAwardList, cleanUserAward, cleanUserAwardList } from './rules';
+
+type Id = number | string;
+
+/** The built-in catalogue; it needs no network. */
+export const getDefaultAwards = async (): Promise<SourceRecord[]> => {
+  try {
+    return cleanAwardList(getAwardsCatalogue());
+  } catch (error) {
+    throw { message: 'getAwardsFailed', error };
+  }
+};
+
+const hasNoAwards = (error: unknown): boolean => {
+  const body = isApiError(error) ? (error.response?.body as { errorCode?: string; errorDesc?: string } | null | undefined) : undefined;
+  return body?.errorCode === 'M404' && String(body.errorDesc).includes('No user awards found');
+};
+
+export const getUserAwards = (userId: Id) => {
+  const answer = fetchUserAwards(userId).catch((error: unknown) => {
+    if (hasNoAwards(error)) return [];
+    throw error;
+  });
+  return readList('award', userId, answer, (body) => cleanUserAwardList(asList(body)), ['getUserAwardsFailed', 'saveUserAwardsFailed']);
+};
+
+export const loadUserAwards = (userId: Id) => loadList('award', userId, 'loadUserAwardsFailed');
+
+export const getAwardRequirements = (awardId: Id) =>
+  readCatalogueRequirements('award', awardId, fetchAwardRequirements(awardId), (list) => [...list], [
+    'getAwardRequirementsFailed',
+    'saveAwardRequirementsFailed',
+  ]);
+
+export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, userId: Id) => {
+  const body = await request(fetchUserAwardRequirements(userId, awardId, userAwardId), 'getUserAwardRequirementsFailed');
+  return keep(() => {
+    const requirements = asList(body.requirements) as RequirementRecord[];
+    const { percentCompleted, dateEarned, awardedDate, status } = body;
+    const award = readSummary({ percentCompleted, dateEarned, awardedDate, status });
+    void storeRequirements('award', userId, awardId, requirements);
+    void patchStoredList('award', userId, awardId, { ...award, userAwardId });
+    return { requirements, award };
+  }, 'saveUserAwardRequirementsFailed');
+};
+
+/** What the device keeps of an award that was not on the scout's record before. */
+const newRecord = (awardId: Id): SourceRecord =>
+  cleanUserAward({ ...getDefaultAdvancement('award', String(awardId)), awardId: Number(awardId) });
+
+export interface AwardSubmission {
+  awardId: AdvancementId;
+  userAwardId?: AdvancementId;
+  userId: Id;
+  changes: RequirementChanges;
+  /** The requirements before the change. */
+  list: readonly RequirementNode[];
+  online: boolean;
+  organizationGuid?: string | null;
+}
+
+export type SavedAwardRecord = Partial<AdvancementEntry> & AdvancementSummary & { requirements: RequirementNode[] };
+
+const firstAnswer = (answer: SavedAward[] | undefined): SavedAward | undefined => {
+  if (answer === undefined) return undefined;
+  const [saved] = asList(answer) as SavedAward[];
+  if (!saved) throw new TypeError('The answer names no award');
+  return saved;
+};
+
+/** Sends what was ticked. What the service refuses is not ticked afterwards. */
+export const setUserAwardRequirements = async (submission: AwardSubmission): Promise<SavedAwardRecord> => {
+  const { awardId, userAwardId, userId, changes, list, online, organizationGuid } = submission;
+  const requirements = transformAdvancementRequirementsForUpdate(changes);
+  try {
+    const saved = firstAnswer(await postAwardRequirements(awardId, { userId, userAwardId, requirements, online, organizationGuid }));
+    const refused = (saved?.requirements ?? []).filter(({ status }) => status !== 'Success').map(({ id }) => String(id));
+    const tree = generateRequirementTree(mergeChangesToRequirements(list, withoutRefused(list, changes, refused)));
+    const fraction = Number(getProgress(tree));
+    const percentCompleted = Number(saved?.percentCompleted ?? fraction);
+    const number = userAwardId ?? saved?.userAwardId;
+    const award = {
+      percentCompleted,
+      progress: progressFromPercent(percentCompleted),
+      status: saved ? parseStatus(saved.status) : fraction === 1 ? COMPLETED : STARTED,
+      ...(number ? { userAwardId: Number(number) } : {}),
+    };
+    const written = Promise.all([
+      storeRequirements('award', userId, awardId, tree),
+      patchStoredList('award', userId, awardId, award, newRecord(awardId)),
+    ]);
+    // The screen now says that the change is safe on the device, and the user may close the application.
+    if (!online) await written;
+    return { ...award, requirements: tree };
+  } catch (error) {
+    throw generateAPIError(error, 'setRequirementsFailed');
+  }
+};
+
+export interface AwardDate {
+  awardId: AdvancementId;
+  userAwardId?: AdvancementId;
+  userId: Id;
+  /** Empty takes the day back. */
+  dateEarned?: string | null;
+  organizationGuid?: string | null;
+  online: boolean;
+}
+
+/** Records the day on which an award was earned; gives the number of the scout's record when the service tells it. */
+export const setUserAwardStatus = async ({ awardId, dateEarned, ...rest }: AwardDate): Promise<Id | undefined> => {
+  const day = dateEarned ? formatDateForAPI(dateEarned) : null;
+  const saved = await request(postAwardDate(awardId, { ...rest, dateEarned: day }), 'setRequirementsFailed');
+  const userAwardId = rest.userAwardId ?? saved?.userAwardId;
+  const item = {
+    percentCompleted: day ? 1 : 0,
+    status: day ? 'leader approved' : 'started',
+    dateEarned: day ?? '',
+    ...(userAwardId ? { userAwardId } : {}),
+  };
+  await patchStoredList('award', rest.userId, awardId, item, newRecord(awardId));
+  return userAwardId;
+};
+
+export const startEarningZenithPalm = async (palmId: string, userId: Id, online: boolean): Promise<void> => {
+  try {
+    await postPalmStart(userId, palmId, online);
+  } catch (apiError) {
+    const isHeld = isApiError(apiError) && apiError.response?.status === 409;
+    throw { message: isHeld ? 'userAlreadyHaveAward' : 'apiRequestFailed', apiError };
+  }
+};

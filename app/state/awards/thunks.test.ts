@@ -1,0 +1,115 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
+import { listOf } from '../advancements/list-state';
+import type { AppAction, AppDispatch } from '../types';
+import { awardsReducer } from './reducer';
+import { forceGetUserAwards, loadAwards, loadUserAwards, setUserAwardRequirements, setUserAwardStatus, startZenithPalm } from './thunks';
+import type { AwardsState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
+jest.mock('app/platform/key-value-store');
+
+const get = jest.mocked(httpClient.get);
+const post = jest.mocked(httpClient.post);
+
+const start = (online = true) => {
+  const reduce = (state: { awards: AwardsState } | undefined, action: AppAction) => ({
+    app: { online },
+    settings: { user: {} },
+    user: { token: 't', selectedProfile: '42' },
+    awards: awardsReducer(state?.awards, action),
+  });
+  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
+    dispatch: AppDispatch;
+    getState: () => { awards: AwardsState };
+  };
+  const entriesOf = (key: string, id: number) => (listOf(store.getState().awards, key)?.entries ?? []).filter((award) => award.id === id);
+  return { ...store, entriesOf };
+};
+
+const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
+const refusal = (status: number, body = {}) => ({ request: {}, requestBody: {}, response: { status, body } });
+const tick = (id: number, completed = true) => ({
+  id,
+  childrenRequired: 0,
+  completed: completed ? 'True' : 'False',
+  started: completed ? 'True' : 'False',
+  ...(completed ? { dateCompleted: '2024-03-01', dateEarned: '2024-03-01' } : {}),
+});
+
+beforeEach(async () => {
+  get.mockReset();
+  post.mockReset();
+  await Promise.all([storage.clearKey('awards'), storage.clearKey('awardRequirements')]);
+});
+
+test('what the service refuses of a save is not ticked, nor is what counted as done because of it', async () => {
+  const { dispatch, entriesOf } = start();
+  const requirements = [
+    { id: 1, childrenRequired: 2, required: 'True', status: 'NOT_STARTED', requirements: [2, 3].map((id) => ({ id, parentRequirementId: '1', listNumber: String(id), sortOrder: id, required: 'True', status: 'NOT_STARTED' })) },
+  ];
+  post.mockResolvedValue(answer([{ userAwardId: 88, status: 'Started', percentCompleted: 0.5, requirements: [{ id: 2, status: 'Success' }, { id: 3, status: 'Failed' }] }]));
+  const changes = { 1: { ...tick(1), childrenRequired: 2 }, 2: tick(2), 3: tick(3) };
+  await dispatch(setUserAwardRequirements(22, undefined, '42', requirements as never, changes));
+  const [award] = entriesOf('42', 22);
+  expect(award).toMatchObject({ userAwardId: 88, status: 'STARTED', progress: 50 });
+  expect(award?.requirements[0]).toMatchObject({ status: 'NOT_STARTED', requirements: [{ id: 2, status: 'COMPLETED' }, { id: 3, status: 'NOT_STARTED' }] });
+});
+
+test.each([
+  ['2026-01-02', { status: 'LEADER_APPROVED', dateEarned: '2026-01-02', progress: 100 }],
+  [null, { status: 'STARTED', dateEarned: '', progress: 0 }],
+])('an award with the day %s is so after a restart, too', async (day, expected) => {
+  await storage.saveRecord({ key: 'awards', id: 'user-42', data: [] });
+  post.mockResolvedValue({ saveOffline: true });
+  const first = start(false);
+  await first.dispatch(loadAwards());
+  await first.dispatch(setUserAwardStatus(3640, undefined, '42', day));
+  expect(post.mock.calls[0]?.[1]).toMatchObject([{ userId: 42, awards: [{ id: 3640, dateEarned: day }] }]);
+  const again = start(false);
+  await again.dispatch(loadUserAwards('42'));
+  for (const { entriesOf } of [first, again]) expect(entriesOf('42', 3640)).toMatchObject([expected]);
+});
+
+test('of several records of one award only the one that was meant changes', async () => {
+  const { dispatch, entriesOf } = start();
+  const record = { awardId: 22, status: 'Started', percentCompleted: 0.5 };
+  get.mockResolvedValue(answer([{ ...record, userAwardId: 1 }, { ...record, userAwardId: 2 }]));
+  await dispatch(forceGetUserAwards('42'));
+  post.mockResolvedValue(answer([{ userAwardId: 2 }]));
+  await dispatch(setUserAwardStatus(22, 2, '42', '2026-01-02'));
+  expect(entriesOf('42', 22).map(({ userAwardId, status }) => [userAwardId, status])).toEqual([[1, 'STARTED'], [2, 'LEADER_APPROVED']]);
+});
+
+test('a requirement that opened another award stays ticked once that one is done', async () => {
+  const { dispatch, entriesOf } = start();
+  get.mockResolvedValue(answer([{ awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' }, { awardId: 3375, userAwardId: 2, status: 'Started' }]));
+  await dispatch(forceGetUserAwards('42'));
+  await dispatch(setUserAwardRequirements(3375, 2, '42', [], { 3174: tick(3174, false) }));
+  expect(post).not.toHaveBeenCalled();
+  expect(entriesOf('42', 3375)[0]?.error).toMatchObject({ errorCode: 'blockUndoCompletion', awardName: 'Archery', reqName: 'Level 1 Archery' });
+});
+
+test.each([
+  [409, undefined, 0],
+  [500, 'apiRequestFailed', 0],
+  [200, undefined, 1],
+])('a palm start answered with %i', async (status, code, reads) => {
+  const { dispatch, getState } = start();
+  get.mockResolvedValue(answer([]));
+  if (status === 200) post.mockResolvedValue(answer({}));
+  else post.mockRejectedValue(refusal(status));
+  await dispatch(startZenithPalm(2));
+  expect(getState().awards).toMatchObject({ palmNumber: 3, isEarningPalm: false });
+  expect(getState().awards.startPalmError ?? undefined).toBe(code);
+  expect(get).toHaveBeenCalledTimes(reads);
+});
+
+test('a scout without awards has an empty list, not a failure', async () => {
+  const { dispatch, getState } = start();
+  get.mockRejectedValue(refusal(404, { errorCode: 'M404', errorDesc: 'No user awards found' }));
+  await dispatch(forceGetUserAwards('42'));
+  expect(listOf(getState().awards, '42')).toMatchObject({ entries: [], isSuccess: true, error: null });
+});
