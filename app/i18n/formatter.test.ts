@@ -1,3 +1,4 @@
+import type { TextKey } from 'app/i18n/texts';
 import { getLocales } from 'expo-localization';
 import { createFormatter } from './formatter';
 import { flattenTranslations, formatLocale, getDeviceLanguage, getTranslations } from './translations';
@@ -20,7 +21,17 @@ test.each([
   ['en', 'global.completed', undefined, '{progress}% completed'],
   ['fr', 'global.ok', undefined, 'global.ok'],
 ])('in %s %s with %j reads %s', (language, key, values, text) => {
-  expect(createFormatter(language).translate(key, values)).toBe(text);
+  expect(createFormatter(language).translate(key as TextKey, values)).toBe(text);
+});
+
+/** Checked by the compiler: the marked lines must stay errors. */
+test('a misspelt key does not compile, alone or joined', () => {
+  const code: string = 'timeOut';
+  // @ts-expect-error a misspelt key
+  english.translate('global.colse');
+  // @ts-expect-error no text begins like this
+  english.translate(`unit.eror.${code}`);
+  expect(english.translate(`app.error.${code}`)).toBe('We cannot complete that task right now.');
 });
 
 test('dates and times', () => {

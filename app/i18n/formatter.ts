@@ -1,10 +1,10 @@
 import { IntlMessageFormat } from 'intl-messageformat';
 import { formatPattern, parseDateToUTC, toDate } from 'app/utils/dates';
 import { defaultLocale, getTranslations } from './translations';
-import type { Texts } from './texts';
+import type { Known, Texts } from './texts';
 
 export type TextValues = Readonly<Record<string, string | number | null | undefined>>;
-export type Translate = (key: string, values?: TextValues) => string;
+export type Translate = <Key extends string>(key: Known<Key>, values?: TextValues) => string;
 export type FormatDate = (
   date: Date | string | number,
   local?: boolean,

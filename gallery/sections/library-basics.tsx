@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { en } from 'app/i18n/en';
 import { Accordion } from 'app/components/library/accordion';
 import { AppText } from 'app/components/library/app-text';
 import { Button } from 'app/components/library/button';
@@ -68,8 +69,8 @@ export const LibraryBasicsSection = () => {
           <AppText>Three</AppText>
         </Accordion>
         <DropDownSelector
-          handlePress={({ name }) => setProgram(name)}
-          items={[{ name: 'Scouts TRV', image: generalImages.unitZenith }, { name: 'Ascenda' }]}
+          handlePress={({ name }) => setProgram(en[name])}
+          items={[{ name: 'program.scoutsTRV', image: generalImages.unitZenith }, { name: 'program.ascenda' }]}
           label={program}
           placeholder="Choose a programme"
         />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType, StyleProp, TextStyle } from 'react-native';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { CheckBox } from '../library/check-box';
@@ -9,7 +10,7 @@ import { useAppTheme } from '../library/use-app-theme';
 export interface SelectableItem {
   id?: string;
   /** Key of the item's text. */
-  name?: string;
+  name?: TextKey;
   image?: ImageSourcePropType;
 }
 
@@ -26,14 +27,15 @@ const NO_ITEM: SelectableItem = {};
 export const ItemSelect = ({ item = NO_ITEM, selected, handleSelect, checkboxStyle }: ItemSelectProps) => {
   const translate = useTranslate();
   const { TEXT } = useAppTheme();
-  const { id = '', name = '', image } = item;
+  const { id = '', name, image } = item;
+  const label = name ? translate(name) : '';
   return (
     <View style={styles.row}>
       <CircleImage height={24} source={image} width={24} />
       <AppText style={[styles.name, { color: TEXT }]} textTransform="capitalize">
-        {translate(name)}
+        {label}
       </AppText>
-      <CheckBox checked={id === selected} id={id} label={translate(name)} onChange={() => handleSelect(id, item)} style={checkboxStyle} />
+      <CheckBox checked={id === selected} id={id} label={label} onChange={() => handleSelect(id, item)} style={checkboxStyle} />
     </View>
   );
 };

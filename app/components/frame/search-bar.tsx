@@ -52,7 +52,7 @@ export const SearchBar = memo(function SearchBar({
   const sortLegend = isSorted(selectedSort)
     ? translate('sorting.helperLegend', {
         property: translate(`sorting.properties.${selectedSort?.orderBy}`),
-        direction: translate(`sorting.types.${selectedSort?.type}.${selectedSort?.direction}`),
+        direction: translate(`sorting.types.${selectedSort?.type}.${selectedSort?.direction ?? 'asc'}`),
       })
     : '';
   const filterLegend =

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvSubtitle2 } from 'kit';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface SectionHeaderProps {
   title?: string;
-  translateTitle?: string;
+  translateTitle?: TextKey;
   uppercase?: boolean;
   type?: 'default' | 'filterList';
   style?: StyleProp<ViewStyle>;
@@ -21,7 +22,8 @@ export const SectionHeader = ({
 }: SectionHeaderProps) => {
   const translate = useTranslate();
   const { BACKGROUND, LAYOUT_BACKGROUND, PANEL_CHILDREN_PADDING_HORIZONTAL } = useAppTheme();
-  const text = translate(translateTitle || title);
+  // A year or a name stands as it is.
+  const text = translate((translateTitle || title) as TextKey);
   return (
     <View
       accessibilityRole="header"

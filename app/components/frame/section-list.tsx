@@ -1,3 +1,4 @@
+import type { TextKey } from 'app/i18n/texts';
 import { useCallback } from 'react';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { SectionList as NativeSectionList, View } from 'react-native';
@@ -9,7 +10,7 @@ import { SectionHeader } from './section-header';
 
 export interface ListSection<Item> {
   title?: string;
-  translateTitle?: string;
+  translateTitle?: TextKey;
   data: readonly Item[];
 }
 

@@ -1,6 +1,7 @@
 import { memo, useCallback, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { Accordion } from './accordion';
 import { AppText } from './app-text';
@@ -8,8 +9,7 @@ import { CircleImage } from './circle-image';
 import { List } from './list';
 
 export interface DropDownChoice {
-  /** A text key. */
-  name: string;
+  name: TextKey;
   image?: ImageSourcePropType;
 }
 

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const activities: Texts = {
+export const activities = {
   'logs.noExperience': 'No experience logged',
   'logs.totalExperience': '{amount} TOTAL {unit}',
   'logs.remainingAmountForNextLevel': '{amount} more {unit} for the next level',

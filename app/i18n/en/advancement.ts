@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const advancement: Texts = {
+export const advancement = {
   'myAdvancements.notStarted': 'Not Started',
   'advancement.adventure': 'adventure',
   'advancement.award': 'award',

@@ -1,10 +1,8 @@
-import type { Texts } from '../texts';
-
 const LIST_UNREAD = 'Unable to fetch/update user adventures. Please try again later';
 const REQUIREMENTS_UNREAD =
   'Unable to fetch adventure Requirements. Please try again later';
 
-export const adventures: Texts = {
+export const adventures = {
   'adventures.null.title': 'adventures',
   'adventures.wren.title': 'wren adventures',
   'adventures.siskin.title': 'siskin adventures',

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const authentication: Texts = {
+export const authentication = {
   'login.selectUser': 'Account selection',
   'login.selectUserSubtitle': 'Select account to login',
   'login.landing.subtitle': ' Tracking for Youth and Parents',

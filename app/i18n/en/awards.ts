@@ -1,3 +1,1 @@
-import type { Texts } from '../texts';
-
-export const awards: Texts = {};
+export const awards = {};

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const components: Texts = {
+export const components = {
   'feeling.title': 'feeling',
   'feeling.achiever': 'achiever',
   'feeling.healthy': 'healthy',

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const events: Texts = {
+export const events = {
   'events.addInvitees.invite': 'INVITE',
   'events.addInvitees.sceneTitle': 'Add Invitees',
   'events.addInvitees.sendInvite': 'SEND INVITE TO',

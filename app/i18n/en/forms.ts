@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const forms: Texts = {
+export const forms = {
   'validator.required': 'Field is required',
   'validator.invalidEmail': 'Email address is invalid',
   'validator.numberShouldBeGreater': 'Number should be greater than {number}',

@@ -20,7 +20,7 @@ import { fundraising } from './fundraising';
 import { settings } from './settings';
 import type { Texts } from '../texts';
 
-export const en: Texts = {
+export const en = {
   ...shell,
   ...components,
   ...forms,
@@ -41,4 +41,4 @@ export const en: Texts = {
   ...notifications,
   ...fundraising,
   ...settings,
-};
+} satisfies Texts;

@@ -1,3 +1,1 @@
-import type { Texts } from '../texts';
-
-export const pathToZenith: Texts = {};
+export const pathToZenith = {};

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const payments: Texts = {
+export const payments = {
   'logs.payment.amount': '{amount, number, ::currency/USD}',
   'logs.payment.labels.paid': 'Paid',
   'logs.payment.labels.due': '{amount, number, ::currency/USD} USD',

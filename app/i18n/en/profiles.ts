@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const profiles: Texts = {
+export const profiles = {
   'global.comingLater': 'This part is on its way.',
   'passbook.sceneTitle': 'membership pass',
   'profile.cfMember': 'CF Member',

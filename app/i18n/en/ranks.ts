@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const ranks: Texts = {
+export const ranks = {
   'ranks.title': 'ranks',
   'ranks.listTitle': 'rank advancement',
   'ranks.eligibleRanks': 'Eligible Ranks',

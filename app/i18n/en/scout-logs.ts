@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const scoutLogs: Texts = {
+export const scoutLogs = {
   'logs.levelsTitle': 'levels',
   'logs.camping.create': 'new camping log',
   'logs.hiking.create': 'new hiking log',

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const settings: Texts = {
+export const settings = {
   'settings.accessPin': 'access pin',
   'settings.setBiometricAuthentication': 'Set {signInType}',
   'settings.touchId': 'Touch ID',

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const shell: Texts = {
+export const shell = {
   'app.name': 'Trevana',
   'app.error.timeOut': 'We cannot complete that task right now.',
   'app.error.offlineFetch': 'The changes you made while offline were not saved. Please review the requirements and resubmit.',

@@ -1,6 +1,4 @@
-import type { Texts } from '../texts';
-
-export const units: Texts = {
+export const units = {
   'dashboard.rosterContact.title': 'Roster Info',
   'dashboard.unitLeaders.email': 'Email',
   'dashboard.unitLeaders.error': 'Error while loading unit leaders',

@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const activities: Texts = {
+export const activities: Translation = {
   'logs.noExperience': 'Sin experiencias registradas',
   'logs.totalExperience': '{amount} {unit} EN TOTAL',
   'logs.remainingAmountForNextLevel': 'Faltan {amount} {unit} para el siguiente nivel',

@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const advancement: Texts = {
+export const advancement: Translation = {
   'myAdvancements.notStarted': 'Sin empezar',
   'advancement.adventure': 'aventura',
   'advancement.award': 'premio',

@@ -1,10 +1,10 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
 const LIST_UNREAD = 'No se pudieron obtener las aventuras. Inténtalo de nuevo más tarde';
 const REQUIREMENTS_UNREAD =
   'No se pudieron obtener los requisitos de la aventura. Inténtalo de nuevo más tarde';
 
-export const adventures: Texts = {
+export const adventures: Translation = {
   'adventures.null.title': 'aventuras',
   'adventures.wren.title': 'aventuras wren',
   'adventures.siskin.title': 'aventuras siskin',

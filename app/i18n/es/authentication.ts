@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const authentication: Texts = {
+export const authentication: Translation = {
   'login.selectUser': 'Selección de cuenta',
   'login.selectUserSubtitle': 'Elige la cuenta para entrar',
   'login.landing.subtitle': ' Seguimiento para jóvenes y padres',

@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const components: Texts = {
+export const components: Translation = {
   'feeling.title': 'sensaciones',
   'feeling.achiever': 'lo logré',
   'feeling.healthy': 'saludable',

@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const events: Texts = {
+export const events: Translation = {
   'events.addInvitees.invite': 'INVITAR',
   'events.addInvitees.sceneTitle': 'Añadir invitados',
   'events.addInvitees.sendInvite': 'ENVIAR INVITACIÓN A',

@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const forms: Texts = {
+export const forms: Translation = {
   'validator.required': 'Este campo es obligatorio',
   'validator.invalidEmail': 'La dirección de correo no es válida',
   'validator.numberShouldBeGreater': 'El número debe ser mayor que {number}',

@@ -18,9 +18,9 @@ import { units } from './units';
 import { notifications } from './notifications';
 import { fundraising } from './fundraising';
 import { settings } from './settings';
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const es: Texts = {
+export const es: Translation = {
   ...shell,
   ...components,
   ...forms,

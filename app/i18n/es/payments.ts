@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const payments: Texts = {
+export const payments: Translation = {
   'logs.payment.labels.paid': 'Pagado',
   'logs.payment.balanceLabel': 'Saldo total',
   'logs.payment.history.creditedOn': 'Abonado el: {date}',

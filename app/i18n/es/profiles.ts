@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const profiles: Texts = {
+export const profiles: Translation = {
   'global.comingLater': 'Esta parte está en camino.',
   'passbook.sceneTitle': 'credencial de miembro',
   'profile.cfMember': 'Miembro CF',

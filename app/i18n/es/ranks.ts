@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const ranks: Texts = {
+export const ranks: Translation = {
   'ranks.title': 'rangos',
   'ranks.listTitle': 'avance de rangos',
   'ranks.eligibleRanks': 'Rangos disponibles',

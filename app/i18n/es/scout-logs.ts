@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const scoutLogs: Texts = {
+export const scoutLogs: Translation = {
   'logs.levelsTitle': 'niveles',
   'logs.camping.create': 'nuevo campamento',
   'logs.hiking.create': 'nueva caminata',

@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const settings: Texts = {
+export const settings: Translation = {
   'settings.accessPin': 'PIN de acceso',
   'settings.setBiometricAuthentication': 'Activar {signInType}',
   'settings.touchId': 'Touch ID',

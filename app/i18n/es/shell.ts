@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const shell: Texts = {
+export const shell: Translation = {
   'app.name': 'Trevana',
   'app.error.timeOut': 'No podemos completar esa tarea en este momento.',
   'app.error.offlineFetch': 'Los cambios que hiciste sin conexión no se guardaron. Revisa los requisitos y envíalos de nuevo.',

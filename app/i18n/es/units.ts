@@ -1,6 +1,6 @@
-import type { Texts } from '../texts';
+import type { Translation } from '../texts';
 
-export const units: Texts = {
+export const units: Translation = {
   'dashboard.rosterContact.title': 'Información de la unidad',
   'dashboard.unitLeaders.email': 'Correo electrónico',
   'dashboard.unitLeaders.error': 'No se pudieron cargar los líderes de la unidad',

@@ -1,3 +1,4 @@
+import type { TextKey } from 'app/i18n/texts';
 import { isNilOrEmpty } from 'app/utils/records';
 
 type Item = object;
@@ -133,7 +134,7 @@ export const getDefaultSort = (options: readonly SortOption[] = []): SortOption 
 });
 
 export interface SortGroup<Option extends SortOption = SortOption> {
-  translateTitle: string;
+  translateTitle: TextKey;
   title: string;
   data: Option[];
 }
@@ -142,7 +143,7 @@ export const groupSortList = <Option extends SortOption>(options: readonly Optio
   const groups = new Map<string, SortGroup<Option>>();
   for (const option of options) {
     const title = String(option.type);
-    const group = groups.get(title) ?? { translateTitle: `sorting.types.${title}.name`, title, data: [] };
+    const group = groups.get(title) ?? { translateTitle: `sorting.types.${title}.name` as TextKey, title, data: [] };
     group.data.push(option);
     groups.set(title, group);
   }

@@ -9,6 +9,7 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { RibbonProfile } from 'app/components/persons/ribbon-profile';
 import type { Route } from 'app/config/routes';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -24,7 +25,7 @@ import { BasicInfo } from './basic-info';
 
 const NO_ENTRY: ProfileEntry = {};
 
-const LINKS: readonly { flag: string[]; text: string; route: Route; icon?: string }[] = [
+const LINKS: readonly { flag: string[]; text: TextKey; route: Route; icon?: string }[] = [
   { flag: ['parentProfile', 'paymentLogs'], text: 'profile.paymentLogs', route: 'MyPaymentLogs', icon: 'monetization-on' },
   { flag: ['parentProfile', 'safeguarding'], text: 'profile.safeguarding', route: 'Safeguarding' },
   { flag: ['parentProfile', 'scoutForums'], text: 'profile.scoutForums', route: 'ScoutForums' },

@@ -11,7 +11,7 @@ import type { FeedbackRoute, FeedbackScreenProps } from './with-feedback-layout'
 
 const entry = (route: FeedbackRoute, icon: string) => ({
   type: 'link' as const,
-  label: `feedback.main.routeList.${route.toLowerCase()}`,
+  label: `feedback.main.routeList.${route.toLowerCase() as Lowercase<FeedbackRoute>}` as const,
   icon,
   link: route,
 });

@@ -6,11 +6,11 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { CommentBox, FeedbackHeader, FeedbackPage, RatingHeader, Ratings } from './feedback-parts';
 import { withFeedbackLayout } from './with-feedback-layout';
 
-const issueKey = (area: string) => ({
-  label: `feedback.issue.radioLabels.${area}`,
-  value: `feedback.issue.radioLabels.${area}`,
+const areas = ['user', 'advancement', 'calendar', 'community', 'logs', 'other'] as const;
+export const issueRadioLabels = areas.map((area) => {
+  const key = `feedback.issue.radioLabels.${area}` as const;
+  return { label: key, value: key };
 });
-export const issueRadioLabels = ['user', 'advancement', 'calendar', 'community', 'logs', 'other'].map(issueKey);
 
 export const Issue = withFeedbackLayout(function Issue({ screenProps }) {
   const translate = useTranslate();

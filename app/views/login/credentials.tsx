@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { TvButton, TvFieldConfig, TvForm } from 'kit';
 import type { TextValues } from 'app/i18n/formatter';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { ForgotPassword } from './forgot-password';
 import { useLandingStyles } from './landing-styles';
@@ -17,7 +18,7 @@ export const Credentials = ({ onLoginPress, apiType }: CredentialsProps) => {
   const translate = useTranslate();
   const styles = useLandingStyles();
   const [form] = useState(createLoginForm);
-  form.setTranslator((key, values) => translate(key, values as TextValues));
+  form.setTranslator((key, values) => translate(key as TextKey, values as TextValues));
   return (
     <>
       <TvForm

@@ -1,14 +1,17 @@
 import type { ImageSourcePropType } from 'react-native';
 import { onboardingPictures } from 'app/components/pictures/onboarding';
+import type { TextKey } from 'app/i18n/texts';
 
 export interface Slide {
-  title: string;
-  description: string;
+  title: TextKey;
+  description: TextKey;
   image?: ImageSourcePropType;
   isLastSlide?: true;
 }
 
-const slide = (key: string): Slide => ({
+type SlideName = 'advancement' | 'pathToZenith' | 'events' | 'scoutConnection' | 'switchScouts';
+
+const slide = (key: SlideName): Slide => ({
   title: `onboarding.${key}.title`,
   description: `onboarding.${key}.description`,
   image: onboardingPictures[key],

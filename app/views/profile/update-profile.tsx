@@ -18,6 +18,8 @@ import { checkProfileForm, toProfileForm } from './profile-form';
 import type { ProfileForm } from './profile-form';
 
 type FieldName = keyof ProfileForm;
+/** Nobody types these: the service tells them, or they are chosen from a list. */
+type UntypedField = 'firstName' | 'lastName' | 'memberID' | 'gender' | 'dateOfBirth' | 'state';
 
 interface FieldOptions {
   keyboardType?: KeyboardTypeOptions;
@@ -72,7 +74,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
   const fixed = (name: FieldName) => (
     <FormField containerStyle={styles.field} disabled label={labelOf(name)} name={name} onChange={change(name)} type="text" value={form[name]} />
   );
-  const text = (name: FieldName, { keyboardType, required }: FieldOptions = {}) => (
+  const text = (name: Exclude<FieldName, UntypedField>, { keyboardType, required }: FieldOptions = {}) => (
     <FormField
       containerStyle={styles.field}
       keyboardType={keyboardType}

@@ -10,6 +10,7 @@ import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES, PROGRAM_ID_BY_CODES } from 'app/config/programs';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -87,7 +88,7 @@ export const RanksList = () => {
     void dispatch(forceGetRanks());
   };
 
-  const renderPanel = (titleKey: string, shown: readonly UserRank[], isOpen = true) => (
+  const renderPanel = (titleKey: TextKey, shown: readonly UserRank[], isOpen = true) => (
     <Panel title={translate(titleKey)}>
       {shown.length > 0
         ? shown.map((rank) => (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { TvButton, TvFieldConfig, TvForm, TvIcon } from 'kit';
 import type { TextValues } from 'app/i18n/formatter';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { createPinForm } from './pin-form';
@@ -21,7 +22,7 @@ export const PinForm = ({ onConfirm }: { onConfirm: (pin: string) => void }) => 
   const translate = useTranslate();
   const { openModal } = useNavigate();
   const [form] = useState(createPinForm);
-  form.setTranslator((key, values) => translate(key, values as TextValues));
+  form.setTranslator((key, values) => translate(key as TextKey, values as TextValues));
   return (
     <TvForm
       config={form}

@@ -1,11 +1,11 @@
 import { FormField } from 'app/components/forms/form-field';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalize } from 'kit/utils/text';
 
 interface LinkRowProps {
   icon: string;
-  /** Key of the text. */
-  label: string;
+  label: TextKey;
   onPress: () => void;
 }
 

@@ -12,6 +12,7 @@ import { Accordion } from 'app/components/library/accordion';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { subscribe, SUBSCRIPTIONS, unsubscribe } from 'app/state/notifications/subscriptions';
@@ -119,7 +120,7 @@ export const NotificationsSettings = () => {
 
   const close = () => setModalVisible(false);
   const card = [styles.card, { backgroundColor: BACKGROUND }];
-  const radio = (label: string, isAll: boolean) => (
+  const radio = (label: TextKey, isAll: boolean) => (
     <FormField
       // The dark programme colours can't be seen on the dark card; the field's own is light by night.
       color={nightMode ? undefined : PROGRAM_SECONDARY}

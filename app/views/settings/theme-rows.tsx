@@ -1,4 +1,5 @@
 import { FormField } from 'app/components/forms/form-field';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalize } from 'kit/utils/text';
 import type { SettingsRowProps } from './settings-props';
@@ -22,7 +23,7 @@ export const AppNightMode = ({ isAutoNightModeEnabled, programColor, updateSetti
 
 interface ThemeRadioProps extends SettingsRowProps {
   icon: string;
-  label: string;
+  label: TextKey;
   isNight: boolean;
 }
 

@@ -14,7 +14,7 @@ export const CompletedTraining = () => {
   const personGuid = useAppSelector(getOwnPersonGuid);
   return (
     <TrainingScreen
-      error={error ? `completedTraining.error.${String(error)}` : undefined}
+      error={error ? translate(`completedTraining.error.${String(error)}`) : undefined}
       id="completedTraining"
       loading={loading}
       onRefresh={() => dispatch(getCompletedTraining(personGuid))}

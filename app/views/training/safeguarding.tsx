@@ -22,7 +22,7 @@ export const Safeguarding = () => {
   const code = error || link?.error;
   return (
     <TrainingScreen
-      error={code ? `sgt.error.${String(code)}` : undefined}
+      error={code ? translate(`sgt.error.${String(code)}`) : undefined}
       id="safeguarding"
       isOpening={link?.loading}
       loading={loading}

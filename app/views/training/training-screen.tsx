@@ -4,13 +4,12 @@ import { TvAlert } from 'kit';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
-import { useTranslate } from 'app/i18n/utils-provider';
 import { useRefresh } from 'app/components/frame/use-refresh';
 
 interface TrainingScreenProps {
   id: string;
   title: string;
-  /** Key of the text. */
+  /** What could not be read. */
   error?: string;
   loading: boolean;
   isOpening?: boolean;
@@ -20,13 +19,12 @@ interface TrainingScreenProps {
 
 /** The common frame of the lists of courses. */
 export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh, children }: TrainingScreenProps) => {
-  const translate = useTranslate();
   const { refreshing, refresh } = useRefresh(onRefresh);
   return (
     <Layout id={id} leftAction={<GoBackBtn />} loading={isOpening} title={title}>
       {error ? (
         <View style={styles.alert}>
-          <TvAlert key={error} message={translate(error)} variant="error" />
+          <TvAlert key={error} message={error} variant="error" />
         </View>
       ) : null}
       <ScrollViewRefresh contentContainerStyle={styles.content} onRefresh={refresh} refreshing={refreshing || loading}>

@@ -5,6 +5,7 @@ import { programLogos } from 'app/components/frame/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
 import { GenderTag } from 'app/components/library/gender-tag';
 import { PROGRAM_CODES_BY_ID } from 'app/config/programs';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import { getOrganizationEntry } from 'app/state/organizations/selectors';
@@ -12,7 +13,7 @@ import { useUnit } from './unit-context';
 
 const ALERT_SECONDS = 5;
 
-const Detail = ({ labelKey, value = '' }: { labelKey: string; value?: string }) => {
+const Detail = ({ labelKey, value = '' }: { labelKey: TextKey; value?: string }) => {
   const translate = useTranslate();
   return (
     <TvText style={styles.detail}>

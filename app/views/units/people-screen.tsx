@@ -6,6 +6,7 @@ import { capitalize } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
@@ -16,10 +17,10 @@ export const getOwnEmail = ({ profiles, user }: RootState): string => profiles[u
 
 interface PeopleScreenProps<Person> {
   id: string;
-  titleKey: string;
+  titleKey: TextKey;
   loading: boolean;
   /** The text of the list that could not be read. */
-  errorKey?: string;
+  errorKey?: TextKey;
   people: readonly Person[];
   keyOf: (person: Person) => string;
   renderPerson: (person: Person) => ReactElement;

@@ -6,6 +6,7 @@ import { capitalizeFirstLetter } from 'kit/utils/text';
 import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
 import { getRankImage } from 'app/components/rank-image';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
@@ -33,7 +34,7 @@ export const useOnYouthSelect = (selectedUserId: number, program: UserProgram, o
   const { navigate, openModal } = useNavigate();
   return useCallback(async () => {
     openModal('Loader', { title: translate('unit.loadingYouthProfile') });
-    const refuse = (reason: string) => openModal('StateDialog', { variant: 'error', message: translate(reason) });
+    const refuse = (reason: TextKey) => openModal('StateDialog', { variant: 'error', message: translate(reason) });
     try {
       await dispatch(getProfile(selectedUserId));
       if (!dispatch(isKnown(selectedUserId))) await dispatch(loadProfile(selectedUserId));
