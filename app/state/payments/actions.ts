@@ -1,3 +1,4 @@
+import type { TextKey } from 'app/i18n/texts';
 import type { Charge, PaymentBody, PaymentLogResult } from './types';
 
 export const FETCH_PAYMENT_LOGS = 'payments/FETCH_PAYMENT_LOGS';
@@ -14,7 +15,7 @@ export interface FetchRequest {
 
 export interface PaymentFailure {
   error?: unknown;
-  errorKey?: string;
+  errorKey?: TextKey;
   meta?: PostRequest;
 }
 

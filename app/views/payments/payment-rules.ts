@@ -1,18 +1,19 @@
+import type { TextKey } from 'app/i18n/texts';
 import { PaymentTypes } from 'app/state/payments/types';
 import type { AppliedRow, Charge, PaymentLogRow } from 'app/state/payments/types';
 import { formatDate, isBeforeToday } from 'app/utils/dates';
 
-const DATE_LABELS: Readonly<Record<string, string>> = {
-  [PaymentTypes.CREDIT]: 'creditedOn',
-  [PaymentTypes.PAYMENT]: 'paidOn',
-  [PaymentTypes.CHARGE]: 'dueOn',
+const DATE_LABELS: Readonly<Record<string, TextKey>> = {
+  [PaymentTypes.CREDIT]: 'logs.payment.history.creditedOn',
+  [PaymentTypes.PAYMENT]: 'logs.payment.history.paidOn',
+  [PaymentTypes.CHARGE]: 'logs.payment.history.dueOn',
 };
 
-export const getDateLabel = ({ paymentType }: Pick<AppliedRow, 'paymentType'>): string =>
-  `logs.payment.history.${DATE_LABELS[paymentType] ?? 'datedOn'}`;
+export const getDateLabel = ({ paymentType }: Pick<AppliedRow, 'paymentType'>): TextKey =>
+  DATE_LABELS[paymentType] ?? 'logs.payment.history.datedOn';
 
 /** The text key and the day of a card's date line: a charge tells when it is due, anything else when it was entered. */
-export const getDateLine = (row: PaymentLogRow): { label: string; date: string } => {
+export const getDateLine = (row: PaymentLogRow): { label: TextKey; date: string } => {
   const date = row.paymentType === PaymentTypes.CHARGE ? row.paymentDueDate : row.logDate;
   const shown = date || row.logDate;
   return {
