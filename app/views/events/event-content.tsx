@@ -31,7 +31,7 @@ const DateBlock = ({ date }: { date: string }) => {
   const day = toDate(date);
   return (
     <View style={styles.date}>
-      <TvText style={styles.day}>{`${translate(`months.${MONTHS_LIST[day.getMonth()]}`)} ${day.getDate()}`}</TvText>
+      <TvText style={styles.day}>{`${translate(`months.${MONTHS_LIST[day.getMonth()] ?? 'jan'}`)} ${day.getDate()}`}</TvText>
       <TvCaption style={styles.year}>{day.getFullYear()}</TvCaption>
     </View>
   );
