@@ -16,6 +16,7 @@ test.each([
   ['es', 'global.days', { amount: 2 }, 'días'],
   ['en', 'global.completed', { progress: 40 }, '40% completed'],
   ['en', 'nobody.wrote.this', undefined, 'nobody.wrote.this'],
+  ['en', 'ranks.error.neverSeenBefore', undefined, 'Sorry, Something Went Wrong: Please try again later.'],
   ['en', 'constructor', undefined, 'constructor'],
   // Without its value the text shows as it stands.
   ['en', 'global.completed', undefined, '{progress}% completed'],

@@ -57,7 +57,8 @@ export const createFormatter = (language: string): Formatter => {
     messages,
     translate: (key, values) => {
       const text = messages && Object.hasOwn(messages, key) ? messages[key] : undefined;
-      if (text === undefined) return key;
+      // Services invent new codes; people read a sentence.
+      if (text === undefined) return (/\.errors?\./.test(key) && messages?.['global.defaultError']) || key;
       if (!text.includes('{')) return text;
       try {
         return String(parse(key, text)?.format(values) ?? text);

@@ -50,7 +50,7 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
       try {
         await dispatch(thunk);
       } catch (error) {
-        refuse((error as { errorDesc?: string } | undefined)?.errorDesc ?? '');
+        refuse((error as { errorDesc?: string } | undefined)?.errorDesc || translate('global.defaultError'));
         return false;
       }
       read();

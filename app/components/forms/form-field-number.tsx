@@ -7,6 +7,8 @@ import { FormIcon, KitField } from './form-parts';
 import type { NumberFieldConfig, StyledRow, ValidatingField } from './form-field.types';
 import { countDecimals, readNumber } from './number-text';
 
+const toNumber = (text: string): number => readNumber(text) ?? 0;
+
 export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref<ValidatingField> }) => {
   const {
     value = 0,
@@ -27,21 +29,28 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
   const [message, setMessage] = useState<string>();
   const [valid, setValid] = useState<boolean>();
 
-  const edit = (typed: string) => {
-    if (typed === '') {
-      setText('');
-      // Without this report a form would save the last digit typed.
-      onChange(0, name);
-      return;
-    }
-    const number = readNumber(typed);
-    if (number === undefined || countDecimals(typed) > decimalPlaces) return;
-    setText(typed);
-    onChange(number, name);
+  // A number set from outside replaces the typed one.
+  const [seenValue, setSeenValue] = useState(value);
+  if (value !== seenValue) {
+    setSeenValue(value);
+    if (value !== toNumber(text)) setText(String(value));
+  }
+
+  /** What can't be taken never shows: the field reads as the number that will be saved. */
+  const refuse = (typed: string): string => {
+    const isBegun = /^-?[.,]?$/.test(typed) && (decimalPlaces > 0 || !/[.,]/.test(typed));
+    const isNumber = readNumber(typed) !== undefined && countDecimals(typed) <= decimalPlaces;
+    return isBegun || isNumber ? typed : text;
+  };
+  const edit = (accepted: string) => {
+    if (accepted === text) return;
+    setText(accepted);
+    // Emptied, it reports 0, or a form would save the last digit typed.
+    onChange(toNumber(accepted), name);
   };
 
   const validate = (): boolean => {
-    const number = readNumber(text) ?? 0;
+    const number = toNumber(text);
     let problem: string | undefined;
     if (number < min) problem = translate('validator.numberShouldBeGreater', { number: min });
     else if (number > max) problem = translate('validator.numberShouldBeSmaller', { number: max });
@@ -61,6 +70,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
         keyboardType="numeric"
         label={label}
         leftChildren={row.icon ? <FormIcon {...row} /> : undefined}
+        mask={refuse}
         onBlur={validate}
         onChangeText={edit}
         selectTextOnFocus={selectTextOnFocus}

@@ -60,6 +60,17 @@ describe('a number row', () => {
     fireEvent.changeText(field('number', 'amount'), typed);
     if (reported === undefined) expect(onChange).not.toHaveBeenCalled();
     else expect(onChange).toHaveBeenCalledWith(reported, 'amount');
+    // What was refused doesn't stay in sight either.
+    expect(field('number', 'amount').props.value).toBe(reported === undefined ? '12' : typed);
+  });
+
+  test('takes ".5" digit by digit, and a number set by the form', () => {
+    const { update } = show(row({ decimalPlaces: 1 }));
+    for (const typed of ['', '.', '.5']) fireEvent.changeText(field('number', 'amount'), typed);
+    expect(onChange).toHaveBeenLastCalledWith(0.5, 'amount');
+    expect(field('number', 'amount').props.value).toBe('.5');
+    update(row({ decimalPlaces: 1, value: 3 }));
+    expect(field('number', 'amount').props.value).toBe('3');
   });
 });
 

@@ -7,6 +7,9 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { TvBodyText, TvCardAlert } from 'kit';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
 
+/** A code such as "updateFailed" or "C500", which tells nobody anything. */
+const isCode = (text: string): boolean => /^[\w.-]+$/.test(text) && /[a-z][A-Z]|\w[._\d]/.test(text.replace(/\.$/, ''));
+
 /** Tells how something ended. It closes before it calls back, since the caller may open the next dialog. */
 export const StateDialog = ({
   variant,
@@ -32,6 +35,8 @@ export const StateDialog = ({
   };
   usePopupFocus(true, dialog, closeThen());
   const body = isValidElement(children) ? children : message;
+  const text = typeof body === 'string' && isCode(body) ? '' : body;
+  const isExplained = variant !== 'error' || text || title || subtitle;
   return (
     // A long message on a small phone, or in large text, must not push the buttons off the screen.
     <ScrollView contentContainerStyle={styles.page} style={styles.fill}>
@@ -47,7 +52,7 @@ export const StateDialog = ({
           onAction={closeThen(onAction)}
           onSecondaryAction={onSecondaryAction && closeThen(onSecondaryAction)}
         >
-          {isValidElement(body) ? body : <TvBodyText>{body}</TvBodyText>}
+          {isValidElement(body) ? body : <TvBodyText>{isExplained ? text : translate('global.defaultError')}</TvBodyText>}
         </TvCardAlert>
       </View>
     </ScrollView>

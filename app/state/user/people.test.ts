@@ -9,6 +9,7 @@ import { updateProfilePicture } from '../profiles/picture-thunks';
 import { store } from '../store';
 import type { RootState } from '../types';
 import { getPassbookUrl } from './passbook-thunks';
+import { showDefaultUnit } from './switching';
 import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
 
 jest.mock('app/platform/key-value-store');
@@ -106,6 +107,9 @@ test('another scout, unit or programme is shown at once, the same one is not swi
     expect(dispatch(action).type).toBe(type);
     expect(state().user).toMatchObject(user);
   }
+  // Of two units in one programme the chosen one opens at the start.
+  dispatch(showDefaultUnit({ defaultProgram: { id: 2 }, defaultUnitId: 'b' }, '1'));
+  expect(state().user).toMatchObject({ unit: 'Two', unitId: 'b' });
 });
 
 test('going back to a scout shows his own positions, without a new request while he is fresh', async () => {

@@ -1,4 +1,5 @@
 import type { ProfileProgram } from '../profiles/types';
+import type { DefaultProfile } from '../settings/default-profile';
 import type { AppAction, AppThunk, RootState } from '../types';
 import {
   SET_USER_PROGRAM_CANCELED,
@@ -85,4 +86,12 @@ export const setUserProgram =
       unitSubscription: position?.inUnitSubscription ?? false,
       programHardCoded: entry?.hardCode,
     } as AppAction);
+  };
+
+/** The unit that a person chose to start with. Two units may share a programme, so the programme alone won't tell. */
+export const showDefaultUnit =
+  ({ defaultProgram, defaultUnitId }: Partial<DefaultProfile>, userId?: Id): AppThunk =>
+  (dispatch, getState) => {
+    const index = findTarget(getState(), userId).programs.findIndex(({ unitId }) => unitId && String(unitId) === defaultUnitId);
+    dispatch(setUserProgram(defaultProgram, index > 0 ? index : undefined, userId));
   };

@@ -1,5 +1,6 @@
 import { loadCatalogue } from 'catalogue/index';
 import { loadRefreshStatus } from '../refresh/thunks';
+import type { DefaultProfile } from '../settings/default-profile';
 import type { AppThunk } from '../types';
 import {
   GET_USER_DATA,
@@ -13,7 +14,7 @@ import { userLoaders } from './data-loaders';
 import { getMyScouts, loadMyScouts } from './my-scouts-thunks';
 import { getUserRoles, loadUserRoles } from './roles-thunks';
 import { getScoutData } from './scout-data';
-import { setUserProgram } from './switching';
+import { showDefaultUnit } from './switching';
 
 type Optional<Arguments extends unknown[]> = ((...parameters: Arguments) => AppThunk<unknown>) | undefined;
 
@@ -31,7 +32,8 @@ const start =
 /** Everything the screens need of the signed-in user, from the device. */
 export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
-  const { defaultProgram, defaultYouth } = settings.user;
+  const defaults: Partial<DefaultProfile> = settings.user;
+  const { defaultYouth } = defaults;
   const { id } = user;
   if (!id) {
     dispatch({ type: LOAD_USER_DATA_FAILURE });
@@ -45,7 +47,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   void dispatch(loadRefreshStatus());
 
   if (!user.isAdult) {
-    dispatch(setUserProgram(defaultProgram));
+    dispatch(showDefaultUnit(defaults));
     void dispatch(start(userLoaders.loadMyScoutsEvents, id));
     // The screens fill as it arrives: a slow service must not keep a youth on the loading screen.
     void dispatch(getScoutData(id));
@@ -59,7 +61,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
         // Without a stored list it was fetched instead, and the slice has it.
         if (!getState().user.scouts) throw error;
       });
-      dispatch(setUserProgram(defaultProgram, undefined, defaultYouth));
+      dispatch(showDefaultUnit(defaults, defaultYouth));
       if (defaultYouth) void dispatch(getScoutData(defaultYouth));
       void dispatch(start(userLoaders.loadMyScoutsEvents, id));
     } finally {
@@ -73,7 +75,8 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
 export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
   // The defaults are those of the person at the device, not of the member he acts as.
-  const { defaultProgram, defaultYouth } = user.masquerade ? {} : settings.user;
+  const defaults: Partial<DefaultProfile> = user.masquerade ? {} : settings.user;
+  const { defaultYouth } = defaults;
   const { id } = user;
   if (!id) {
     dispatch({ type: GET_USER_DATA_FAILURE });
@@ -89,7 +92,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   }
 
   if (!user.isAdult) {
-    dispatch(setUserProgram(defaultProgram));
+    dispatch(showDefaultUnit(defaults));
     void dispatch(start(userLoaders.getMyScoutsEvents));
     void dispatch(getScoutData(id, true));
     dispatch({ type: GET_USER_DATA_SUCCESS });
@@ -98,7 +101,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const openDefaultScout = async (): Promise<void> => {
     try {
       await dispatch(getMyScouts());
-      dispatch(setUserProgram(defaultProgram, undefined, defaultYouth));
+      dispatch(showDefaultUnit(defaults, defaultYouth));
       if (defaultYouth) void dispatch(getScoutData(defaultYouth, true, true));
     } finally {
       void dispatch(start(userLoaders.getMyScoutsEvents));

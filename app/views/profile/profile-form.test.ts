@@ -1,15 +1,15 @@
 import { checkProfileForm, toProfileForm } from './profile-form';
 
 const profile = {
-  profile: { userId: '202', firstName: 'Rowan', gender: 'X', nickName: 'Ro' },
+  profile: { userId: '202', firstName: 'Rowan', gender: 'X', nickName: 'Ro', homePhone: null as unknown as undefined },
   emails: [{ email: 'rowan@example.org' }],
   addresses: [
     { isPrimary: true, address: ['1 Road', null, null] as [string, null, null], city: 'Fernhill', state: 'CA', zipCode: { code: ' 90001 ' } },
   ],
 };
 
-test('saves only what may be changed, and an emptied field as empty', () => {
-  expect(checkProfileForm({ ...toProfileForm(profile), nickName: '' })).toEqual({
+test('saves only what may be changed, an emptied field as empty, and nothing for a field without a value', () => {
+  expect(checkProfileForm({ ...toProfileForm(profile), nickName: '' })).toStrictEqual({
     address1: '1 Road',
     address2: '',
     city: 'Fernhill',

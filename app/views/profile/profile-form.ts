@@ -38,5 +38,7 @@ export const checkProfileForm = (form: ProfileForm): ProfileDetails | null => {
   const { address1, address2, city, email, nickName, homePhone, mobilePhone, state, workPhone } = form;
   const zip = form.zip?.trim();
   if (!address1 || !city || !state || !zip || (email && !isEmail(email))) return null;
-  return { address1, address2, city, email, nickName, homePhone, mobilePhone, state, workPhone, zip };
+  // A field that the service never filled comes as null, and would be refused as one.
+  const optional = Object.entries({ address2, email, nickName, homePhone, mobilePhone, workPhone }).filter(([, value]) => value != null);
+  return { address1, city, state, zip, ...Object.fromEntries(optional) };
 };

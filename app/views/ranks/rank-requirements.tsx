@@ -112,13 +112,14 @@ export const RankRequirements = ({
 
   return (
     <>
+      {/* Above the list, which may be scrolled down to the requirement that was refused. */}
+      {rank.error ? (
+        <View key={errorCodeOf(rank.error)} style={{ marginHorizontal: 16 }}>
+          <TvAlert message={translate(`ranks.error.${errorCodeOf(rank.error)}`)} timeForAutoDismiss={0} variant="error" />
+        </View>
+      ) : null}
       <ScrollViewRefresh onRefresh={fetchRequirements} refProp={scrollView} refreshing={loading}>
         {children}
-        {rank.error ? (
-          <View key={errorCodeOf(rank.error)} style={{ marginHorizontal: 16 }}>
-            <TvAlert message={translate(`ranks.error.${errorCodeOf(rank.error)}`)} timeForAutoDismiss={0} variant="error" />
-          </View>
-        ) : null}
         <RequirementsList
           advancementType="rank"
           disabledRequirements={disabledRequirements}

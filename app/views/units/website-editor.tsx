@@ -39,7 +39,7 @@ export const EditWebsite = ({ unitGuid, website, updating, visible, onClose }: E
       openModal('StateDialog', {
         variant: 'error',
         actionLabel: translate('global.ok'),
-        message: errorDesc || translate('global.defaultError'),
+        message: errorDesc || translate('myUnit.error.timeOut'),
       });
       return;
     }
