@@ -48,7 +48,7 @@ beforeEach(async () => {
 test('what the service refuses of a save is not ticked, nor is what counted as done because of it', async () => {
   const { dispatch, entriesOf } = start();
   const requirements = [
-    { id: 1, childrenRequired: 2, required: 'True', status: 'NOT_STARTED', requirements: [2, 3].map((id) => ({ id, parentRequirementId: '1', listNumber: String(id), sortOrder: id, required: 'True', status: 'NOT_STARTED' })) },
+    { id: 1, listNumber: '1', childrenRequired: 2, required: 'True', status: 'NOT_STARTED', requirements: [2, 3].map((id) => ({ id, parentRequirementId: '1', listNumber: String(id), sortOrder: id, required: 'True', status: 'NOT_STARTED' })) },
   ];
   post.mockResolvedValue(answer([{ userAwardId: 88, status: 'Started', percentCompleted: 0.5, requirements: [{ id: 2, status: 'Success' }, { id: 3, status: 'Failed' }] }]));
   const changes = { 1: { ...tick(1), childrenRequired: 2 }, 2: tick(2), 3: tick(3) };
