@@ -3,6 +3,7 @@ import { AppComponents } from './index';
 // The worklets' native part exists on devices only.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('app/platform/key-value-store');
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 const MEMBERS =
   'Accordion ActionCard ActivityLogSummaryCard AdvancementItem AdventureGrid AnimatedLoader Badge BadgeRow BottomModal Button Card ' +

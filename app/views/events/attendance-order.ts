@@ -25,3 +25,7 @@ export const arrangeInvitees = (invitees: readonly Invitee[], { query, direction
 };
 
 export const fullNameOf = ({ firstName = '', lastName = '' }: Invitee): string => `${firstName} ${lastName}`.trim();
+
+/** The marks that differ from the stored ones, for the service. */
+export const changedMarks = (stored: readonly Invitee[], marked: readonly Invitee[]) =>
+  marked.flatMap(({ userId, attended }, place) => (stored[place]?.attended === attended ? [] : [{ userId, attended }]));

@@ -17,17 +17,12 @@ import { cleanEventError, getMeetingDetails, updateEventAdvancement } from 'app/
 import type { ContentBlock, MeetingRecord } from 'app/state/events/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { CaughtUpIndicator } from './caught-up-indicator';
+import { titlePartsOf } from './meeting-title';
 
 const CATCH_UP = ['events', 'sprig123', 'completeCatchUp'];
 const NOBODY: readonly EventAttendee[] = [];
 const UNREAD: MeetingRecord = {};
 const NOT_TICKED: readonly number[] = [];
-
-/** "Den Meeting: Bird watch 2 of 3" is "Bird watch" and "2 of 3"; a counter has one digit on either side. */
-export const titlePartsOf = (name = ''): [title: string, counter: string] => {
-  const [, title = '', counter = ''] = /^[ \w]+: ([\w ']+?)[ ]*(\d of \d)*$/.exec(name) ?? [];
-  return [title, counter];
-};
 
 const Blocks = memo(function Blocks({ blocks }: { blocks: readonly ContentBlock[] }) {
   return blocks.map(({ attrs, blockName, innerHTML, skipCleanHtml }, place) =>

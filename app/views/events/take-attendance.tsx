@@ -15,7 +15,7 @@ import { updateEventInvitees } from 'app/state/events/thunks';
 import type { Invitee, ListedEvent } from 'app/state/events/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { AttendanceGrid } from './attendance-grid';
-import { fullNameOf } from './attendance-order';
+import { changedMarks, fullNameOf } from './attendance-order';
 import { InviteePicture, useEventUnit } from './invitee-picture';
 import { UnreadInvitees } from './unread-invitees';
 import { useInvitees } from './use-invitees';
@@ -51,10 +51,6 @@ const Attendant = memo(function Attendant({ invitee, unit, onToggle }: Attendant
     </Pressable>
   );
 });
-
-/** The marks that differ from the stored ones, for the service. */
-export const changedMarks = (stored: readonly Invitee[], marked: readonly Invitee[]) =>
-  marked.flatMap(({ userId, attended }, place) => (stored[place]?.attended === attended ? [] : [{ userId, attended }]));
 
 /** A leader marks who came. */
 export const TakeAttendance = () => {

@@ -1,0 +1,117 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
+import type { AppAction, AppDispatch, RootState } from '../types';
+import { eventsReducer } from './reducer';
+import * as thunks from './thunks';
+import type { EventRow, EventsState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
+jest.mock('app/platform/key-value-store');
+
+const [get, post, put] = [httpClient.get, httpClient.post, httpClient.put].map((call) => jest.mocked(call)) as jest.Mock[];
+
+const calendar = [
+  {
+    id: 7,
+    name: 'Hike',
+    startDate: '2024-06-14T19:30:00',
+    invitedUsers: [11, 12, 5].map((userId) => ({ userId, rsvp: null, rsvpCode: '', attended: false })),
+  },
+];
+
+const start = () => {
+  const context = { app: { online: true }, user: { id: '5', selectedProfile: '5', scouts: ['11', '12'], token: 't' } };
+  const reduce = (state: { events: EventsState } | undefined, action: AppAction) => ({
+    ...context,
+    events: eventsReducer(state?.events, action),
+  });
+  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
+    dispatch: AppDispatch;
+    getState: () => RootState;
+  };
+  const rows = () => (store.getState().events.data ?? []) as EventRow[];
+  return { ...store, context, rows };
+};
+
+beforeEach(async () => {
+  for (const call of [get, post, put]) call?.mockReset();
+  post?.mockResolvedValue({ body: calendar });
+  put?.mockResolvedValue({ body: {} });
+  await storage.clearKey('events');
+});
+
+test('the family is asked for, each child answers apart, and a start without a network still shows it', async () => {
+  const first = start();
+  await first.dispatch(thunks.getMyScoutsEvents());
+  expect(post?.mock.calls[0]?.[1]).toMatchObject({ invitedUserId: [11, 12, 5] });
+
+  expect(await first.dispatch(thunks.updateEventRsvp(7, 12, null, 'maybe'))).toBe(true);
+  expect(put?.mock.calls[0]?.[1]).toEqual({ users: [{ userId: 12, rsvp: null, rsvpCode: 'maybe' }] });
+  expect(first.rows().map(({ rsvpCode }) => rsvpCode)).toEqual(['', 'maybe', '']);
+  // The device keeps it behind the user's back.
+  await new Promise((resolve) => setTimeout(resolve, 20));
+
+  const again = start();
+  again.context.app.online = false;
+  // Both pulls fail; the second must not empty the calendar.
+  await again.dispatch(thunks.getMyScoutsEvents());
+  await again.dispatch(thunks.getMyScoutsEvents());
+  expect(again.rows().map(({ rsvpCode }) => rsvpCode)).toEqual(['', 'maybe', '']);
+  expect(again.getState().events.error).toBe('eventsOfflineMode');
+  expect(await again.dispatch(thunks.updateEventRsvp(7, 11, true, 'accepted'))).toBe(false);
+  expect(put).toHaveBeenCalledTimes(1);
+});
+
+test('a calendar that arrives after another person has signed in is not shown', async () => {
+  const { context, dispatch, rows } = start();
+  let answer = (_value: unknown): void => undefined;
+  post?.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const fetched = dispatch(thunks.getMyScoutsEvents());
+  context.user = { ...context.user, id: '6' };
+  dispatch({ type: 'somebodySignsIn' });
+  answer({ body: calendar });
+  await fetched;
+  expect(rows()).toEqual([]);
+});
+
+test('a list asked for before an answer was given does not take the answer back', async () => {
+  const { dispatch, rows } = start();
+  await dispatch(thunks.getMyScoutsEvents());
+  let answer = (_value: unknown): void => undefined;
+  post?.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const fetched = dispatch(thunks.getMyScoutsEvents());
+  await dispatch(thunks.updateEventRsvp(7, 11, true, 'accepted'));
+  const answered = { ...calendar[0], invitedUsers: [{ userId: 11, rsvp: true, rsvpCode: 'accepted' }] };
+  post?.mockResolvedValue({ body: [answered] });
+  answer({ body: calendar });
+  await fetched;
+  expect(rows().map(({ userRsvp }) => userRsvp)).toEqual([true]);
+});
+
+test('catch-up work counts for those whom the service confirms, and the rest is a failure', async () => {
+  const { dispatch, getState, rows } = start();
+  await dispatch(thunks.getMyScoutsEvents());
+  post?.mockImplementation(async (_url, { userId }: { userId: number }) => ({
+    body: { userId, advancementUpdateStatus: userId === 11 ? 'Success' : 'Closed' },
+  }));
+  expect(await dispatch(thunks.updateEventAdvancement(7, [{ userId: 11 }, { userId: 12 }]))).toEqual([11]);
+  expect(rows().map(({ isAdvancementUpdated }) => isAdvancementUpdated)).toEqual([true, false, false]);
+  expect(getState().events.advancement?.[7]).toMatchObject({ loading: false, error: { message: 'unableToUpdateAdvancement' } });
+});
+
+test('attendance marks each member’s own row; who is not on the list keeps the mark', async () => {
+  const { dispatch, rows } = start();
+  await dispatch(thunks.getMyScoutsEvents());
+  get?.mockResolvedValue({ body: [{ userId: 12, attended: true }, { userId: 11, attended: null }] });
+  await dispatch(thunks.getEventInvitees(7));
+  expect(rows().map(({ isAttended }) => isAttended)).toEqual([false, true, false]);
+});
+
+test('after signing out the slice is empty and every action still works on it', () => {
+  const types = ['GET_MY_SCOUTS_EVENT', 'GET_EVENT_STATISTICS', 'GET_EVENT_INVITEES', 'UPDATE_EVENT_RSVP_SUCCESS', 'UPDATE_EVENT_ADVANCEMENT_SUCCESS', 'CLEAR_EVENT_ADVANCEMENT_ERROR'];
+  for (const type of types) expect(() => eventsReducer({}, { type, eventId: 7, userId: 11 } as AppAction)).not.toThrow();
+  const event = { id: 'a', createdBy: 'Me', attendance: [] };
+  expect(eventsReducer({}, { type: 'ADD_NEW_EVENT_SUCCESS', event } as AppAction).data).toEqual([event]);
+});
