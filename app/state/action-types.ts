@@ -1,5 +1,6 @@
 import type { ActivityActions } from './activity-logs/actions';
 import type { KindActions } from './advancements/kind-actions';
+import type { EventActions } from './events/actions';
 import type { MeritBadgeActions } from './merit-badges/actions';
 import type { AwardActions } from './awards/actions';
 import type { PathToZenithActions } from './path-to-zenith/actions';
@@ -12,6 +13,7 @@ import type { RankActions } from './ranks/actions';
 export interface ActionFields
   extends RankActions,
     ActivityActions,
+    EventActions,
     PathToZenithActions,
     KindActions<'adventure'>,
     AwardActions,

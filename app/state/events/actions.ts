@@ -46,5 +46,3 @@ export interface EventActions {
   CLEAR_EVENT_ADVANCEMENT_ERROR: { eventId: EventId };
   ADD_NEW_EVENT_SUCCESS: { event: LocalEvent };
 }
-
-export type EventAction = { [Type in keyof EventActions]: { type: Type } & EventActions[Type] }[keyof EventActions];

@@ -1,11 +1,13 @@
 import type { ActionError } from 'app/services/http-errors';
+import type { ActionOf } from '../action-types';
 import type { AppDispatch, AppThunk, RootState } from '../types';
-import type { EventAction } from './actions';
+import type { EventActions } from './actions';
 import * as service from './service';
 import { buildEventRows } from './transforms';
 import type { Answer, AnswerCode, EventId, EventRow, EventStatistics, Invitee, LocalEvent } from './types';
 
 type UserId = string | number;
+type EventAction = ActionOf<keyof EventActions>;
 type Send = (action: EventAction) => boolean;
 
 const code = (message: string): ActionError => ({ message });

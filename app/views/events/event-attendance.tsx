@@ -9,12 +9,12 @@ import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
 import type { Invitee } from 'app/state/events/types';
 import { fullNameOf } from './attendance-order';
-import { UnreadInvitees } from './unread-invitees';
 import { useInvitees } from './use-invitees';
 
 const STATUSES = ['accepted', 'pending', 'rejected'] as const;
@@ -71,10 +71,10 @@ export const EventAttendance = () => {
   const [selected, setSelected] = useState<Status>('accepted');
   return (
     <Layout id="eventAttendance" leftAction={<GoBackBtn />} loading={loading} title={translate('events.attendanceResponse')}>
-      <ErrorMessage inline message={error && translate(`events.error.${error}`)} />
+      <ErrorMessage inline message={error && !isUnread && translate(`events.error.${error}`)} />
       <InvitationRequest onSelect={setSelected} selected={selected} />
       {isUnread ? (
-        <UnreadInvitees onRetry={retry} />
+        <ReadFailure message={translate('events.error.unableToRetrieveInvitees')} onRetry={retry} />
       ) : (
         <FlatList
           ListEmptyComponent={

@@ -13,12 +13,12 @@ import { contentColumn } from 'app/components/library/content-column';
 import { Panel } from 'app/components/library/panel';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { showAddress } from 'app/platform/in-app-browser';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { getEvents } from 'app/state/events/selectors';
 import type { EventRow } from 'app/state/events/types';
 import { useAppSelector } from 'app/state/hooks';
 import { formatDate } from 'app/utils/dates';
+import { openAddress } from 'app/utils/open-address';
 
 const INFORMATION = ['events', 'details', 'information'];
 const ATTENDANCE = ['events', 'details', 'attendance'];
@@ -48,7 +48,7 @@ const Information = memo(function Information({ event }: { event: Partial<EventR
           <TvButton
             label="Open Map"
             mode="outlined"
-            onPress={() => void showAddress(mapUrl).catch(() => undefined)}
+            onPress={() => void openAddress(mapUrl)}
             size="small"
             style={styles.map}
           />

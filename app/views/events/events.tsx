@@ -1,11 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvButton, TvCalendar, TvLoaderIndicator } from 'kit';
+import { TvCalendar, TvLoaderIndicator } from 'kit';
 import { SummaryBanner } from 'app/components/advancement/summary-banner';
 import { Flag } from 'app/components/flags';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { SearchBar } from 'app/components/frame/search-bar';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { filter } from 'app/state/advancements/list-helpers';
@@ -81,10 +82,14 @@ export const Events = () => {
     >
       <SummaryBanner />
       <EventList
-        errorMessage={error ? translate(`events.error.${error}`) : undefined}
         events={listed}
         header={
           <>
+            {error && !loading ? (
+              <View style={styles.failure}>
+                <ReadFailure message={translate(`events.error.${error}`)} onRetry={refresh} />
+              </View>
+            ) : null}
             <View style={styles.views}>
               <ChoiceToggle
                 onChange={(view) => setIsMonthView(view === 'month')}
@@ -111,17 +116,8 @@ export const Events = () => {
         period={period}
         refreshing={loading}
         showRefreshMessage
-        unread={
-          isUnread ? (
-            <View style={styles.unread}>
-              {loading || !error ? (
-                <TvLoaderIndicator />
-              ) : (
-                <TvButton label={translate('global.tryAgain')} mode="outlined" onPress={refresh} />
-              )}
-            </View>
-          ) : undefined
-        }
+        // A calendar that was never read is not an empty one.
+        unread={isUnread ? <View style={styles.unread}>{error && !loading ? null : <TvLoaderIndicator />}</View> : undefined}
         viewer={viewer}
       />
     </Layout>
@@ -129,6 +125,7 @@ export const Events = () => {
 };
 
 const styles = StyleSheet.create({
+  failure: { paddingHorizontal: 16, paddingTop: 12 },
   views: { paddingHorizontal: 16, paddingTop: 12 },
   unread: { alignItems: 'center', padding: 32 },
 });

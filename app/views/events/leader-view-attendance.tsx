@@ -5,13 +5,13 @@ import { fonts } from 'kit/theme/fonts';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { useAlertKey } from 'app/components/frame/use-alert-key';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
 import type { Invitee } from 'app/state/events/types';
 import { AttendanceGrid } from './attendance-grid';
 import { fullNameOf } from './attendance-order';
 import { InviteePicture, useEventUnit } from './invitee-picture';
-import { UnreadInvitees } from './unread-invitees';
 import { useInvitees } from './use-invitees';
 
 /** Who came to an event and who did not. */
@@ -33,7 +33,7 @@ export const LeaderViewAttendance = () => {
   );
   return (
     <Layout id="attendance" leftAction={<GoBackBtn />} loading={loading} title={translate('events.attendance.sceneTitle')}>
-      {error ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
+      {error && !isUnread ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
       <TvTabs
         onSelection={setTab}
         titles={[
@@ -45,7 +45,7 @@ export const LeaderViewAttendance = () => {
           columns={3}
           invitees={invitees.filter(({ attended }) => (attended === true) === (tab === 0))}
           renderInvitee={renderInvitee}
-          unread={isUnread ? <UnreadInvitees onRetry={retry} /> : undefined}
+          unread={isUnread ? <ReadFailure message={translate('events.error.unableToRetrieveInvitees')} onRetry={retry} /> : undefined}
         />
       </TvTabs>
     </Layout>

@@ -9,6 +9,7 @@ import { Layout } from 'app/components/frame/layout';
 import { WpBlock } from 'app/components/frame/wp-block';
 import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import type { EventAttendee } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -139,12 +140,7 @@ export const MeetingDetails = () => {
       title={translate('events.denMeeting', { denMeetingNumber: denMeetingNumber ?? '' })}
     >
       <ScrollView contentContainerStyle={[contentColumn, styles.content]}>
-        {error ? (
-          <View style={[card, styles.failure]}>
-            <TvText>{translate(`events.error.${error}`)}</TvText>
-            <TvButton label={translate('global.tryAgain')} mode="outlined" onPress={tryAgain} />
-          </View>
-        ) : null}
+        {error ? <ReadFailure message={translate(`events.error.${error}`)} onRetry={tryAgain} /> : null}
         {title ? (
           <View style={styles.titles}>
             <TvSubtitle2 style={styles.fill}>{title}</TvSubtitle2>
@@ -195,7 +191,6 @@ const styles = StyleSheet.create({
   bold: { ...fonts.bold, fontWeight: 'bold' },
   titles: { flexDirection: 'row', justifyContent: 'space-between' },
   card: { borderRadius: 12, padding: 16, gap: 8 },
-  failure: { alignItems: 'center' },
   attendee: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   bar: { paddingVertical: 4, alignItems: 'center', boxShadow: '0px -1px 4px rgba(0, 0, 0, 0.16)' },
 });

@@ -8,6 +8,7 @@ import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { useAlertKey } from 'app/components/frame/use-alert-key';
 import { contentColumn } from 'app/components/library/content-column';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
@@ -17,7 +18,6 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { AttendanceGrid } from './attendance-grid';
 import { changedMarks, fullNameOf } from './attendance-order';
 import { InviteePicture, useEventUnit } from './invitee-picture';
-import { UnreadInvitees } from './unread-invitees';
 import { useInvitees } from './use-invitees';
 
 interface AttendantProps {
@@ -98,7 +98,7 @@ export const TakeAttendance = () => {
       rightAction={allowSave ? <HeaderButton icon="save" label={translate('global.save')} onPress={() => void save()} /> : undefined}
       title={translate('events.takeAttendance.sceneTitle')}
     >
-      {error ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
+      {error && !isUnread ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
       <View style={[contentColumn, styles.head]}>
         <TvText aria-live="polite" style={styles.count}>{`${count}/${marked.length} attending`}</TvText>
         <TvButton
@@ -113,7 +113,7 @@ export const TakeAttendance = () => {
         columns={2}
         invitees={marked}
         renderInvitee={renderInvitee}
-        unread={isUnread ? <UnreadInvitees onRetry={retry} /> : undefined}
+        unread={isUnread ? <ReadFailure message={translate('events.error.unableToRetrieveInvitees')} onRetry={retry} /> : undefined}
       />
     </Layout>
   );
