@@ -71,7 +71,7 @@ export const EventAttendance = () => {
   const [selected, setSelected] = useState<Status>('accepted');
   return (
     <Layout id="eventAttendance" leftAction={<GoBackBtn />} loading={loading} title={translate('events.attendanceResponse')}>
-      <ErrorMessage inline message={error && !isUnread && translate(`events.error.${error}`)} />
+      <ErrorMessage inline message={error && !isUnread ? translate(`events.error.${error}`) : null} />
       <InvitationRequest onSelect={setSelected} selected={selected} />
       {isUnread ? (
         <ReadFailure message={translate('events.error.unableToRetrieveInvitees')} onRetry={retry} />
