@@ -12,6 +12,7 @@ import type { AdvancementKind } from 'app/config/programs';
 import { adventureReads } from '../adventures/thunks';
 import { meritBadgeReads } from '../merit-badges/thunks';
 import { awardReads } from '../awards/thunks';
+import { electiveReads } from '../mo-electives/thunks';
 import { rankReads } from '../ranks/thunks';
 import type { ListReads } from './reads';
 
@@ -32,5 +33,5 @@ export const advancementLoaders: Readonly<Partial<Record<AdvancementKind, KindLo
   [AWARDS]: awards,
   [VOCATA_AWARDS]: awards,
   [VOCATA_REGULAR_AWARDS]: awards,
-  [ELECTIVES]: {},
+  [ELECTIVES]: electiveReads,
 };

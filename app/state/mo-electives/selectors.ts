@@ -1,0 +1,77 @@
+import { createSelector } from 'app/utils/create-selector';
+import { mergeDeep } from 'app/utils/merge-deep';
+import type { AdvancementFilter } from '../advancements/list-config';
+import { listOf } from '../advancements/list-state';
+import { generateRequirementTree } from '../advancements/requirement-trees';
+import { COMPLETED, IN_PROGRESS, NOT_STARTED, isBelowStatus } from '../advancements/status';
+import type { AdvancementEntry, AdvancementId, RequirementNode } from '../advancements/types';
+import type { RootState } from '../types';
+
+/** Its list names an award that only those see who have earned it. */
+const AWARD_ELECTIVE_ID = 14;
+const SUPERQUASAR_NAME_HINT = 'Superquasar Award';
+const PANEL_MO_ELECTIVES_AMOUNT = 3;
+
+export const moElectivesListConfig = {
+  sortOptions: [{ type: 'alphabetically', orderBy: 'name' }],
+  filters: [
+    { name: 'favorites', type: 'favorite', value: true, restrict: true },
+    { name: 'notStarted', type: 'status', value: NOT_STARTED },
+    { name: 'inProgress', type: 'status', value: IN_PROGRESS },
+  ] as readonly AdvancementFilter[],
+} as const;
+
+export interface MergedElective extends AdvancementEntry {
+  favorite: boolean;
+}
+
+const NO_ELECTIVES: AdvancementEntry[] = [];
+const NO_FAVORITES: AdvancementId[] = [];
+
+export const getAllMoElectives = ({ moElectives }: RootState): AdvancementEntry[] => moElectives.all.entries ?? NO_ELECTIVES;
+
+export const getUserElectives = ({ moElectives, user }: RootState): AdvancementEntry[] =>
+  listOf(moElectives, user.selectedProfile)?.entries ?? NO_ELECTIVES;
+
+const getFavoriteMoElectives = ({ favorites }: RootState): readonly AdvancementId[] => favorites.moElectives ?? NO_FAVORITES;
+
+export const getMoElectives = createSelector(
+  [getAllMoElectives, getUserElectives, getFavoriteMoElectives],
+  (all, own, favorites): MergedElective[] =>
+    all.map((elective) => ({
+      ...mergeDeep(elective, own.find(({ id }) => id === elective.id) ?? {}),
+      favorite: favorites.includes(elective.id),
+    })),
+);
+
+/** Favourites lead; there is always something to begin with. */
+export const getMoElectivesForPanel = createSelector([getMoElectives], (electives) =>
+  [...electives.filter(({ favorite }) => favorite), ...electives.filter(({ favorite }) => !favorite)].slice(0, PANEL_MO_ELECTIVES_AMOUNT),
+);
+
+const isHidden = (electiveId: number, { name, status }: RequirementNode): boolean =>
+  electiveId === AWARD_ELECTIVE_ID && String(name).includes(SUPERQUASAR_NAME_HINT) && isBelowStatus(status, COMPLETED);
+
+/** The catalogue's requirements have no id, so they only find their parents here. */
+const mergeRequirements = (known: readonly RequirementNode[], own: readonly RequirementNode[]): RequirementNode[] => {
+  const byId = new Map(own.map((requirement) => [requirement.id || requirement.moElectiveRequirementId, requirement]));
+  return generateRequirementTree(
+    known.map((requirement) => ({ ...requirement, id: requirement.moElectiveRequirementId, ...byId.get(requirement.moElectiveRequirementId) })),
+  );
+};
+
+const getElectiveReader = createSelector([getMoElectives, getAllMoElectives, getUserElectives], (merged, all, own) => {
+  const prepared = new Map<unknown, MergedElective | undefined>();
+  return (id: unknown): MergedElective | undefined => {
+    if (!prepared.has(id)) {
+      const elective = merged.find((candidate) => candidate.id === id);
+      const known = all.find((candidate) => candidate.id === id)?.requirements ?? [];
+      const requirements = mergeRequirements(known, own.find((candidate) => candidate.id === id)?.requirements ?? []);
+      prepared.set(id, elective && { ...elective, requirements: requirements.filter((requirement) => !isHidden(elective.id, requirement)) });
+    }
+    return prepared.get(id);
+  };
+});
+
+/** One elective with its requirements as they stand in each other. */
+export const getMoElectiveById = (state: RootState, id: unknown): MergedElective | undefined => getElectiveReader(state)(id);

@@ -1,0 +1,67 @@
+import { applyMiddleware, createStore } from 'redux';
+import { thunk } from 'redux-thunk';
+import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
+import type { RequirementNode } from '../advancements/types';
+import type { AppAction, AppDispatch, RootState } from '../types';
+import { moElectivesReducer } from './reducer';
+import { getMoElectiveById, getMoElectivesForPanel } from './selectors';
+import { loadMoElectives, loadUserMoElectives, updateUserMoElectiveRequirements } from './thunks';
+import { cleanUserMoElectivesResponse, transformUserMoElectiveRequirements } from './transforms';
+import type { MoElectivesState } from './types';
+
+jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
+jest.mock('app/platform/key-value-store');
+
+const start = (favorites: number[] = []) => {
+  const reduce = (state: { moElectives: MoElectivesState } | undefined, action: AppAction) => ({
+    app: { online: false },
+    user: { token: 't', selectedProfile: '42' },
+    favorites: { moElectives: favorites },
+    moElectives: moElectivesReducer(state?.moElectives, action),
+  });
+  return createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as { dispatch: AppDispatch; getState: () => RootState };
+};
+
+const find = (nodes: readonly RequirementNode[] = [], id: number): RequirementNode | undefined =>
+  nodes.map((node) => (node.id === id ? node : find(node.requirements, id))).find(Boolean);
+
+test('a requirement of the second level, ticked offline, stays ticked after a restart and is sent with its day', async () => {
+  jest.mocked(httpClient.post).mockResolvedValue({ saveOffline: true });
+  await storage.saveRecord({ key: 'moElectives', id: 'user-42', data: [] });
+  const first = start();
+  await first.dispatch(loadMoElectives());
+  const change = { id: 4, completed: 'True', started: 'True', dateCompleted: '2026-01-02' };
+  expect(find(getMoElectiveById(first.getState(), 1)?.requirements, 2)?.requirements?.map(({ id }) => id)).toContain(4);
+  await first.dispatch(updateUserMoElectiveRequirements(1, '42', { 4: change }));
+  expect(jest.mocked(httpClient.post).mock.calls[0]?.[1]).toEqual([
+    { userId: 42, moElectives: [{ requirementId: 4, dateCompleted: '2026-01-02' }] },
+  ]);
+  const again = start();
+  await again.dispatch(loadMoElectives());
+  await again.dispatch(loadUserMoElectives('42'));
+  for (const { getState } of [first, again]) {
+    expect(find(getMoElectiveById(getState(), 1)?.requirements, 4)).toMatchObject({ status: 'COMPLETED', dateCompleted: '2026-01-02' });
+  }
+});
+
+test.each([
+  [[], [1, 2, 3]],
+  [[7], [7, 1, 2]],
+  [[3, 9, 12, 14], [3, 9, 12]],
+])('with the favourites %j the panel shows %j', async (favorites, shown) => {
+  const { dispatch, getState } = start(favorites);
+  await dispatch(loadMoElectives());
+  expect(getMoElectivesForPanel(getState()).map(({ id }) => id)).toEqual(shown);
+});
+
+test('what the service sends of a scout is read as the screens need it', () => {
+  const named = (moElectiveId: number, moElectiveName: string) => ({ moElectiveId, moElectiveName });
+  expect(cleanUserMoElectivesResponse([named(3, 'A'), named(5, 'B'), named(3, 'A')])).toEqual([named(3, 'A'), named(5, 'B')]);
+  const dates = [{ leaderApprovedDate: '', dateCompleted: '2024-03-05' }, { leaderApprovedDate: '2024-03-06' }, { moLevel: 0, moElectiveLevel: 2 }];
+  expect(transformUserMoElectiveRequirements(dates).map(({ status, moLevel }) => [status, moLevel])).toEqual([
+    ['COMPLETED', undefined],
+    ['LEADER_APPROVED', undefined],
+    ['NOT_STARTED', 2],
+  ]);
+});

@@ -1,0 +1,55 @@
+import { countSave, readFresh } from '../advancements/fresh-reads';
+import { findEntry } from '../advancements/list-state';
+import { listReads, toEntries, toScoutEntries } from '../advancements/reads';
+import type { RequirementChanges, RequirementNode } from '../advancements/types';
+import { named, runRead, toAction } from '../read-guard';
+import type { AppThunk } from '../types';
+import * as service from './service';
+import { applyElectiveChanges, transformUserMoElectiveRequirementsForUpdate } from './transforms';
+
+type Read = AppThunk<Promise<void>>;
+
+export const electiveReads = listReads('elective', {
+  catalogue: async () => toEntries('elective', await service.getMoElectives(), 'transformMoElectivesFailed'),
+  service: async (userId) => toScoutEntries('elective', await service.getUserMoElectives(userId), 'transformUserMoElectivesFailed'),
+  device: async (userId) => toScoutEntries('elective', await service.loadUserMoElectives(userId), 'transformUserMoElectivesFailed'),
+});
+
+export const { getAll: getMoElectives, forceGetAll: forceGetMoElectives, loadAll: loadMoElectives } = electiveReads;
+export const { getOwn: getUserMoElectives, forceGetOwn: forceGetUserMoElectives, loadOwn: loadUserMoElectives } = electiveReads;
+
+export const getMoElectiveRequirements = (moElectiveId: number): Read =>
+  named(
+    runRead({ type: 'GET_MO_ELECTIVE_REQUIREMENTS', ids: { moElectiveId }, needsToken: false }, async () => ({
+      moElective: { requirements: (await service.getMoElectiveRequirements(moElectiveId)) as RequirementNode[] },
+    })),
+    { realName: 'GET_MO_ELECTIVE_REQUIREMENTS_THUNK', moElectiveId },
+  );
+
+export const getUserMoElectiveRequirements = (moElectiveId: number, userId: string): Read =>
+  named(
+    runRead({ type: 'GET_USER_MO_ELECTIVE_REQUIREMENTS', ids: { moElectiveId, userId }, needsToken: false }, async () => ({
+      moElective: { requirements: await readFresh(userId, () => service.getUserMoElectiveRequirements(moElectiveId, userId)) },
+    })),
+    { realName: 'GET_USER_MO_ELECTIVE_REQUIREMENTS_THUNK', moElectiveId },
+  );
+
+/** Saves what a scout, parent or leader has ticked; the service's answer says nothing of it. */
+export const updateUserMoElectiveRequirements =
+  (moElectiveId: number, userId: string, changes: RequirementChanges): Read =>
+  async (dispatch, getState) => {
+    const { app, moElectives } = getState();
+    const ids = { moElectiveId, userId };
+    const elective = findEntry(moElectives, userId, moElectiveId) ?? findEntry(moElectives, 'all', moElectiveId);
+    dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS', ids));
+    try {
+      const items = transformUserMoElectiveRequirementsForUpdate(changes);
+      const requirements = applyElectiveChanges(elective?.requirements ?? [], changes);
+      const record = { id: moElectiveId, name: elective?.name ?? '' };
+      await service.setUserMoElectiveRequirements(record, userId, items, requirements, app.online);
+      countSave(userId);
+      dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS', { ...ids, moElective: { requirements, status: 'IN_PROGRESS' } }));
+    } catch (error) {
+      dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_FAILURE', { ...ids, error }));
+    }
+  };
