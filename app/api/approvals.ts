@@ -1,10 +1,10 @@
 import { httpClient } from 'app/services/http-client';
 import { esb, JSON_OPTIONS } from './request';
 
-const advancementsUrl = (apiType: string): string => `${esb(apiType)}/advancements`;
+const advancementsUrl = (): string => `${esb()}/advancements`;
 
-export const requestApproval = (key: string, body: readonly object[], apiType: string): Promise<unknown> =>
-  httpClient.post(`${advancementsUrl(apiType)}/youth/${key}`, body, JSON_OPTIONS);
+export const requestApproval = (key: string, body: readonly object[]): Promise<unknown> =>
+  httpClient.post(`${advancementsUrl()}/youth/${key}`, body, JSON_OPTIONS);
 
-export const requestUnapproval = (body: readonly object[], apiType: string): Promise<unknown> =>
-  httpClient.post(`${advancementsUrl(apiType)}/unapprove`, body, JSON_OPTIONS);
+export const requestUnapproval = (body: readonly object[]): Promise<unknown> =>
+  httpClient.post(`${advancementsUrl()}/unapprove`, body, JSON_OPTIONS);

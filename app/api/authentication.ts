@@ -1,4 +1,4 @@
-import { API_AUTH_PREFIX, API_URLS, APPLICATION_ID, SIGN_IN_ORIGIN_HOST, type ApiType } from 'app/config/environments';
+import { API_AUTH_PREFIX, APPLICATION_ID, SIGN_IN_ORIGIN_HOST, serviceAddresses } from 'app/config/environments';
 import { generateAPIError, httpClient, type ActionError, type ParsedAnswer } from 'app/services/http-client';
 import { core, segment } from './request';
 
@@ -17,33 +17,33 @@ export interface SessionRecord {
 
 const NO_SESSION = false;
 
-const usersUrl = (apiType: string): string => `${core(apiType)}/users`;
+const usersUrl = (): string => `${core()}/users`;
 
 const memberHeaders = { accept: 'application/json;version=1', Origin: SIGN_IN_ORIGIN_HOST };
 
-export const signInWithPassword = async (apiType: string, username: string, password: string): Promise<SessionRecord> => {
+export const signInWithPassword = async (username: string, password: string): Promise<SessionRecord> => {
   const headers = {
     Accept: 'application/json; version = 2',
     'Content-Type': 'application/json',
     Origin: SIGN_IN_ORIGIN_HOST,
   };
-  const url = `${usersUrl(apiType)}/${segment(username)}/authenticate`;
+  const url = `${usersUrl()}/${segment(username)}/authenticate`;
   const answer = await httpClient.post<SessionRecord>(url, { password }, { headers }, false, NO_SESSION);
   return (answer as ParsedAnswer<SessionRecord>).body;
 };
 
-export const signInWithProviderToken = async (apiType: string, authenticationToken: string): Promise<SessionRecord> => {
+export const signInWithProviderToken = async (authenticationToken: string): Promise<SessionRecord> => {
   const headers = {
     // The portal expects two blanks here, and only here.
     Authorization: `${API_AUTH_PREFIX} ${authenticationToken}`,
     Accept: 'application/json; version = 1',
   };
-  const url = `${usersUrl(apiType)}/self_${APPLICATION_ID}/sessions/current`;
+  const url = `${usersUrl()}/self_${APPLICATION_ID}/sessions/current`;
   return (await httpClient.get<SessionRecord>(url, {}, { headers }, NO_SESSION)).body;
 };
 
 /** Lets a web page take over the member's session. */
-export const getSessionValidationCode = async (apiType: string, sessionToken: string): Promise<string> => {
+export const getSessionValidationCode = async (sessionToken: string): Promise<string> => {
   const message = 'unableToGetSessionValidationCode';
   const query = {
     Method: 'ExecuteScriptSet',
@@ -53,7 +53,7 @@ export const getSessionValidationCode = async (apiType: string, sessionToken: st
   };
   let body: { ResponseCode?: unknown; ValidationCode?: string } | null;
   try {
-    ({ body } = await httpClient.get<typeof body>(API_URLS[apiType as ApiType].coreScript, query));
+    ({ body } = await httpClient.get<typeof body>(serviceAddresses().coreScript, query));
   } catch (apiError) {
     throw { message, apiError };
   }
@@ -80,15 +80,15 @@ const openMasquerade = async (url: string, masqueradeToken: string) => {
   }
 };
 
-export const getMasqueradeUserId = (userId: string, apiType: string, masqueradeToken: string) =>
-  openMasquerade(`${usersUrl(apiType)}/${segment(userId)}/sessions/mk-masquerade`, masqueradeToken);
+export const getMasqueradeUserId = (userId: string, masqueradeToken: string) =>
+  openMasquerade(`${usersUrl()}/${segment(userId)}/sessions/mk-masquerade`, masqueradeToken);
 
-export const getMasqueradeMemberId = (memberId: string, apiType: string, masqueradeToken: string) =>
-  openMasquerade(`${usersUrl(apiType)}/${segment(memberId)}/sessions/masquerade`, masqueradeToken);
+export const getMasqueradeMemberId = (memberId: string, masqueradeToken: string) =>
+  openMasquerade(`${usersUrl()}/${segment(memberId)}/sessions/masquerade`, masqueradeToken);
 
-export const deleteAccount = async (username: string, apiType: string): Promise<void> => {
+export const deleteAccount = async (username: string): Promise<void> => {
   try {
-    await httpClient.remove(`${usersUrl(apiType)}/${segment(username)}`, { headers: memberHeaders });
+    await httpClient.remove(`${usersUrl()}/${segment(username)}`, { headers: memberHeaders });
   } catch (error) {
     throw generateAPIError(error, 'deleteAccountFailed');
   }

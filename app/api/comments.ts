@@ -3,26 +3,26 @@ import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
 
 type Id = string | number;
 
-const commentsUrl = (apiType: string, userId: Id): string =>
-  `${esb(apiType)}/advancements/v2/users/${segment(userId)}/comments`;
+const commentsUrl = (userId: Id): string =>
+  `${esb()}/advancements/v2/users/${segment(userId)}/comments`;
 
 const post = <Body>(url: string, body: object): Promise<Body> => bodyOf(httpClient.post(url, body, JSON_OPTIONS));
 
-export const requestComments = <Body>(scoutId: Id, query: object, apiType: string): Promise<Body> =>
-  post(commentsUrl(apiType, scoutId), query);
+export const requestComments = <Body>(scoutId: Id, query: object): Promise<Body> =>
+  post(commentsUrl(scoutId), query);
 
-export const addComment = (authorId: Id, comment: object, apiType: string): Promise<unknown> =>
-  post(`${commentsUrl(apiType, authorId)}/add`, comment);
+export const addComment = (authorId: Id, comment: object): Promise<unknown> =>
+  post(`${commentsUrl(authorId)}/add`, comment);
 
 /** Announces the photo; its bytes go to the address in the answer. */
-export const addCommentFile = (authorId: Id, comment: object, apiType: string): Promise<{ preSignedUrl: string }> =>
-  post(`${commentsUrl(apiType, authorId)}/addFile`, comment);
+export const addCommentFile = (authorId: Id, comment: object): Promise<{ preSignedUrl: string }> =>
+  post(`${commentsUrl(authorId)}/addFile`, comment);
 
-export const updateComment = (authorId: Id, commentId: Id, comment: object, apiType: string): Promise<unknown> =>
-  httpClient.put(`${commentsUrl(apiType, authorId)}/${commentId}`, comment, JSON_OPTIONS);
+export const updateComment = (authorId: Id, commentId: Id, comment: object): Promise<unknown> =>
+  httpClient.put(`${commentsUrl(authorId)}/${commentId}`, comment, JSON_OPTIONS);
 
-export const deleteComment = (authorId: Id, commentId: Id, apiType: string): Promise<unknown> =>
-  httpClient.remove(`${commentsUrl(apiType, authorId)}/${commentId}`, JSON_OPTIONS);
+export const deleteComment = (authorId: Id, commentId: Id): Promise<unknown> =>
+  httpClient.remove(`${commentsUrl(authorId)}/${commentId}`, JSON_OPTIONS);
 
-export const deleteCommentPhoto = (authorId: Id, commentId: Id, photoId: Id, apiType: string): Promise<unknown> =>
-  httpClient.remove(`${commentsUrl(apiType, authorId)}/${commentId}/photos/${photoId}`, JSON_OPTIONS);
+export const deleteCommentPhoto = (authorId: Id, commentId: Id, photoId: Id): Promise<unknown> =>
+  httpClient.remove(`${commentsUrl(authorId)}/${commentId}/photos/${photoId}`, JSON_OPTIONS);

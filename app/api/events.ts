@@ -1,10 +1,10 @@
-import { API_URLS, currentApiType } from 'app/config/environments';
+import { serviceAddresses } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
 
-const eventsUrl = (path = ''): string => `${esb(currentApiType())}/advancements${path}`;
+const eventsUrl = (path = ''): string => `${esb()}/advancements${path}`;
 
-const writeOptions = () => ({ headers: { ...JSON_OPTIONS.headers, Origin: API_URLS[currentApiType()].origin } });
+const writeOptions = () => ({ headers: { ...JSON_OPTIONS.headers, Origin: serviceAddresses().origin } });
 
 export interface EventsRequest {
   /** Only for the events of one unit. */
@@ -31,4 +31,4 @@ export const sendCatchUp = (eventId: number, userId: number): Promise<unknown> =
   bodyOf(httpClient.post(eventsUrl('/v2/recordCatchUpWorkCompletion'), { eventId, userId }, writeOptions()));
 
 export const requestMeetingPlan = (meetingId: string | number): Promise<unknown> =>
-  bodyOf(httpClient.get(`${API_URLS[currentApiType()].wpKestrel}/${segment(meetingId)}`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${serviceAddresses().wpKestrel}/${segment(meetingId)}`, {}, JSON_OPTIONS));

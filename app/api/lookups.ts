@@ -1,4 +1,4 @@
-import { API_URLS, STORE_LOOKUP_URL, type ApiType } from 'app/config/environments';
+import { STORE_LOOKUP_URL, serviceAddresses } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
 import { httpClient, type ActionError } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
@@ -49,20 +49,19 @@ const withTextIds = <Result extends Entry>(table: Record<string, unknown>[] | un
 const failure = (message: string, apiError: unknown): ActionError => ({ message, apiError });
 
 /** The portal sends a list of one-table records; a later table replaces an earlier one of its name. */
-const getTables = async (apiType: ApiType, path: string): Promise<Tables> => {
+const getTables = async (path: string): Promise<Tables> => {
   const headers = { Accept: 'application/json; version=1' };
-  const { body } = await httpClient.get<Tables[]>(`${API_URLS[apiType].core}/lookups/${path}`, {}, { headers });
+  const { body } = await httpClient.get<Tables[]>(`${serviceAddresses().core}/lookups/${path}`, {}, { headers });
   return Object.assign({}, ...body) as Tables;
 };
 
 const fetchAndKeep = async <Result>(
   message: string,
-  apiType: ApiType,
   path: string,
   shape: (tables: Tables) => Result,
 ): Promise<Result> => {
   try {
-    const data = shape(await getTables(apiType, path));
+    const data = shape(await getTables(path));
     // The tables serve without being kept, so nobody waits for it.
     void storage.saveRecord({ key, id: path, data }).catch(() => undefined);
     return data;
@@ -75,8 +74,8 @@ const getClassificationByName = (classifications: readonly Classification[], nam
   classifications.find((classification) => classification.name.toLowerCase() === name.toLowerCase());
 
 export const lookupsApi = {
-  getAddress: (apiType: ApiType): Promise<AddressLookups> =>
-    fetchAndKeep('getAddressFailed', apiType, 'address', (tables) => ({
+  getAddress: (): Promise<AddressLookups> =>
+    fetchAndKeep('getAddressFailed', 'address', (tables) => ({
       addressTypes: tables['address-types'],
       councilZipCodes: tables['council-zip-codes'],
       countries: withTextIds(tables.countries),
@@ -85,8 +84,8 @@ export const lookupsApi = {
 
   loadAddress: () => storage.loadRecord<AddressLookups>({ key, id: 'address' }),
 
-  getCommunications: (apiType: ApiType): Promise<CommunicationLookups> =>
-    fetchAndKeep('getCommunicationsFailed', apiType, 'communications', (tables) => ({
+  getCommunications: (): Promise<CommunicationLookups> =>
+    fetchAndKeep('getCommunicationsFailed', 'communications', (tables) => ({
       communicationTypes: (tables['communication-types'] ?? []).map(({ id, classificationId, name, short }) => ({
         id: String(id),
         classificationId: String(classificationId),

@@ -1,4 +1,4 @@
-import { NOTIFICATION_API_URL, type ApiType } from 'app/config/environments';
+import { currentApiType, NOTIFICATION_API_URL } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
 import { generateAPIError, httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
@@ -21,14 +21,14 @@ export interface SubscriptionRequest {
 }
 
 const options = { headers: { 'Content-Type': 'application/json;charset=UTF-8' } };
-const subscriptionUrl = (apiType: string) => `${NOTIFICATION_API_URL[apiType as ApiType]}/subscription`;
+const subscriptionUrl = () => `${NOTIFICATION_API_URL[currentApiType()]}/subscription`;
 
 const save = (subscriberId: string, data: Subscriptions): Promise<unknown> =>
   storage.saveRecord({ key: StorageKey.notifications.key, id: subscriberId, data });
 
-export const subscribe = async (request: SubscriptionRequest, apiType: string): Promise<unknown> => {
+export const subscribe = async (request: SubscriptionRequest): Promise<unknown> => {
   try {
-    const answer = await httpClient.post(subscriptionUrl(apiType), request, options);
+    const answer = await httpClient.post(subscriptionUrl(), request, options);
     save(request.subscriberId, request.subscription).catch(() => undefined);
     return answer;
   } catch (error) {
@@ -36,19 +36,19 @@ export const subscribe = async (request: SubscriptionRequest, apiType: string): 
   }
 };
 
-export const unsubscribe = async (deviceId: string | null, subscriberId: string, apiType: string): Promise<void> => {
+export const unsubscribe = async (deviceId: string | null, subscriberId: string): Promise<void> => {
   try {
     const body = { deviceId, platform: PLATFORM, subscriberId, removeAll: true };
-    await httpClient.put(subscriptionUrl(apiType), body, options);
+    await httpClient.put(subscriptionUrl(), body, options);
     await save(subscriberId, {});
   } catch (error) {
     throw generateAPIError(error, 'unsubscribeFailed');
   }
 };
 
-export const getSubscriptions = async (subscriberId: string, token: string, apiType: string): Promise<Subscriptions> => {
+export const getSubscriptions = async (subscriberId: string, token: string): Promise<Subscriptions> => {
   try {
-    const url = `${subscriptionUrl(apiType)}/${encodeURIComponent(subscriberId)}/${encodeURIComponent(token)}`;
+    const url = `${subscriptionUrl()}/${encodeURIComponent(subscriberId)}/${encodeURIComponent(token)}`;
     const { body } = await httpClient.get<{ subscriptions?: Record<string, unknown> }>(url, { platform: PLATFORM }, options);
     const lists = Object.entries(body?.subscriptions ?? {}).filter(([, topics]) => Array.isArray(topics));
     const subscriptions = Object.fromEntries(lists) as Subscriptions;

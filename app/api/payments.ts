@@ -1,10 +1,10 @@
-import { API_URLS, currentApiType } from 'app/config/environments';
+import { serviceAddresses } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import { bodyOf, JSON_OPTIONS, segment } from './request';
 
 type Id = number | string;
 
-const address = (userId: Id): string => `${API_URLS[currentApiType()].esb}/advancements/${segment(userId)}/paymentLogs`;
+const address = (userId: Id): string => `${serviceAddresses().esb}/advancements/${segment(userId)}/paymentLogs`;
 
 export const fetchPaymentLogs = <Body>(userId: Id): Promise<Body> => bodyOf(httpClient.get(address(userId), {}, JSON_OPTIONS));
 

@@ -1,14 +1,14 @@
 import { generateAPIError, httpClient } from 'app/services/http-client';
 import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
-export const requestProfile = <Body>(userId: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS));
+export const requestProfile = <Body>(userId: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS));
 
 /** Without a token of its own the request goes out with the newest one, after the session check. */
-export const requestRoleTypes = <Body>(personGuid: string, apiType: string, token?: string): Promise<Body> =>
+export const requestRoleTypes = <Body>(personGuid: string, token?: string): Promise<Body> =>
   bodyOf(
     httpClient.get(
-      `${esb(apiType)}/persons/${segment(personGuid)}/roleTypes`,
+      `${esb()}/persons/${segment(personGuid)}/roleTypes`,
       { includeMarklogRoles: true, includeParentRoles: true },
       {
         headers: {
@@ -20,15 +20,15 @@ export const requestRoleTypes = <Body>(personGuid: string, apiType: string, toke
     ),
   );
 
-export const requestMyScouts = <Body>(userId: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/${segment(userId)}/myScout`, {}, JSON_OPTIONS));
+export const requestMyScouts = <Body>(userId: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/persons/${segment(userId)}/myScout`, {}, JSON_OPTIONS));
 
-export const requestPositions = <Body>(personGuid: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/${segment(personGuid)}/positions`, {}, JSON_OPTIONS));
+export const requestPositions = <Body>(personGuid: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/persons/${segment(personGuid)}/positions`, {}, JSON_OPTIONS));
 
-export const requestPictureAddress = (userId: string, contentType: string, apiType: string) =>
+export const requestPictureAddress = (userId: string, contentType: string) =>
   bodyOf<{ preSignedUrl?: string } | null>(
-    httpClient.post(`${esb(apiType)}/advancements/${segment(userId)}/pictureUpload`, { contentType }, JSON_OPTIONS),
+    httpClient.post(`${esb()}/advancements/${segment(userId)}/pictureUpload`, { contentType }, JSON_OPTIONS),
   );
 
 export interface YouthSearch {
@@ -44,17 +44,17 @@ export interface ConnectRequest {
   scouts: [YouthSearch & { userId: number }];
 }
 
-export const findScout = async <Found>(search: YouthSearch, apiType: string): Promise<Found[]> => {
+export const findScout = async <Found>(search: YouthSearch): Promise<Found[]> => {
   try {
-    return await bodyOf<Found[]>(httpClient.post(`${esb(apiType)}/persons/trvYouthSearch`, search, JSON_OPTIONS));
+    return await bodyOf<Found[]>(httpClient.post(`${esb()}/persons/trvYouthSearch`, search, JSON_OPTIONS));
   } catch (error) {
     throw { message: 'findScoutApiError', error };
   }
 };
 
-export const createParentConnection = async (request: ConnectRequest, apiType: string): Promise<unknown> => {
+export const createParentConnection = async (request: ConnectRequest): Promise<unknown> => {
   try {
-    return await bodyOf(httpClient.post(`${esb(apiType)}/advancements/connectToScout`, request, JSON_OPTIONS));
+    return await bodyOf(httpClient.post(`${esb()}/advancements/connectToScout`, request, JSON_OPTIONS));
   } catch (error) {
     throw { message: 'parentConnectApiError', error };
   }
@@ -69,8 +69,8 @@ export interface PassRequest {
 }
 
 /** Resolves with the address of the pass. */
-export const getPassbookUrl = async (request: PassRequest, apiType: string): Promise<string> => {
-  const url = `${core(apiType)}/passbook`;
+export const getPassbookUrl = async (request: PassRequest): Promise<string> => {
+  const url = `${core()}/passbook`;
   try {
     const { passbookId } = await bodyOf<{ passbookId: string }>(httpClient.post(url, request));
     return `${url}?passbookId=${passbookId}`;
@@ -79,17 +79,17 @@ export const getPassbookUrl = async (request: PassRequest, apiType: string): Pro
   }
 };
 
-export const updateUserProfile = async <Body>(userId: string | number, details: object, apiType: string): Promise<Body> => {
+export const updateUserProfile = async <Body>(userId: string | number, details: object): Promise<Body> => {
   try {
-    return await bodyOf<Body>(httpClient.put(`${esb(apiType)}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS));
+    return await bodyOf<Body>(httpClient.put(`${esb()}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS));
   } catch (error) {
     throw generateAPIError(error, 'update_profile');
   }
 };
 
 /** A read, although the service wants it as a POST. */
-export const requestCompletedTraining = <Body>(personGuid: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.post(`${esb(apiType)}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS));
+export const requestCompletedTraining = <Body>(personGuid: string): Promise<Body> =>
+  bodyOf(httpClient.post(`${esb()}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS));
 
-export const requestSgtTraining = <Body>(personGuid: string, apiType: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb(apiType)}/persons/v2/${segment(personGuid)}/trainings/sgt`));
+export const requestSgtTraining = <Body>(personGuid: string): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(personGuid)}/trainings/sgt`));

@@ -1,4 +1,4 @@
-import { API_URLS, currentApiType } from 'app/config/environments';
+import { serviceAddresses } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import { bodyOf, esb, JSON_OPTIONS } from './request';
 import type { RequirementsBody, ScoutRequirementsBody } from './requirement-updates';
@@ -20,6 +20,6 @@ export const fetchUserRankRequirements = (userId: Id, rankId: Id): Promise<Scout
   read(`/youth/${userId}/ranks/${rankId}/requirements`);
 
 export const postUserRank = async (userId: Id, rankId: Id, online: boolean): Promise<void> => {
-  const headers = { 'Content-Type': 'application/json;version=1', Origin: API_URLS[currentApiType()].origin };
+  const headers = { 'Content-Type': 'application/json;version=1', Origin: serviceAddresses().origin };
   await httpClient.post(`${esb()}/advancements/youth/${userId}/ranks`, { id: rankId }, { headers }, !online);
 };

@@ -1,10 +1,10 @@
-import { API_URLS, currentApiType, type ApiType } from 'app/config/environments';
+import { serviceAddresses } from 'app/config/environments';
 import type { ParsedAnswer } from 'app/services/http-client';
 
 export const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
 
-export const esb = (apiType: string = currentApiType()): string => API_URLS[apiType as ApiType].esb;
-export const core = (apiType: string): string => API_URLS[apiType as ApiType].core;
+export const esb = (): string => serviceAddresses().esb;
+export const core = (): string => serviceAddresses().core;
 
 /** An id or name as one part of an address. */
 export const segment = (value: string | number): string => encodeURIComponent(value);

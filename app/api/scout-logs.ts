@@ -1,4 +1,4 @@
-import { API_URLS, currentApiType } from 'app/config/environments';
+import { serviceAddresses } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import type { ParsedAnswer, SavedOffline } from 'app/services/http-client';
 import { bodyOf, segment } from './request';
@@ -20,7 +20,7 @@ const OPTIONS = { headers: { Accept: 'application/json; version=1', 'Content-Typ
 
 const logAddress = (userId: Id, logType: LogType, use: 'read' | 'write'): string => {
   const path = PATHS[logType];
-  return `${API_URLS[currentApiType()].esb}/advancements${path.isYouthRecord ? '/youth' : ''}/${segment(userId)}/${path[use]}`;
+  return `${serviceAddresses().esb}/advancements${path.isYouthRecord ? '/youth' : ''}/${segment(userId)}/${path[use]}`;
 };
 
 /** Where new entries are sent; the address of an entry adds its id. */

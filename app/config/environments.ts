@@ -150,5 +150,8 @@ export const currentApiType = (): ApiType => {
   return state ? getAPIType(state) : API_DEFAULT;
 };
 
+/** The addresses of the chosen environment. Read them when a call is made: the choice may change. */
+export const serviceAddresses = (): Readonly<ServiceAddresses> => API_URLS[currentApiType()];
+
 /** Where a place is shown on a map, by platform; each opens the map application of the device when there is one. */
 export const MAP_SITES = { ios: 'https://maps.apple.com/', android: 'https://www.google.com/maps/search/' } as const;

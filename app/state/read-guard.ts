@@ -30,7 +30,7 @@ type Result<Type extends ReadType> = Omit<FieldsOf<`${Type}_SUCCESS`>, keyof Act
 export const runRead =
   <Type extends ReadType>(
     { type, ids, needsToken, older }: Family<Type>,
-    read: (apiType: string, state: RootState) => Promise<Result<Type>>,
+    read: (state: RootState) => Promise<Result<Type>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const send = (ending: string, fields?: object): AppAction =>
@@ -48,7 +48,7 @@ export const runRead =
     send('');
     let outcome: object;
     try {
-      outcome = await read(state.settings.user.apiType, state);
+      outcome = await read(state);
     } catch (error) {
       await showOlder();
       send('_FAILURE', { error });

@@ -9,11 +9,9 @@ import type { FoundScout, SearchFailure } from './types';
 
 type SearchAction = ReturnType<typeof search_scout>;
 
-const saga_requirements = ({ app, settings }: RootState) => ({ apiType: settings.user.apiType, isOnline: app.online });
-
 function* searchScoutWorker(action: SearchAction) {
   const { onError, onSuccess, scoutDetails } = action.payload;
-  const { apiType, isOnline }: ReturnType<typeof saga_requirements> = yield select(saga_requirements);
+  const isOnline: boolean = yield select(({ app }: RootState) => app.online);
   const fail = function* (failure: SearchFailure) {
     yield put(search_scout_failure(failure));
     onError(failure);
@@ -26,7 +24,7 @@ function* searchScoutWorker(action: SearchAction) {
   let scouts: FoundScout[];
   try {
     const search = { ...scoutDetails, dateOfBirth: formatDateForAPI(scoutDetails.dateOfBirth) };
-    scouts = (yield call(findScout<FoundScout>, search, apiType)) ?? [];
+    scouts = (yield call(findScout<FoundScout>, search)) ?? [];
   } catch (apiError) {
     const error = { originalAction: action, apiError };
     yield* fail({ errorType: ErrorTypes.API_ERROR, message: 'unableToGetScouts', error });

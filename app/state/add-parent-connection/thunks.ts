@@ -11,7 +11,7 @@ const PARENT = 1;
 export const connectScout =
   (scout: ScoutToConnect): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
+    const { app, user } = getState();
     if (!app.online) return dispatch(connectFailure({ message: 'offlineRequest' }));
     dispatch(connectRequest());
     const { dateOfBirth, firstName, lastName, memberId, userId } = scout;
@@ -30,7 +30,6 @@ export const connectScout =
             },
           ],
         },
-        settings.user.apiType,
       );
       dispatch(connectSuccess(scout));
       void dispatch(getMyScouts()).catch(() => undefined);

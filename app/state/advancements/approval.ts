@@ -53,17 +53,17 @@ export const formatAdvancementToUnapprove = (approval: Approval): object[] => [
 
 /** Approvals are never kept for later: a leader must know at once whether one counts. */
 const send =
-  (type: string, request: (apiType: string) => Promise<unknown>): AppThunk<Promise<void>> =>
+  (type: string, request: () => Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const fail = (error: unknown) => dispatch({ type: `${type}_FAILURE`, error } as AppAction);
     dispatch({ type });
-    const { app, settings } = getState();
+    const { app } = getState();
     if (!app.online) {
       fail({ message: 'offline' });
       return;
     }
     try {
-      await request(settings.user.apiType);
+      await request();
     } catch (failure) {
       fail((failure as Partial<ApiError> | undefined)?.response?.body ?? { message: 'unknown error' });
       return;
@@ -73,12 +73,12 @@ const send =
 
 /** `prepare` runs first, and its failure is the approval's. */
 export const approveAdvancements = (key: string, body: readonly object[], prepare?: () => Promise<unknown> | undefined) =>
-  send(types.APPROVE_ADVANCEMENTS, async (apiType) => {
+  send(types.APPROVE_ADVANCEMENTS, async () => {
     await prepare?.();
-    return requestApproval(key, body, apiType);
+    return requestApproval(key, body);
   });
 
 export const unapproveAdvancements = (body: readonly object[]) =>
-  send(types.UNAPPROVE_ADVANCEMENTS, (apiType) => requestUnapproval(body, apiType));
+  send(types.UNAPPROVE_ADVANCEMENTS, () => requestUnapproval(body));
 
 export const resetAdvancementsApproval = () => ({ type: types.RESET_ADVANCEMENTS_APPROVAL });

@@ -11,7 +11,7 @@ const authenticateAtService =
   async (dispatch, getState) => {
     const { apiType } = getState().settings.user;
     try {
-      const user = await authStrategies.authenticate(strategy, { ...credentials, apiType });
+      const user = await authStrategies.authenticate(strategy, credentials);
       const changes = { apiType, accountBlocked: false, isOfflineModeEnabled: false, pinBlocked: false };
       // Before the user is in the state: these are his settings, whoever was here before.
       await dispatch(updateUserSettings(changes, user.id));

@@ -28,9 +28,8 @@ export interface MasqueradeTarget {
 export const masquerade =
   ({ userId = '', memberId = '', targetType }: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { settings, user } = getState();
+    const { user } = getState();
     const { isYouth: wasYouth = false } = user;
-    const { apiType } = settings.user;
     if (targetType === MEMBER_ID && !user.masqueradeToken) {
       dispatch(masqueradeCancelled({ meta: { targetType } }));
       return;
@@ -42,8 +41,8 @@ export const masquerade =
       await refreshPromise();
       const ownToken = getState().user.masqueradeToken ?? '';
       const member = await (targetType === USER_ID
-        ? getMasqueradeUserId(userId, apiType, ownToken)
-        : getMasqueradeMemberId(memberId, apiType, ownToken));
+        ? getMasqueradeUserId(userId, ownToken)
+        : getMasqueradeMemberId(memberId, ownToken));
       dispatch(masqueradeSuccess({ user: member }));
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
       await dispatch(getUserData());

@@ -16,8 +16,7 @@ const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'
 
 /** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
 export const refreshSession = (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-  const { settings, user } = getState();
-  const { apiType } = settings.user;
+  const { user } = getState();
   const { username, sessionRefreshDate } = user;
   const id = getOwnId(user);
   // Neither another user nor a newer session of the same one may get this result.
@@ -29,7 +28,7 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState)
   const signInAgain = async (): Promise<AuthenticatedUser> => {
     const password = await keychain.get(StorageKey.userCredentials.key, id);
     if (!password) throw { message: 'noPassword' };
-    return authStrategies.authenticate(REMOTE, { apiType, username: username ?? '', password, isWanted });
+    return authStrategies.authenticate(REMOTE, { username: username ?? '', password, isWanted });
   };
   const renew = async (): Promise<void> => {
     let renewed: AuthenticatedUser;

@@ -84,13 +84,13 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
 };
 
 export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { settings, user } = getState();
+  const { user } = getState();
   const username = user.username ?? '';
   dispatch({ type: DELETE_ACCOUNT });
   try {
     // The login name is the user's own, the token in use another member's.
     if (user.masquerade) throw new Error('Not while acting as another member');
-    await api.deleteAccount(username, settings.user.apiType);
+    await api.deleteAccount(username);
   } catch {
     throw dispatch({ type: DELETE_ACCOUNT_FAILURE, error: { message: 'deleteAccountFailed' } });
   }

@@ -12,7 +12,6 @@ export const LOCAL = 'LOCAL';
 export const PIN = 'PIN';
 
 export interface Credentials {
-  apiType?: string;
   username?: string;
   password?: string;
   authenticationToken?: string;
@@ -57,8 +56,8 @@ const keep = async (user: AuthenticatedUser, secret: string, { isWanted }: Crede
 };
 
 const withPassword: Strategy = async (credentials) => {
-  const { apiType = '', username = '', password = '' } = credentials;
-  const body = await answerOf(signInWithPassword(apiType, username, password));
+  const { username = '', password = '' } = credentials;
+  const body = await answerOf(signInWithPassword(username, password));
   const userId = body.account?.userId;
   if (userId === undefined || userId === null || userId === '') throw { noUserId: true };
   const user = toUser(String(userId), username, body);
@@ -67,8 +66,8 @@ const withPassword: Strategy = async (credentials) => {
 };
 
 const withProvider: Strategy = async (credentials) => {
-  const { apiType = '', username, authenticationToken = '' } = credentials;
-  const body = await answerOf(signInWithProviderToken(apiType, authenticationToken));
+  const { username, authenticationToken = '' } = credentials;
+  const body = await answerOf(signInWithProviderToken(authenticationToken));
   const id = String(Number(body.account?.userId ?? 0));
   if (id === '0' || id === 'NaN') throw { noUserId: true };
   return keep(toUser(id, username, body), authenticationToken, credentials);

@@ -27,7 +27,7 @@ interface Family {
 
 /** Sends one request between the actions of its family. Resolves whether it was done, or rejects when asked to. */
 const run =
-  (family: Family, fields: object, send: (apiType: string) => Promise<object | void>, rejects: boolean): AppThunk<Promise<void>> =>
+  (family: Family, fields: object, send: () => Promise<object | void>, rejects: boolean): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (family.canceled && !canFetch(getState())) {
       const { message, type } = family.canceled;
@@ -36,7 +36,7 @@ const run =
     }
     dispatch({ type: family.request, ...fields });
     try {
-      const result = await send(getState().settings.user.apiType);
+      const result = await send();
       dispatch({ type: family.success, ...fields, ...result });
     } catch (failure) {
       const error = toError(failure);
@@ -59,9 +59,9 @@ export const getAdvancementsComments = (
       canceled: { type: types.GET_ADVANCEMENTS_COMMENTS_CANCELED, message: 'fetchCanceled' },
     },
     { userId: scoutId },
-    async (apiType) => {
+    async () => {
       const query = { advancementType: kinds[advancementType].comments, advancementId, ...version };
-      const records = await api.requestComments<CommentRecord[]>(scoutId, query, apiType);
+      const records = await api.requestComments<CommentRecord[]>(scoutId, query);
       return { advancementType, id: advancementId, comments: records.map(toComment) };
     },
     false,
@@ -89,9 +89,9 @@ export const addAdvancementsComment = (
       canceled: { type: types.ADD_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
     },
     { userId: authorId },
-    async (apiType) => {
+    async () => {
       const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId };
-      await api.addComment(authorId, toCommentBody(comment), apiType);
+      await api.addComment(authorId, toCommentBody(comment));
     },
     true,
   );
@@ -110,10 +110,10 @@ export const addAdvancementsCommentFile = (
       failure: types.ADD_ADVANCEMENTS_COMMENT_FILE_FAILURE,
     },
     { advancementType, advancementId },
-    async (apiType) => {
+    async () => {
       const photo = await withMediaType(file);
       const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId, fileContentType: photo.mimeType };
-      const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment), apiType);
+      const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment));
       await uploadFileToS3(photo, null, preSignedUrl);
     },
     true,
@@ -134,8 +134,8 @@ export const updateAdvancementsComment = (
       canceled: { type: types.UPDATE_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
     },
     { commentId },
-    async (apiType) => {
-      await api.updateComment(authorId, commentId, { comments: text, subject, versionId }, apiType);
+    async () => {
+      await api.updateComment(authorId, commentId, { comments: text, subject, versionId });
     },
     true,
   );
@@ -149,8 +149,8 @@ export const deleteAdvancementsComment = (commentId: Id, authorId: Id): AppThunk
       canceled: { type: types.DELETE_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
     },
     { userId: authorId },
-    async (apiType) => {
-      await api.deleteComment(authorId, commentId, apiType);
+    async () => {
+      await api.deleteComment(authorId, commentId);
     },
     false,
   );
@@ -163,8 +163,8 @@ export const deleteAdvancementsFile = (commentId: Id, fileId: Id, authorId: Id):
       failure: types.DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE,
     },
     { commentId, fileId },
-    async (apiType) => {
-      await api.deleteCommentPhoto(authorId, commentId, fileId, apiType);
+    async () => {
+      await api.deleteCommentPhoto(authorId, commentId, fileId);
     },
     false,
   );

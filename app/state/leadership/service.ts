@@ -6,9 +6,9 @@ import type { LeadershipPosition } from './types';
 const { key } = StorageKey.leadership;
 const message = 'getLeadershipHistoryFailed';
 
-export const getLeadershipHistory = async (youthId: string, apiType: string): Promise<LeadershipPosition[]> => {
+export const getLeadershipHistory = async (youthId: string): Promise<LeadershipPosition[]> => {
   try {
-    const positions = await requestLeadershipHistory<LeadershipPosition[]>(youthId, apiType);
+    const positions = await requestLeadershipHistory<LeadershipPosition[]>(youthId);
     void storage.saveRecord({ key, id: youthId, data: positions }).catch(() => undefined);
     return positions;
   } catch (apiError) {

@@ -7,14 +7,14 @@ import * as service from './service';
 export const forceGetLeadershipHistory =
   (youthId: string): AppThunk<Promise<AppAction>> =>
   async (dispatch, getState) => {
-    const { settings, user } = getState();
+    const { user } = getState();
     const isOwnRecord = user.isAdult === true && Number(user.selectedProfile) === Number(user.id);
     if (!canFetch(getState()) || isOwnRecord) {
       return dispatch({ type: types.GET_LEADERSHIP_HISTORY_CANCELED, userId: youthId, error: fetchCanceled });
     }
     dispatch({ type: types.GET_LEADERSHIP_HISTORY });
     try {
-      const leadershipPositions = await service.getLeadershipHistory(youthId, settings.user.apiType);
+      const leadershipPositions = await service.getLeadershipHistory(youthId);
       return dispatch({ type: types.GET_LEADERSHIP_HISTORY_SUCCESS, leadershipPositions, userId: youthId });
     } catch (error) {
       const isUnread = !getState().leadership.histories?.[youthId];

@@ -15,7 +15,6 @@ interface Subscription {
   subscription: SubscriptionMap;
   token?: string | null;
   os?: string;
-  apiType: string;
   appVersion?: string;
   remove?: readonly string[];
 }
@@ -62,25 +61,25 @@ class PushService {
     message.finish();
   };
 
-  async subscribe({ token, apiType, ...rest }: Subscription): Promise<unknown> {
+  async subscribe({ token, ...rest }: Subscription): Promise<unknown> {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
     const request = { deviceId: this.deviceId, platform: api.PLATFORM, language: 'en', ...rest, token };
-    return api.subscribe(request, apiType);
+    return api.subscribe(request);
   }
 
-  async unsubscribe(subscriberId: string, apiType: string): Promise<void> {
-    if (featureFlags.notifications) await api.unsubscribe(this.deviceId, subscriberId, apiType);
+  async unsubscribe(subscriberId: string): Promise<void> {
+    if (featureFlags.notifications) await api.unsubscribe(this.deviceId, subscriberId);
   }
 
   async loadSubscriptions(subscriberId: string): Promise<SubscriptionMap | undefined> {
     return featureFlags.notifications ? ((await api.loadSubscriptions(subscriberId)) as SubscriptionMap) : undefined;
   }
 
-  async getSubscriptions(subscriberId: string, token: string | null | undefined, apiType: string) {
+  async getSubscriptions(subscriberId: string, token: string | null | undefined) {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
-    return (await api.getSubscriptions(subscriberId, token, apiType)) as SubscriptionMap;
+    return (await api.getSubscriptions(subscriberId, token)) as SubscriptionMap;
   }
 }
 

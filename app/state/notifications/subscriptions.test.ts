@@ -42,7 +42,7 @@ test.each<[string, object, SubscriptionMap, object]>([
 ])('%s', async (_name, user, choice, expected) => {
   const { dispatch, getState } = device(user);
   await dispatch(subscribe(choice));
-  expect(calls.subscribe).toHaveBeenCalledWith(expect.objectContaining({ subscriberId: '100', subscription: expected }), 'prod');
+  expect(calls.subscribe).toHaveBeenCalledWith(expect.objectContaining({ subscriberId: '100', subscription: expected }));
   expect(getState().notifications).toMatchObject({ subscriptions: expected, saved: true, saving: false });
 });
 
@@ -72,5 +72,5 @@ test('who acts as another member leaves that member subscribed', async () => {
   await device({ masquerade: true }).dispatch(endSubscriptions());
   expect(calls.unsubscribe).not.toHaveBeenCalled();
   await device({}).dispatch(endSubscriptions());
-  expect(calls.unsubscribe).toHaveBeenCalledWith(null, '100', 'prod');
+  expect(calls.unsubscribe).toHaveBeenCalledWith(null, '100');
 });

@@ -33,11 +33,11 @@ export const loadSubscriptions =
 export const getSubscriptions =
   (subscriberId?: string): AppThunk<Promise<SubscriptionMap>> =>
   async (dispatch, getState) => {
-    const { device, settings } = getState();
+    const { device } = getState();
     const id = subscriberId ?? ownId(getState());
     dispatch({ type: types.GET_USER_SUBSCRIPTIONS });
     try {
-      const subscriptions = (await NotificationService.getSubscriptions(id, device.token, settings.user.apiType)) ?? {};
+      const subscriptions = (await NotificationService.getSubscriptions(id, device.token)) ?? {};
       dispatch({ type: types.GET_USER_SUBSCRIPTIONS_SUCCESS, subscriptions });
       return subscriptions;
     } catch (error) {
@@ -51,7 +51,7 @@ export const subscribe =
   (subscriptions: SubscriptionMap = {}, remove?: readonly string[]): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { device, settings } = state;
+    const { device } = state;
     const subscription = Object.keys(subscriptions).length > 0 ? { ...subscriptions } : defaultMap(state);
     dispatch({ type: types.SUBSCRIBE_USERS });
     try {
@@ -60,7 +60,6 @@ export const subscribe =
         subscription,
         token: device.token,
         os: device.os,
-        apiType: settings.user.apiType,
         appVersion: device.currentVersion,
         remove,
       });
@@ -76,7 +75,7 @@ export const unsubscribe =
   async (dispatch, getState) => {
     dispatch({ type: types.UNSUBSCRIBE_USERS });
     try {
-      await NotificationService.unsubscribe(subscriberId ?? ownId(getState()), getState().settings.user.apiType);
+      await NotificationService.unsubscribe(subscriberId ?? ownId(getState()));
     } catch (error) {
       dispatch({ type: types.UNSUBSCRIBE_USERS_FAILURE, error: messageOf(error) });
       throw error;

@@ -1,4 +1,4 @@
-import { FORUM_URL, type ApiType } from 'app/config/environments';
+import { currentApiType, FORUM_URL } from 'app/config/environments';
 import type { ProfileProgram } from '../profiles/types';
 import type { RootState } from '../types';
 import { getMyScoutsUnits } from '../user/selectors';
@@ -12,12 +12,12 @@ export interface ForumInfo {
   hasForum: boolean;
 }
 
-export const generateDiscourseLink = (slug: string, apiType: string): string => `${FORUM_URL[apiType as ApiType]}/${slug}`;
+export const generateDiscourseLink = (slug: string): string => `${FORUM_URL[currentApiType()]}/${slug}`;
 
 export const getUnitForumInfo = (state: RootState, { organizationGuid }: { organizationGuid?: string }): ForumInfo => {
   const profile = getOrganizationProfile(state, { organizationGuid });
   const discourseCategorySlug = profile?.unitForums?.[0]?.discourseCategorySlug;
-  const forumLink = discourseCategorySlug && generateDiscourseLink(discourseCategorySlug, state.settings.user.apiType);
+  const forumLink = discourseCategorySlug && generateDiscourseLink(discourseCategorySlug);
   return {
     forumLink: forumLink || undefined,
     discourseCategorySlug,

@@ -41,33 +41,33 @@ export const hasSubUnits = (programId?: number | null): boolean => {
   return code !== undefined && SUB_UNITS_SUPPORT_BY_PROGRAM[code];
 };
 
-export const getOrganizationProfile = (guid: string, apiType: string) =>
+export const getOrganizationProfile = (guid: string) =>
   orFail('getOrganizationProfileFailed', async () =>
-    keep('organizationProfile', guid, await api.requestProfile<OrganizationProfile>(guid, apiType)),
+    keep('organizationProfile', guid, await api.requestProfile<OrganizationProfile>(guid)),
   );
 
 export const putOrganizationProfile = api.sendProfile;
 
-export const getUnitLeaders = (guid: string, apiType: string) =>
+export const getUnitLeaders = (guid: string) =>
   orFail('getUnitLeadersFailed', async () =>
-    keep('unitLeaders', guid, (await api.requestAdults<{ members: UnitLeader[] }>(guid, apiType)).members),
+    keep('unitLeaders', guid, (await api.requestAdults<{ members: UnitLeader[] }>(guid)).members),
   );
 
-export const getUnitParents = (guid: string, apiType: string) =>
+export const getUnitParents = (guid: string) =>
   orFail('getUnitParentsFailed', async () =>
-    keep('unitParents', guid, await api.requestParents<UnitParent[]>(guid, apiType)),
+    keep('unitParents', guid, await api.requestParents<UnitParent[]>(guid)),
   );
 
 const hasNoSubUnits = (error: unknown): boolean =>
   isApiError(error) && (error.response.body as { errorCode?: string } | null | undefined)?.errorCode === 'C404';
 
-export const getUnitYouthRoster = (guid: string, programId: number | undefined, apiType: string): Promise<RosterMember[]> => {
+export const getUnitYouthRoster = (guid: string, programId: number | undefined): Promise<RosterMember[]> => {
   const receive = (records: YouthRecord[]) => transformYouthRoster(keep('youthRoster', guid, records), programId);
-  const getYouths = async () => receive((await api.requestYouths<{ members: YouthRecord[] }>(guid, apiType)).members);
+  const getYouths = async () => receive((await api.requestYouths<{ members: YouthRecord[] }>(guid)).members);
   return orFail('getYouthRosterFailed', async () => {
     if (!hasSubUnits(programId)) return getYouths();
     try {
-      return receive((await api.requestYouthsWithSubUnits<{ users: YouthRecord[] }>(guid, apiType)).users);
+      return receive((await api.requestYouthsWithSubUnits<{ users: YouthRecord[] }>(guid)).users);
     } catch (error) {
       if (hasNoSubUnits(error)) return getYouths();
       throw error;
@@ -75,9 +75,9 @@ export const getUnitYouthRoster = (guid: string, programId: number | undefined, 
   });
 };
 
-export const getSubUnits = (guid: string, apiType: string) =>
+export const getSubUnits = (guid: string) =>
   orFail('getSubUnitsFailed', async () => {
-    const subUnits = await api.requestSubUnits<SubUnit[]>(guid, apiType);
+    const subUnits = await api.requestSubUnits<SubUnit[]>(guid);
     return keep('subUnits', guid, subUnits.filter(({ isApproved }) => isApproved === true));
   });
 

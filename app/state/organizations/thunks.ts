@@ -37,7 +37,7 @@ export const getOrganizationProfile =
   (guid: Guid): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     if (canFetch(getState()) && guid) {
-      const read = () => service.getOrganizationProfile(guid, getState().settings.user.apiType);
+      const read = () => service.getOrganizationProfile(guid);
       const fetch = report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read);
       return dispatch(orStored(fetch, loadOrganizationProfile(guid), (state) => Boolean(getOrganizationEntry(state, guid).data)));
     }
@@ -56,7 +56,7 @@ export const putOrganizationProfile =
     }
     dispatch({ type: 'PUT_ORGANIZATION_PROFILE', organizationGuid });
     try {
-      await service.putOrganizationProfile(organizationGuid, fields, getState().settings.user.apiType);
+      await service.putOrganizationProfile(organizationGuid, fields);
     } catch (error) {
       dispatch({ type: 'PUT_ORGANIZATION_PROFILE_FAILURE', organizationGuid, error });
       throw error;
@@ -79,7 +79,7 @@ const getPeople =
   (part: keyof typeof PEOPLE) =>
   (guid: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, organizations, settings } = getState();
+    const { app, organizations } = getState();
     const { type, field, get } = PEOPLE[part];
     const kept: Record<string, unknown> & { expirationDate?: number } = organizations[part].byOrganization[guid] ?? {};
     const isFresh = kept.expirationDate !== undefined && kept.expirationDate >= Date.now();
@@ -91,7 +91,7 @@ const getPeople =
       else dispatch({ type: `${name}_CANCELED`, guid, error: fetchCanceled } as AppAction);
       return;
     }
-    const read = () => get(guid, settings.user.apiType);
+    const read = () => get(guid);
     const isFetched = await dispatch(report(name, { guid }, field, read, 'FAILURE', { updateExpirationDate: true }));
     // A stored list is better than none, and takes the place of the failure.
     if (!isFetched) await dispatch(loadPeople(part)(guid));
@@ -108,13 +108,13 @@ export const loadUnitYouthRoster = (organizationGuid: string, programId?: number
 export const getUnitYouthRoster =
   (organizationGuid: string, programId?: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, settings } = getState();
+    const { app } = getState();
     const load = loadUnitYouthRoster(organizationGuid, programId);
     if (!app.online) {
       await dispatch(load);
       return;
     }
-    const read = () => service.getUnitYouthRoster(organizationGuid, programId, settings.user.apiType);
+    const read = () => service.getUnitYouthRoster(organizationGuid, programId);
     const fetch = report('GET_UNIT_YOUTH_ROSTER', { organizationGuid }, 'roster', read, 'ERROR');
     await dispatch(orStored(fetch, load, (state) => Boolean(getOrganizationEntry(state, organizationGuid).youthRoster)));
   };
@@ -126,13 +126,13 @@ const loadSubUnits = (organizationGuid: string) =>
 export const getSubUnits =
   (organizationGuid: string, programId?: number | null): AppThunk<Promise<unknown> | null> =>
   (dispatch, getState) => {
-    const { app, settings } = getState();
+    const { app } = getState();
     if (!service.hasSubUnits(programId)) {
       dispatch({ type: 'GET_SUB_UNITS_CANCELED', organizationGuid });
       return null;
     }
     if (!app.online) return dispatch(loadSubUnits(organizationGuid));
-    const read = () => service.getSubUnits(organizationGuid, settings.user.apiType);
+    const read = () => service.getSubUnits(organizationGuid);
     const fetch = report('GET_SUB_UNITS', { organizationGuid }, 'subUnits', read, 'ERROR');
     return dispatch(orStored(fetch, loadSubUnits(organizationGuid), (state) => Boolean(getOrganizationEntry(state, organizationGuid).subUnits)));
   };

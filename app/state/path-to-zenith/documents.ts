@@ -28,14 +28,14 @@ const rememberDocuments = async (userId: string, pdf: ZenithPdf): Promise<void> 
 export const generateZenithApplication =
   (form: ApplicantInformation): AppThunk<Promise<(AppAction & ZenithPdf) | undefined>> =>
   async (dispatch, getState) => {
-    const { pathToZenith, settings, user } = getState();
+    const { pathToZenith, user } = getState();
     const userId = String(user.selectedProfile ?? '');
     const zenithGenerationDate = Date.now();
     if (!canFetch(getState()) || !userId) return undefined;
     dispatch(toAction('GENERATE_ZENITH_APPLICATION'));
     try {
       await dispatch(upsertZenithApplication('applicantInformation', form));
-      const report = zenithReportUrl(userId, settings.user.apiType);
+      const report = zenithReportUrl(userId);
       const applicationPath = await download('zenithApplication.pdf', report, { SessionToken: String(user.sessionToken ?? '') });
       const statement = pathToZenith.owner === userId ? pathToZenith.application?.lifeStatement?.artifacts?.[0]?.artifactUrl : undefined;
       const lifeStatementPath = await download('lifeStatement.pdf', statement);
@@ -50,10 +50,10 @@ export const generateZenithApplication =
     }
   };
 
-const getPreSignedUrl = async (tags: object, file: LocalFile, apiType: string): Promise<string> => {
+const getPreSignedUrl = async (tags: object, file: LocalFile): Promise<string> => {
   try {
     const contentType = getMediaType({ ...file, name: file.name || 'file.pdf' });
-    const address = await requestUploadAddress('zenithApplication/artifactsUpload', contentType, tags, apiType);
+    const address = await requestUploadAddress('zenithApplication/artifactsUpload', contentType, tags);
     if (!address) throw { message: 'no address' };
     return address;
   } catch (apiError) {
@@ -70,9 +70,8 @@ const isStillProcessing = (error: unknown): boolean => {
 export const uploadStatement =
   (picked: LocalFile | string, translate: (key: string) => string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, pathToZenith, settings, user } = getState();
+    const { app, pathToZenith, user } = getState();
     const userId = String(user.selectedProfile ?? '');
-    const { apiType } = settings.user;
     if (!app.online) {
       dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error: { message: 'offlineUpload' } }));
       return;
@@ -82,7 +81,7 @@ export const uploadStatement =
     dispatch(toAction('UPLOAD_LIFE_STATEMENT'));
     try {
       const tags = { userId: Number(userId), artifactPurpose: 'pathToZenith', isLifeStatement: true };
-      const address = await getPreSignedUrl(tags, file, apiType);
+      const address = await getPreSignedUrl(tags, file);
       await uploadFileToS3({ ...file, name: file.name || 'file.pdf' }, tags, address);
       const artifacts: Artifact[] = [{ artifactUrl: address.split('?')[0] }];
       const lifeStatement = { completed: true, draft: false, artifacts };
@@ -94,7 +93,7 @@ export const uploadStatement =
       const text = isStillProcessing(failure) ? 'processingRequest' : 'uploadLifeStatement';
       if (application) {
         const lifeStatement = { completed: false, draft: false, artifacts: [] };
-        write(userId, apiType, { ...application, lifeStatement }, 'update').catch(() => undefined);
+        write(userId, { ...application, lifeStatement }, 'update').catch(() => undefined);
       }
       dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error }));
       openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.error.${text}`) });

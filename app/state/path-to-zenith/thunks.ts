@@ -28,9 +28,9 @@ export const keep = async (userId: Id, data: ZenithApplication): Promise<void> =
   await storage.saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data }).catch(() => undefined);
 };
 
-const fetchAndKeep = async (userId: Id, apiType: string): Promise<ZenithApplication> => {
+const fetchAndKeep = async (userId: Id): Promise<ZenithApplication> => {
   try {
-    const record = ((await fetchZenithApplication(userId, apiType)) ?? {}) as ZenithApplication;
+    const record = ((await fetchZenithApplication(userId)) ?? {}) as ZenithApplication;
     const application = {
       ...record,
       zenithRequiredMeritBadges: lowercaseProp(record.zenithRequiredMeritBadges ?? [], 'status'),
@@ -51,9 +51,9 @@ const isMissing = (error: unknown): boolean => {
 };
 
 /** One request, and the copy on the device when it went well. */
-export const write = async (userId: Id, apiType: string, record: ZenithApplication, method: Method): Promise<void> => {
+export const write = async (userId: Id, record: ZenithApplication, method: Method): Promise<void> => {
   try {
-    await writeZenithApplication(userId, apiType, record, method);
+    await writeZenithApplication(userId, record, method);
     countSave(saveKey(userId));
     await keep(userId, record);
   } catch (apiError) {
@@ -67,16 +67,15 @@ const EMPTY_APPLICATION: ZenithApplication = { applicantInformation: { unitZip: 
 export const getZenithApplication =
   (userId?: Id | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { settings, user } = getState();
+    const { user } = getState();
     const id = String(userId ?? user.id ?? '');
     if (!canFetch(getState()) || !id) return;
-    const { apiType } = settings.user;
-    const read = () => readFresh(saveKey(id), () => fetchAndKeep(id, apiType));
+    const read = () => readFresh(saveKey(id), () => fetchAndKeep(id));
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
     try {
       const application = await read().catch(async (error: unknown) => {
         if (!isMissing(error)) throw error;
-        await write(id, apiType, EMPTY_APPLICATION, 'create');
+        await write(id, EMPTY_APPLICATION, 'create');
         return read();
       });
       dispatch(toAction('GET_ZENITH_APPLICATION_SUCCESS', { userId: id, application: transformPathToZenithApplication(application) }));
@@ -149,7 +148,7 @@ export const upsertZenithApplication = <Name extends ZenithSection>(
 ): AppThunk<Promise<AppAction | undefined>> =>
   (dispatch, getState) =>
     takeTurns('zenith application', async () => {
-      const { pathToZenith, settings, user } = getState();
+      const { pathToZenith, user } = getState();
       const userId = String(user.selectedProfile ?? '');
       if (!canFetch(getState()) || !userId) return undefined;
       const known = pathToZenith.owner === userId ? (pathToZenith.sent ?? pathToZenith.application) : undefined;
@@ -158,7 +157,7 @@ export const upsertZenithApplication = <Name extends ZenithSection>(
       const record = withPlainZips(section ? { ...base, [section]: data } : base);
       dispatch(upsertZenithApplicationRequest(method));
       try {
-        await write(userId, settings.user.apiType, record, method);
+        await write(userId, record, method);
       } catch (error) {
         dispatch(upsertZenithApplicationFailure(error));
         throw error;

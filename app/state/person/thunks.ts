@@ -7,14 +7,14 @@ import type { PersonPosition } from './types';
 export const getPersonPositions =
   (personGuid?: string | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { person, settings } = getState();
+    const { person } = getState();
     if (!canFetch(getState()) || !personGuid || person.positions[personGuid]) {
       dispatch({ type: 'GET_PERSON_POSITIONS_CANCELED', personGuid, error: fetchCanceled });
       return;
     }
     dispatch({ type: 'GET_PERSON_POSITIONS', personGuid });
     try {
-      const positions = await requestPositions<PersonPosition[]>(personGuid, settings.user.apiType);
+      const positions = await requestPositions<PersonPosition[]>(personGuid);
       dispatch({ type: 'GET_PERSON_POSITIONS_SUCCESS', personGuid, positions });
     } catch (apiError) {
       dispatch({ type: 'GET_PERSON_POSITIONS_FAILURE', personGuid, error: { message: 'unableToGetPositions', apiError } });

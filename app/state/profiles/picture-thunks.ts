@@ -16,12 +16,11 @@ const upload = async (url: string, body: Uint8Array<ArrayBuffer>, userId: string
 export const updateProfilePicture =
   (userId: string | number, base64: string, contentType: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { apiType } = getState().settings.user;
     const id = String(userId);
     dispatch({ type: UPDATE_PROFILE_PICTURE });
     try {
       const bytes = toBytes(base64);
-      const answer = await requestPictureAddress(id, contentType, apiType);
+      const answer = await requestPictureAddress(id, contentType);
       if (!answer?.preSignedUrl) throw new Error('The answer holds no address');
       await upload(answer.preSignedUrl, bytes, id, contentType);
       dispatch({ type: UPDATE_PROFILE_PICTURE_SUCCESS, response: undefined });

@@ -8,9 +8,9 @@ import type { PersonProfile, ProfileType } from './types';
 export const getProfileTypeKey = (profileType: ProfileType = 'regular') =>
   profileType === 'counselor' ? StorageKey.counselorProfiles : StorageKey.profiles;
 
-export const getProfile = async (userId: string, apiType: string): Promise<PersonProfile> => {
+export const getProfile = async (userId: string): Promise<PersonProfile> => {
   try {
-    const body = await requestProfile<ProfileBody>(userId, apiType);
+    const body = await requestProfile<ProfileBody>(userId);
     const profile = transformPersonProfile(body, userId);
     const { key, expires } = StorageKey.profiles;
     // The screens have the profile already; a full device only costs the next offline start.

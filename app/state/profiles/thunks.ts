@@ -31,14 +31,14 @@ const refreshStoredSession =
 export const getProfile =
   (userId?: string | number | null, profileType: ProfileType = 'regular'): AppThunk<Promise<PersonProfile | AppAction>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
+    const { app, user } = getState();
     const id = String(userId || user.id || '');
     if (app.online === false || !user.token) {
       return dispatch({ type: GET_PROFILE_CANCELED, userId: id, error: fetchCanceled });
     }
     dispatch({ type: GET_PROFILE, userId: id, profileType });
     try {
-      const profile = await service.getProfile(id, settings.user.apiType);
+      const profile = await service.getProfile(id);
       dispatch({ type: GET_PROFILE_SUCCESS, userId: id, profile, profileType });
       dispatch(refreshStoredSession(id, profile));
       return profile;

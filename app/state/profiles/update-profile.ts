@@ -1,7 +1,7 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { call, put, takeEvery } from 'redux-saga/effects';
 import { updateUserProfile } from 'app/api/persons';
 import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
-import type { AppAction, RootState } from '../types';
+import type { AppAction } from '../types';
 import { getProfile } from './thunks';
 
 export const UPDATE_PROFILE = 'profile/UPDATE_PROFILE';
@@ -64,8 +64,7 @@ function* updateProfileWorker({ payload }: UpdateProfileAction) {
   const { onError, onSuccess, profileDetails, userId } = payload;
   let answer: UpdateAnswer | null;
   try {
-    const apiType: string = yield select(({ settings }: RootState) => settings.user.apiType);
-    answer = yield call(updateUserProfile<UpdateAnswer | null>, Number(userId), toBody(profileDetails), apiType);
+    answer = yield call(updateUserProfile<UpdateAnswer | null>, Number(userId), toBody(profileDetails));
   } catch (error) {
     const failure = toFailure(error as ActionError);
     yield put(update_profile_failure(failure));

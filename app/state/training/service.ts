@@ -1,17 +1,17 @@
 import { getSessionValidationCode } from 'app/api/authentication';
 import { requestCompletedTraining, requestSgtTraining } from 'app/api/persons';
-import { API_URLS, type ApiType } from 'app/config/environments';
+import { serviceAddresses } from 'app/config/environments';
 import { StorageKey, type StorageKeyEntry } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
 import { toCompletedTrainings, toSgtTrainings } from './transforms';
 
-type Request = (personGuid: string, apiType: string) => Promise<never>;
+type Request = (personGuid: string) => Promise<never>;
 
 const readFromService =
   <Rows>(request: Request, { key, expires }: StorageKeyEntry, transform: (body: never) => Rows, message: string) =>
-  async (personGuid: string, apiType: string): Promise<Rows> => {
+  async (personGuid: string): Promise<Rows> => {
     try {
-      const body = await request(personGuid, apiType);
+      const body = await request(personGuid);
       const rows = transform(body);
       void storage.saveRecord({ key, id: personGuid, data: body, expires }).catch(() => undefined);
       return rows;
@@ -36,12 +36,12 @@ export const loadCompletedTraining = readFromDevice(StorageKey.completedTraining
 export const loadSgtTraining = readFromDevice(StorageKey.sgtTraining, toSgtTrainings);
 
 /** The address carries the session, so it is opened at once and never written to a log. */
-export const openTrainingLink = async (pageUrl: string, apiType: string, sessionToken: string): Promise<string> => {
+export const openTrainingLink = async (pageUrl: string, sessionToken: string): Promise<string> => {
   try {
-    const validationCode = await getSessionValidationCode(apiType, sessionToken);
+    const validationCode = await getSessionValidationCode(sessionToken);
     const method = 'Method=ExecuteScriptSet&ScriptSetCode=MEMBERAPI&ScriptCode=TrainingAccessFromMobile';
     const session = `SessionToken=${sessionToken}&ValidationCode=${validationCode}`;
-    return `${API_URLS[apiType as ApiType].coreScript}?${method}&${session}&RedirectURI=${encodeURIComponent(pageUrl)}`;
+    return `${serviceAddresses().coreScript}?${method}&${session}&RedirectURI=${encodeURIComponent(pageUrl)}`;
   } catch (apiError) {
     throw { message: 'openTrainingFailed', apiError };
   }

@@ -22,7 +22,7 @@ const getTraining =
     const { field, get } = SERVICES[kind];
     dispatch({ type });
     try {
-      const rows = await get(personGuid, getState().settings.user.apiType);
+      const rows = await get(personGuid);
       return dispatch({ type: `${type}_SUCCESS`, [field]: rows });
     } catch (error) {
       dispatch({ type: `${type}_FAILURE`, error });
@@ -57,11 +57,11 @@ export const loadSgtTraining = loadTraining('SGT');
 export const openTrainingLink =
   (pageUrl: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, settings, user } = getState();
+    const { app, user } = getState();
     if (!app.online || !user.sessionToken) return;
     dispatch({ type: 'OPEN_TRAINING_LINK' });
     try {
-      const fullTrainingUrl = await service.openTrainingLink(pageUrl, settings.user.apiType, user.sessionToken);
+      const fullTrainingUrl = await service.openTrainingLink(pageUrl, user.sessionToken);
       dispatch({ type: 'OPEN_TRAINING_LINK_SUCCESS', fullTrainingUrl });
       await openUrl(fullTrainingUrl);
     } catch (error) {

@@ -16,9 +16,9 @@ const withoutDuplicates = (records: readonly ScoutRecord[]): ScoutRecord[] => {
   return records.filter(({ userId }) => !seen.has(String(userId)) && seen.add(String(userId)));
 };
 
-export const getMyScouts = async (userId: string, apiType: string): Promise<string[]> => {
+export const getMyScouts = async (userId: string): Promise<string[]> => {
   try {
-    const records = withoutDuplicates(await requestMyScouts<ScoutRecord[]>(userId, apiType));
+    const records = withoutDuplicates(await requestMyScouts<ScoutRecord[]>(userId));
     void storage.saveSecure({ key, id: userId, data: records, expires }).catch(() => undefined);
     return transformMyScouts(records);
   } catch (apiError) {

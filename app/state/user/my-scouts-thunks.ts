@@ -61,7 +61,7 @@ const showOlderScouts =
 export const getMyScouts =
   (userId?: string | null): AppThunk<Promise<MyScouts>> =>
   async (dispatch, getState) => {
-    const { app, profiles, settings, user } = getState();
+    const { app, profiles, user } = getState();
     const id = String(userId || user.id || '');
     dispatch({ type: GET_MY_SCOUTS, userId: id });
     if (app.online === false || !user.token) {
@@ -70,7 +70,7 @@ export const getMyScouts =
     }
     let scouts: string[];
     try {
-      scouts = await service.getMyScouts(id, settings.user.apiType);
+      scouts = await service.getMyScouts(id);
     } catch (error) {
       if (!getState().user.scouts) await dispatch(showOlderScouts(id));
       dispatch({ type: GET_MY_SCOUTS_FAILURE, userId: id, error });

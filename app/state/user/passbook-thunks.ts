@@ -18,7 +18,7 @@ export const getPassbookUrl =
     dispatch(getPassbookUrlRequest(memberId));
     try {
       const pass = { memberId: Number.parseInt(String(memberId), 10), name, location, position };
-      const url = await api.getPassbookUrl(pass, getState().settings.user.apiType);
+      const url = await api.getPassbookUrl(pass);
       dispatch(getPassbookUrlSuccess(memberId));
       return url;
     } catch (error) {

@@ -19,9 +19,9 @@ const describe = (error: unknown): string => {
   return [errorCode, errorDesc, message].filter(Boolean).join(' ');
 };
 
-export const getUserRoles = async (userId: string, personGuid: string, apiType: string, token?: string): Promise<UserRole[]> => {
+export const getUserRoles = async (userId: string, personGuid: string, token?: string): Promise<UserRole[]> => {
   try {
-    const roles = transformRoles(await requestRoleTypes<RoleEntry[]>(personGuid, apiType, token), personGuid);
+    const roles = transformRoles(await requestRoleTypes<RoleEntry[]>(personGuid, token), personGuid);
     void storage.saveSecure({ key, id: userId, data: roles, expires }).catch(() => undefined);
     return roles;
   } catch (error) {

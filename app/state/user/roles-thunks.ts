@@ -33,7 +33,7 @@ export const loadUserRoles =
 export const getUserRoles =
   (userId?: string | null, personGuid?: string | null, token?: string): AppThunk<Promise<UserRole[] | AppAction | undefined>> =>
   async (dispatch, getState) => {
-    const { app, profiles, settings, user } = getState();
+    const { app, profiles, user } = getState();
     const id = String(userId || user.id || '');
     const guid = personGuid || user.personGuid || profiles[id]?.profile?.personGuid;
     if (app.online === false || !(token || user.token) || !guid) {
@@ -41,7 +41,7 @@ export const getUserRoles =
     }
     dispatch({ type: GET_USER_ROLE, userId: id });
     try {
-      const roles = await service.getUserRoles(id, guid, settings.user.apiType, token);
+      const roles = await service.getUserRoles(id, guid, token);
       dispatch({ type: GET_USER_ROLE_SUCCESS, roles });
       return roles;
     } catch (error) {
