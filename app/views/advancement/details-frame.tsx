@@ -1,0 +1,143 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
+import type { ScrollView } from 'react-native';
+import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
+import { RequirementsList, type RequirementsListProps } from 'app/components/advancement/requirements-list';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout, type LayoutProps } from 'app/components/frame/layout';
+import { Modal } from 'app/components/frame/modal';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { ErrorMessage } from 'app/components/library/error-message';
+import { generalPlainImages } from 'app/components/library/general-images';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { useNavigate } from 'app/services/navigation-ref';
+import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
+import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { useAppSelector } from 'app/state/hooks';
+import { toDate } from 'app/utils/dates';
+import { TvButton } from 'kit';
+import { useChange } from './use-change';
+
+const NO_REQUIREMENTS: RequirementNode[] = [];
+
+interface DetailsFrameProps
+  extends Pick<LayoutProps, 'id' | 'title' | 'rightAction' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
+    Partial<Pick<RequirementsListProps, 'blockedLabel' | 'forcedRequirementStatus' | 'footer' | 'header'>> {
+  type: AdvancementType;
+  advancement: Partial<AdvancementEntry> & { id: number };
+  /** Reads the requirements; another function reads them anew. */
+  read: () => void;
+  /** Sends what was ticked. */
+  onSubmit: (changes: RequirementChanges) => void;
+  /** The sentence of a failure. */
+  error?: string;
+  loading?: boolean;
+  /** Gets the leader's button, where the viewer may approve. */
+  renderHead: (approval: ReactNode) => ReactNode;
+  /** Takes the place of the requirements. */
+  children?: ReactNode;
+}
+
+/** The screen of one advancement: its head, its requirements to work on, a leader's approval, and how a save goes. */
+export const DetailsFrame = ({
+  type,
+  advancement,
+  read,
+  onSubmit,
+  error = '',
+  loading = false,
+  renderHead,
+  children,
+  blockedLabel,
+  forcedRequirementStatus,
+  header,
+  footer,
+  headerTextColor,
+  leftAction = <GoBackBtn color={headerTextColor} />,
+  ...layout
+}: DetailsFrameProps) => {
+  const translate = useTranslate();
+  const navigation = useNavigate();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const youthName = useAppSelector(({ profiles }) => profiles[userId]?.profile?.fullName) ?? '';
+  const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
+  const online = useAppSelector(({ app }) => app.online);
+  const isTablet = useAppSelector(({ device }) => device.isTablet);
+  const [isApproving, setIsApproving] = useState(false);
+  const [hasOfflineNotice, setHasOfflineNotice] = useState(false);
+  const scrollView = useRef<ScrollView>(null);
+  const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
+
+  useEffect(() => {
+    let isShown = true;
+    afterInteractions(() => {
+      if (isShown) read();
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [read]);
+
+  useChange(error, (before) => {
+    if (error && !before) scrollView.current?.scrollTo({ y: 0, animated: true });
+  });
+
+  const submit = useCallback(
+    (changes: RequirementChanges) => {
+      // A save into the queue may begin and end between two drawings, so the notice does not wait for its flag.
+      if (!online) setHasOfflineNotice(true);
+      onSubmit(changes);
+    },
+    [online, onSubmit],
+  );
+  const toggleApproval = () => setIsApproving((isOpen) => !isOpen);
+  const finishApproval = () => {
+    toggleApproval();
+    read();
+  };
+
+  const approval =
+    isYouthLeader && status !== NOT_STARTED ? (
+      <TvButton label={translate('myAdvancements.updateStatus')} onPress={toggleApproval} />
+    ) : null;
+  return (
+    <Layout backgroundSource={generalPlainImages.texture} headerTextColor={headerTextColor} isScoutScreen leftAction={leftAction} {...layout}>
+      <ScrollViewRefresh onRefresh={read} refProp={scrollView} refreshing={loading}>
+        {renderHead(approval)}
+        <ErrorMessage inline message={error} />
+        {children ?? (
+          <RequirementsList
+            advancementType={type}
+            blockedLabel={blockedLabel}
+            footer={footer}
+            forcedRequirementStatus={forcedRequirementStatus}
+            header={header}
+            isTablet={isTablet}
+            loading={loading}
+            navigation={navigation}
+            onRequirementChange={submit}
+            onRetry={read}
+            parentAdvancement={advancement as AdvancementEntry}
+            requirements={requirements}
+          />
+        )}
+      </ScrollViewRefresh>
+      <Modal title={translate('ranks.submittingRequirements')} type="save" visible={online && modalLoading} />
+      <Modal onClose={() => setHasOfflineNotice(false)} type="saveOffline" visible={hasOfflineNotice} />
+      <ApproveAdvancement
+        advancementId={id}
+        advancementName={name}
+        advancementType={type}
+        approved={isAboveStatus(status, APPROVED)}
+        awarded={status === AWARDED}
+        completionDate={advancement.dateCompleted ? toDate(advancement.dateCompleted.slice(0, 10)) : null}
+        onClose={toggleApproval}
+        onSuccess={finishApproval}
+        visible={isApproving}
+        youthName={youthName}
+        youthUserId={userId}
+      />
+    </Layout>
+  );
+};
