@@ -55,6 +55,9 @@ export const MyUnit = () => {
   const entry = useAppSelector((state) => getOrganizationEntry(state, unitGuid));
   const { data: profile = NO_PROFILE, loading = false, updating = false, error } = entry;
   const { councilGuid, councilName, tinyUrl = '' } = profile;
+  const online = useAppSelector(({ app }) => app.online);
+  // A unit that was never read has an address and a contact; this device just doesn't know them.
+  const isUnread = Boolean(unitGuid) && !entry.data && !loading && (Boolean(error) || !online);
   const hasCouncil = useAppSelector((state) => Boolean(getOrganizationEntry(state, councilGuid).data?.primaryAddress));
   const [showNotification, setShowNotification] = useState(false);
   const [isEditing, setIsEditing] = useState(false);
@@ -91,16 +94,26 @@ export const MyUnit = () => {
       loading={loading}
       title={capitalize(translate('myUnit.sceneTitle'))}
     >
-      {error ? <TvBannerAlert message={translate(`myUnit.error.${String(error)}`)} /> : null}
-      <ScrollViewRefresh contentContainerStyle={styles.content} enableRefresh={false}>
-        <UnitInformation
-          loading={loading}
-          onCopy={() => void copy().catch(() => undefined)}
-          onEditWebsite={() => setIsEditing(true)}
-          organizationFullName={organizationFullName}
-          profile={profile}
+      {error || isUnread ? (
+        <TvBannerAlert
+          actionLabel={translate('global.tryAgain')}
+          key={String(loading)}
+          message={translate(`myUnit.error.${error ? String(error) : 'getOrganizationProfileFailed'}`)}
+          onAction={() => void dispatch(getOrganizationProfile(unitGuid))}
+          secondaryActionLabel={translate('global.dismiss')}
         />
-        <CouncilInformation councilGuid={councilGuid} councilName={councilName} />
+      ) : null}
+      <ScrollViewRefresh contentContainerStyle={styles.content} enableRefresh={false}>
+        {isUnread ? null : (
+          <UnitInformation
+            loading={loading}
+            onCopy={() => void copy().catch(() => undefined)}
+            onEditWebsite={() => setIsEditing(true)}
+            organizationFullName={organizationFullName}
+            profile={profile}
+          />
+        )}
+        {isUnread ? null : <CouncilInformation councilGuid={councilGuid} councilName={councilName} />}
       </ScrollViewRefresh>
       {unitGuid && !loading ? (
         <EditWebsite

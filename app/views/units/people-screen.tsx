@@ -45,7 +45,16 @@ export const PeopleScreen = <Person,>(props: PeopleScreenProps<Person>) => {
       loading={loading}
       title={capitalize(translate(titleKey))}
     >
-      {messageKey ? <TvBannerAlert key={messageKey} message={translate(messageKey)} variant="error" /> : null}
+      {messageKey ? (
+        <TvBannerAlert
+          actionLabel={translate('global.tryAgain')}
+          key={`${messageKey}-${String(loading)}`}
+          message={translate(messageKey)}
+          onAction={unitGuid ? () => load(unitGuid) : undefined}
+          secondaryActionLabel={translate('global.dismiss')}
+          variant="error"
+        />
+      ) : null}
       <FlatList
         contentContainerStyle={[contentColumn, styles.content]}
         data={people}
