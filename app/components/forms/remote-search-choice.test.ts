@@ -16,5 +16,5 @@ test('the list starts with the hidden typed entry and is narrowed only when aske
   const choice = { valueObject: typed, query: 'pine' };
   expect(listEntries(options, { ...choice, applyFilter: true }, 'new')).toEqual([typed, options[0]]);
   expect(listEntries(options, { ...choice, applyFilter: false }, 'new')).toEqual([typed, ...options]);
-  expect(listEntries([], { ...choice, applyFilter: false }, 'new')).toEqual([typed, typed]);
+  expect(listEntries([], { ...choice, applyFilter: false }, 'new')).toEqual([typed]);
 });

@@ -33,9 +33,9 @@ export const listEntries = (
   { valueObject, query, applyFilter }: RemoteChoice,
   newOptionValue: unknown,
 ): RemoteOption[] => {
-  const offered = options.length === 0 && !isEmpty(valueObject) ? [valueObject] : options;
-  const listed = applyFilter ? localFilter(offered, query) : offered;
   const isTyped = valueObject.visible === false;
+  const offered = options.length === 0 && !isTyped && !isEmpty(valueObject) ? [valueObject] : options;
+  const listed = applyFilter ? localFilter(offered, query) : offered;
   return [{ value: newOptionValue, label: isTyped ? valueObject.label : query, visible: false }, ...listed];
 };
 

@@ -1,4 +1,3 @@
-import Color from 'color';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCaption, TvFlatCard, TvH2, TvSubtitle2 } from 'kit';
@@ -8,7 +7,7 @@ import type { Translate } from 'app/i18n/formatter';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getLevelStepsByType } from 'app/state/scout-logs/log-levels';
 import { Progress } from './log-progress';
-import { Milestones } from './milestones';
+import { Milestones, tintOf } from './milestones';
 import { primaryColorOf } from './program-colors';
 import { useAppTheme } from './use-app-theme';
 
@@ -66,7 +65,7 @@ export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
       {type === 'longCruiseLogs' ? null : (
         <>
           <Milestones
-            backgroundColor={Color(primary).alpha(0.5).lighten(0.5).rgb().string()}
+            backgroundColor={tintOf(theme, primary)}
             milestones={steps}
             programCode={programCode}
             size={14}

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvText } from 'kit';
+import type { AppTheme } from 'app/utils/theme/get-app-theme';
 import { readableColor } from 'kit/utils/colors';
 import { primaryColorOf } from './program-colors';
 import { ProgressCircle } from './progress-circle';
@@ -30,6 +31,10 @@ export const milestoneOpacities = (milestones: readonly number[], total: number)
     return Math.max(0, Number((0.7 - 0.2 * ahead).toFixed(1)));
   });
 };
+
+/** The inside of a ring: a tint of the programme's colour, which at night would hide the fading numbers. */
+export const tintOf = ({ nightMode, BACKGROUND }: AppTheme, primary: string): string =>
+  nightMode ? BACKGROUND : Color(primary).alpha(0.5).lighten(0.5).rgb().string();
 
 const FULL = [100];
 

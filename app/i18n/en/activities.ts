@@ -39,6 +39,7 @@ export const activities = {
   'logs.addActivity': 'Add an activity',
   'logs.unread': 'These activities have not been loaded on this device yet. They will show once you are online again.',
   'logs.nonEditable': 'Non editable',
+  'logs.endAfterStart': 'The end has to be later than the start',
   'logs.allDay': 'All Day',
   'logs.save': 'Save log',
   'logs.resubmit': 'Resubmit',

@@ -41,6 +41,7 @@ export const activities: Translation = {
   'logs.addActivity': 'Añadir una actividad',
   'logs.unread': 'Estas actividades aún no se han cargado en este dispositivo. Se mostrarán cuando vuelvas a tener conexión.',
   'logs.nonEditable': 'No editable',
+  'logs.endAfterStart': 'El final tiene que ser posterior al inicio',
   'logs.allDay': 'Todo el día',
   'logs.save': 'Guardar registro',
   'logs.resubmit': 'Enviar de nuevo',

@@ -1,4 +1,3 @@
-import Color from 'color';
 import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
@@ -10,6 +9,7 @@ import { SectionHeader } from 'app/components/frame/section-header';
 import { Button } from 'app/components/library/button';
 import { contentColumn } from 'app/components/library/content-column';
 import { getLogImage } from 'app/components/library/log-images';
+import { tintOf } from 'app/components/library/milestones';
 import { primaryColorOf } from 'app/components/library/program-colors';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -37,7 +37,7 @@ import { formatDateForAPI } from 'app/utils/dates';
 import { ActivityField } from './activity-field';
 import { commonFields, customFields } from './activity-fields';
 import type { ActivityFieldRow, FieldSources } from './activity-fields';
-import { canSave, formReducer, openForm } from './activity-form';
+import { canSave, formReducer, lacksOnlyTime, openForm } from './activity-form';
 import { responseBody } from './response-body';
 
 const NO_UNIT_ACTIVITIES: readonly UnitActivity[] = [];
@@ -77,7 +77,7 @@ const useFieldSources = (type: ActivityType, activity: Activity, userId: string)
 const TypePicture = ({ type }: { type: ActivityType }) => {
   const theme = useAppTheme();
   const programCode = useAppSelector(getUserProgramCode) ?? '';
-  const ground = Color(primaryColorOf(theme, programCode)).alpha(0.5).lighten(0.5).rgb().string();
+  const ground = tintOf(theme, primaryColorOf(theme, programCode));
   return (
     <View style={[styles.picture, { backgroundColor: ground, borderColor: theme.BACKGROUND }]}>
       <TvImage height={48} resizeMode="contain" source={getLogImage(theme.nightMode ? 'nightMode' : programCode, type)} width={48} />
@@ -228,6 +228,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
         ))}
       </ScrollView>
       <View style={[styles.bar, { backgroundColor: BACKGROUND }]}>
+        {lacksOnlyTime(form) ? <TvCaption style={styles.hint}>{translate('logs.endAfterStart')}</TvCaption> : null}
         <Button
           color="blue"
           disabled={!canSave(form, isSaving)}
@@ -235,6 +236,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
           newBorderRadius
           onPress={() => void save()}
           size="big"
+          style={contentColumn}
         />
       </View>
       <TvPortal>
@@ -279,5 +281,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     marginVertical: 16,
   },
-  bar: { padding: 16, alignItems: 'stretch' },
+  bar: { padding: 16 },
+  hint: { textAlign: 'center', marginBottom: 8 },
 });

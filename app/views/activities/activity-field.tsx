@@ -38,7 +38,7 @@ export const ActivityField = (props: ActivityFieldProps) => {
   const { key, label, placeholder, disableEdition, shouldHide, fromProps, fromFormData, ...own } = row;
   const isEnd = key === 'endDateTime';
   const disabled = (disableEdition?.(data, userId) ?? false) || (isEnd && allDay);
-  if (shouldHide?.(data) || (key === 'description' && !disabled)) return null;
+  if (shouldHide?.(data) || (key === 'description' && !(disabled && data.description))) return null;
   const textOf = (text?: string) => (text ? translate(`logs.detailSections.${text}`) : undefined);
   const config = {
     name: key,
@@ -54,7 +54,7 @@ export const ActivityField = (props: ActivityFieldProps) => {
   };
   return (
     <View style={{ backgroundColor: FORM_FIELD_BACKGROUND }}>
-      {key === 'startDateTime' ? (
+      {key === 'startDateTime' && !disabled ? (
         <View style={[styles.allDay, { paddingHorizontal: PADDING_HORIZONTAL }]}>
           <TvCheckbox accessibilityLabel={translate('logs.allDay')} onSelect={onToggleAllDay} selected={allDay} testID="allDayEvent" />
           <TvBodyText onPress={onToggleAllDay}>{translate('logs.allDay')}</TvBodyText>

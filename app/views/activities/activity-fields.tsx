@@ -56,7 +56,7 @@ export const CustomIsPartOfZenith = ({ value, onChange }: QuestionProps) => {
           { label: translate('global.yes'), value: 'yes' as const, keyName: 'isPartOfZenithYes' },
           { label: translate('global.no'), value: 'no' as const, keyName: 'isPartOfZenithNo' },
         ]}
-        showRequiredLabel
+        showRequiredLabel={!value}
       />
     </View>
   );

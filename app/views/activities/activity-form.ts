@@ -123,18 +123,17 @@ export const formReducer = (form: ActivityForm, action: FormAction): ActivityFor
   }
 };
 
-const isNamed = ({ label }: Choice): boolean => Boolean(label);
+const endsAfterStart = ({ startDateTime, endDateTime }: Activity): boolean =>
+  Boolean(startDateTime && endDateTime) && toDate(endDateTime).getTime() > toDate(startDateTime).getTime();
 
-export const canSave = ({ changedKeys, data, measures }: ActivityForm, isSaving: boolean): boolean => {
-  const { activityIdentifier, type, categoryId, startDateTime, endDateTime } = data;
+const hasContent = ({ changedKeys, data, measures }: ActivityForm): boolean => {
+  const { activityIdentifier, type, categoryId } = data;
   const total = Object.values(measures).reduce((sum, { amount }) => sum + amount, 0);
-  return (
-    changedKeys.size > 0 &&
-    isNamed(activityIdentifier) &&
-    total > 0 &&
-    (type !== SERVICE || Boolean(categoryId)) &&
-    Boolean(startDateTime && endDateTime) &&
-    toDate(endDateTime).getTime() > toDate(startDateTime).getTime() &&
-    !isSaving
-  );
+  return changedKeys.size > 0 && Boolean(activityIdentifier.label) && total > 0 && (type !== SERVICE || Boolean(categoryId));
 };
+
+export const canSave = (form: ActivityForm, isSaving: boolean): boolean =>
+  hasContent(form) && endsAfterStart(form.data) && !isSaving;
+
+/** A new form starts and ends now, which is easily overlooked. */
+export const lacksOnlyTime = (form: ActivityForm): boolean => hasContent(form) && !endsAfterStart(form.data);

@@ -25,7 +25,7 @@ const StatusTag = ({ status }: { status: ApprovalStatus }) => {
   const corners: ViewStyle = { borderTopRightRadius: theme.roundness, borderBottomLeftRadius: theme.roundness };
   return (
     <View style={[styles.tag, corners, { backgroundColor: GROUNDS[status] }]}>
-      <TvIcon color={icon} name={iconForStatus[status]} size={16} />
+      <TvIcon color={readableText(theme, icon ?? '', 24)} name={iconForStatus[status]} size={16} />
       <TvCaption color={readableText(theme, text ?? '')}>{capitalizeWords(translate(`logs.status.${status}`))}</TvCaption>
     </View>
   );

@@ -1,5 +1,4 @@
 import { useIsFocused } from '@react-navigation/native';
-import Color from 'color';
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvAlert, TvBodyText, TvButton, TvCaption, TvFAB, TvH2, TvText } from 'kit';
@@ -8,7 +7,7 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
 import { Progress } from 'app/components/library/log-progress';
-import { Milestones } from 'app/components/library/milestones';
+import { Milestones, tintOf } from 'app/components/library/milestones';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
@@ -28,15 +27,15 @@ import { ActivityLogHistory } from './activity-log-history';
 import { responseBody } from './response-body';
 import { Ribbon } from './ribbon';
 
-const Count = ({ label, amount, color }: { label: string; amount: number; color: string }) => (
+const Count = ({ label, amount, color }: { label: string; amount?: number; color: string }) => (
   <View style={styles.count}>
     <TvCaption color={color}>{capitalizeFirstLetter(label)}</TvCaption>
-    <TvText style={[styles.amount, { color }]}>{amount}</TvText>
+    <TvText style={[styles.amount, { color }]}>{amount ?? '–'}</TvText>
   </View>
 );
 
 /** What the scout has reached: entries, places, the way to the goal and the milestones. */
-const Summary = ({ type, activities }: { type: ActivityType; activities: readonly Activity[] }) => {
+const Summary = ({ type, activities }: { type: ActivityType; activities?: readonly Activity[] }) => {
   const translate = useTranslate();
   const theme = useAppTheme();
   const programCode = useAppSelector(getUserProgramCode) ?? '';
@@ -44,18 +43,18 @@ const Summary = ({ type, activities }: { type: ActivityType; activities: readonl
   const colors = theme.programColors[programCode] ?? theme.programColors.none;
   const primary = colors?.PROGRAM_PRIMARY ?? theme.PRIMARY;
   const textColor = readableColor(colors?.PROGRAM_TEXT_NEGATIVE ?? theme.WHITE, primary);
-  const places = new Set(activities.map(({ location }) => location.label ?? ''));
+  const places = activities && new Set(activities.map(({ location }) => location.label ?? ''));
   return (
     <View>
       <Ribbon borderWidth={16} color={primary} height="20%" tipSize={64}>
         <View style={styles.counts}>
-          <Count amount={activities.length} color={textColor} label={translate('logs.entries')} />
+          <Count amount={activities?.length} color={textColor} label={translate('logs.entries')} />
           <Progress logType={type} programCode={programCode} progress={summary?.progress ?? 0} />
-          <Count amount={places.size} color={textColor} label={translate('logs.locations')} />
+          <Count amount={places?.size} color={textColor} label={translate('logs.locations')} />
         </View>
       </Ribbon>
       <Milestones
-        backgroundColor={Color(primary).alpha(0.5).lighten(0.5).rgb().string()}
+        backgroundColor={tintOf(theme, primary)}
         includeCurrentValue
         milestones={getLevelStepsByType(type).filter((step) => step !== undefined)}
         programCode={programCode}
@@ -105,8 +104,8 @@ export const ActivityLogList = memo(function ActivityLogList() {
     : translate('logs.unread');
 
   const header = useMemo(
-    () => <Summary activities={activities} type={type} />,
-    [activities, type],
+    () => <Summary activities={data && activities} type={type} />,
+    [activities, data, type],
   );
   return (
     <Layout id="activity-logs-details" isScoutScreen leftAction={<GoBackBtn />} title={translate(`logs.${type}.title`)}>
