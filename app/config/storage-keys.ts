@@ -1,27 +1,50 @@
-/** `expires` is the time to live in ms; it holds only for writes that pass it. */
+/**
+ * Members' data is the rule: encrypted, each person at the device has copies of his own, and they go when he logs out.
+ * A row that says nothing else is kept so. `expires` is the time to live in ms; it holds only for writes that pass it.
+ */
 export interface StorageKeyEntry {
   readonly key: string;
   readonly expires?: number;
+  /** Everybody at the device has records of his own under this key, which go with him. */
+  readonly isOwned?: boolean;
+  readonly isSealed?: boolean;
+  /** It can be fetched again, so the oldest records are given up when the device gets full. */
+  readonly isCache?: boolean;
 }
 
 const MINUTE = 60000;
 const HOUR = 60 * MINUTE;
 
-const entry = <Key extends string>(key: Key, expires?: number): { readonly key: Key; readonly expires?: number } =>
-  expires === undefined ? { key } : { key, expires };
+export const MEMBERS_DATA = { isOwned: true, isSealed: true, isCache: true };
+
+const row =
+  (rules: Omit<StorageKeyEntry, 'key' | 'expires'>) =>
+  <Key extends string>(key: Key, expires?: number): StorageKeyEntry & { readonly key: Key } =>
+    expires === undefined ? { key, ...rules } : { key, expires, ...rules };
+
+/** What the services say of members. */
+const entry = row(MEMBERS_DATA);
+/** The same, but made on this device: no service could give it back. */
+const madeHere = row({ isOwned: true, isSealed: true });
+/** A person's own record under his user id, needed before he has unlocked. It goes with him too. */
+const ofPerson = row({ isSealed: true });
+/** Not yet at the services: it waits for its owner, also while he is logged out. */
+const unsent = row({ isSealed: true });
+/** The same for everybody, and about nobody. */
+const ofDevice = row({});
 
 export const StorageKey = {
-  accessPin: entry('accessPin'),
-  appSettings: entry('appSettings'),
-  userSettings: entry('userSettings'),
-  zenithApplication: entry('zenithApplication'),
-  zenithApplicationPdf: entry('zenithApplicationPdf'),
+  accessPin: ofPerson('accessPin'),
+  appSettings: ofDevice('appSettings'),
+  userSettings: ofPerson('userSettings'),
+  zenithApplication: madeHere('zenithApplication'),
+  zenithApplicationPdf: madeHere('zenithApplicationPdf'),
   events: entry('events'),
   eventsStatistics: entry('eventsStatistics'),
-  appVersion: entry('appVersion'),
-  appEnvironment: entry('appEnvironment'),
+  appVersion: ofDevice('appVersion'),
+  appEnvironment: ofDevice('appEnvironment'),
   fetchDate: entry('fetchDate'),
-  lookups: entry('lookups'),
+  lookups: row({ isCache: true })('lookups'),
   ranks: entry('ranks'),
   ranksRequirements: entry('ranksRequirements'),
   activityLogs: entry('activityLogs', 6 * HOUR),
@@ -33,12 +56,12 @@ export const StorageKey = {
   /** Spelt this way on every device in use. */
   scoutLogsLongCruise: entry('scoutLogslongCruise', 6 * HOUR),
   paymentLogs: entry('paymentLogs', 6 * HOUR),
-  sessions: entry('sessions'),
+  sessions: ofPerson('sessions'),
   meritBadges: entry('meritBadges'),
   meritBadgesRequirements: entry('meritBadgesRequirements'),
-  notifications: entry('notifications'),
+  notifications: madeHere('notifications'),
   notificationsHistory: entry('notificationsHistory'),
-  offlineRequests: entry('offlineRequests'),
+  offlineRequests: unsent('offlineRequests'),
   organizationProfile: entry('organizationProfile'),
   subUnits: entry('subUnits', 6 * HOUR),
   youthRoster: entry('youthRoster', 5 * MINUTE),
@@ -49,26 +72,26 @@ export const StorageKey = {
   scouts: entry('scouts', 5 * MINUTE),
   userRoles: entry('userRoles', 6 * HOUR),
   /** Payments that the provider took and the services may not know of yet. */
-  keptPayments: entry('keptPayments'),
-  user: entry('user'),
-  userLoaded: entry('userLoaded'),
-  userCredentials: entry('userCredentials'),
+  keptPayments: unsent('keptPayments'),
+  user: ofPerson('user'),
+  userLoaded: madeHere('userLoaded'),
+  userCredentials: ofPerson('userCredentials'),
   userOrganizationPositions: entry('userOrganizationPositions'),
   workingAwards: entry('workingAwards'),
   awardRequirements: entry('awardRequirements'),
   awards: entry('awards'),
-  favorites: entry('favorites'),
+  favorites: madeHere('favorites'),
   adventures: entry('adventures'),
   adventuresRequirements: entry('adventuresRequirements'),
-  kivData: entry('kiv'),
+  kivData: madeHere('kiv'),
   moElectives: entry('moElectives'),
   moElectivesRequirements: entry('moElectivesRequirements'),
   leadership: entry('leadership'),
   lastDateOfUseNotification: entry('lastDayOfUseNotification'),
   sgtTraining: entry('sgtTraining', 6 * HOUR),
   completedTraining: entry('completedTraining', 6 * HOUR),
-  refresh: entry('refresh'),
+  refresh: madeHere('refresh'),
 } as const;
 
 /** Failed access-PIN tries, forgotten after half an hour. */
-export const PIN_TRIES = entry('pinTries', 30 * MINUTE);
+export const PIN_TRIES = ofPerson('pinTries', 30 * MINUTE);

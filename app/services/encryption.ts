@@ -35,9 +35,10 @@ export const encryptText = (text: string, passPhrase: string): string => {
 
 export const encrypt = (value: unknown, passPhrase: string): string => encryptText(JSON.stringify(value), passPhrase);
 
-export const decrypt = (text: string, passPhrase: string): unknown => {
+export const decryptText = (text: string, passPhrase: string): string => {
   const bytes = fromBase64(text);
   if (!MARKER.every((byte, position) => bytes[position] === byte)) throw new Error('Not an encrypted record');
-  const plain = cipherFor(passPhrase, bytes.subarray(MARKER.length, HEADER_LENGTH)).decrypt(bytes.subarray(HEADER_LENGTH));
-  return JSON.parse(fromUtf8(plain)) as unknown;
+  return fromUtf8(cipherFor(passPhrase, bytes.subarray(MARKER.length, HEADER_LENGTH)).decrypt(bytes.subarray(HEADER_LENGTH)));
 };
+
+export const decrypt = (text: string, passPhrase: string): unknown => JSON.parse(decryptText(text, passPhrase)) as unknown;

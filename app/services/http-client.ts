@@ -2,6 +2,7 @@ import { API_AUTH_PREFIX, API_TIMEOUT } from 'app/config/environments';
 import { getBoundStore, readState } from 'app/config/store-access';
 import { isBrowser } from 'app/platform/platform-name';
 import { mergeDeep } from 'app/utils/merge-deep';
+import { getDeviceUserId } from './device-user';
 import { isUnanswered, SessionError, timeoutError, type ApiError, type FailedResponse } from './http-errors';
 import {
   claimQueued,
@@ -45,8 +46,6 @@ interface ClientState {
   settings?: { user?: { isOfflineModeEnabled?: boolean } };
   user?: {
     id?: string | number;
-    /** The person at the device, also while he acts as another member. */
-    sessionId?: string | number;
     token?: string | null;
     masquerade?: unknown;
     /** The person's own token. */
@@ -62,11 +61,6 @@ const readClientState = (): ClientState => readState<ClientState>() ?? {};
 /** Offline mode refuses reads; without it a missing network shows as a failed request. */
 const isOnline = ({ app, settings }: ClientState): boolean =>
   app?.online !== false || !settings?.user?.isOfflineModeEnabled;
-
-const deviceUserId = (): string | number | undefined => {
-  const { id, sessionId } = readClientState().user ?? {};
-  return sessionId || id;
-};
 
 const userToken = (): string => readClientState().user?.token ?? '';
 
@@ -196,7 +190,7 @@ const write = async (
   const own = { method, body: JSON.stringify(body) };
   if (!offline) return request(url, own, options, auth, body);
   // Whose write it is counts from the moment it was made, not from the end of the session check.
-  const userId = deviceUserId();
+  const userId = getDeviceUserId();
   if (auth) await ensureSession();
   const init = mergeDeep(own, options);
   const headers = init.headers && without(init.headers, 'authorization');
@@ -210,7 +204,7 @@ const write = async (
  */
 const replay = async (listed: OfflineRequest): Promise<unknown> => {
   await ensureSession();
-  if (!isOwner(listed, deviceUserId())) throw new SessionError();
+  if (!isOwner(listed, getDeviceUserId())) throw new SessionError();
   const queued = await claimQueued(listed);
   if (!queued) return undefined;
   const init = { ...queued.init, headers: authorized(queued.init.headers, deviceToken()), timeout: API_TIMEOUT };
@@ -252,7 +246,7 @@ export const httpClient = {
 
   /** The signed-in user's queued writes. Asking for the next element sends the next one. */
   fetchOffline: async (): Promise<{ fetchRequest: Generator<Promise<unknown>, void, void>; total: number }> => {
-    const queue = await readQueue(deviceUserId());
+    const queue = await readQueue(getDeviceUserId());
     return { fetchRequest: replayInOrder(queue), total: queue.length };
   },
 

@@ -40,8 +40,21 @@ export interface RecordStoreSettings {
   store: KeyValueStore;
   /** Records with an id to hold; beyond that the oldest caches go. */
   size: number;
-  /** Keys whose records can be fetched again. */
-  isCache: (key: string) => boolean;
+  /** How the records of a key are kept. */
+  rulesOf: (key: string) => RecordRules;
+  /** Who is at the device; nobody's records are neither read nor written. */
+  getOwner: () => string | undefined;
+  seal: (text: string) => Promise<string>;
+  /** Rejects for a text that this device didn't seal. */
+  unseal: (text: string) => Promise<string>;
+}
+
+export interface RecordRules {
+  /** Everybody at the device has records of his own under this key. */
+  isOwned?: boolean;
+  isSealed?: boolean;
+  /** The records can be fetched again, so they may be given up for room. */
+  isCache?: boolean;
 }
 
 class StorageError extends Error {
@@ -60,10 +73,22 @@ interface StoredRecord {
 
 const PREFIX = 'trv';
 const SEPARATOR = '|';
+/** Between the key and whose records they are. */
+const OF = '@';
 /** Making room costs a walk over the records, so it is done for several at once. */
 const EVICTED_AT_ONCE = 50;
 
 const isExpired = (record?: StoredRecord): boolean => record?.expiresAt !== undefined && record.expiresAt < Date.now();
+
+/** Where a record lies: an owned key has one shelf per owner. */
+interface Place {
+  shelf: string;
+  id?: RecordId | null;
+  /** What was asked before the owner's records were removed is not written any more. */
+  isGone?: () => boolean;
+}
+
+const keyOf = (shelf: string): string => shelf.split(OF)[0] ?? '';
 
 const hasId = (id: RecordId | null | undefined): id is RecordId => id !== undefined && id !== null;
 
@@ -74,11 +99,9 @@ const hasId = (id: RecordId | null | undefined): id is RecordId => id !== undefi
 export class RecordStore {
   readonly refetchHandlers: Record<string, RefetchHandler> = {};
 
-  private readonly store: KeyValueStore;
-  private readonly size: number;
-  private readonly isCache: (key: string) => boolean;
+  private readonly settings: RecordStoreSettings;
 
-  /** Entry names by key and id, in the order in which they were first written. */
+  /** Entry names by shelf and id, in the order in which they were first written. */
   private readonly names = new Map<string, Map<string, string>>();
   /** Every text read or written in this run; null where there is none. */
   private readonly texts = new Map<string, string | null>();
@@ -86,16 +109,26 @@ export class RecordStore {
   private count = 0;
   private lastNumber = 0;
   private opening: Promise<void> | undefined;
+  /** How often each owner's records were removed in this run. */
+  private readonly removals = new Map<string, number>();
 
-  constructor({ store, size, isCache }: RecordStoreSettings) {
-    this.store = store;
-    this.size = size;
-    this.isCache = isCache;
+  constructor(settings: RecordStoreSettings) {
+    this.settings = settings;
+  }
+
+  /** Undefined while nobody is there whose record it could be. Asked at once, since the user may change meanwhile. */
+  private placeOf({ key, id }: RecordAddress): Place | undefined {
+    if (!this.settings.rulesOf(key).isOwned) return { shelf: key, id };
+    const owner = this.settings.getOwner();
+    if (!owner) return undefined;
+    const removals = this.removals.get(owner);
+    return { shelf: key + OF + owner, id, isGone: () => this.removals.get(owner) !== removals };
   }
 
   async loadRecord<Data = unknown>(options: ReadOptions): Promise<Data> {
     const { key, refetch = true, refetchInBackground = true, refetchParams } = options;
-    const record = await this.readSettled(options);
+    const place = this.placeOf(options);
+    const record = place && (await this.readSettled(place));
     const handler = refetch && Object.hasOwn(this.refetchHandlers, key) ? this.refetchHandlers[key] : undefined;
     if (record && !isExpired(record)) return record.data as Data;
     if (!handler) throw new StorageError(record ? 'ExpiredError' : 'NotFoundError', options);
@@ -113,18 +146,23 @@ export class RecordStore {
   async saveRecord(options: WriteOptions): Promise<void> {
     // The text is made at once: a caller that goes on changing its record must not change what is stored.
     const text = this.toText(options);
+    const place = this.placeOf(options);
+    if (!place) return;
     await this.open();
-    await this.exclusively(options, () => this.write(options, text));
+    await this.exclusively(place, () => this.write(place, text));
   }
 
   async removeRecord(address: RecordAddress): Promise<void> {
+    const place = this.placeOf(address);
+    if (!place) return;
     await this.open();
-    await this.exclusively(address, () => this.erase(address));
+    await this.exclusively(place, () => this.erase(place));
   }
 
   async listIds(key: string): Promise<string[]> {
+    const place = this.placeOf({ key });
     await this.open();
-    return [...(this.names.get(key)?.keys() ?? [])];
+    return place ? [...(this.names.get(place.shelf)?.keys() ?? [])] : [];
   }
 
   async loadAllRecords<Data = unknown>(key: string): Promise<Data[]> {
@@ -134,14 +172,33 @@ export class RecordStore {
 
   async loadRecords<Data = unknown>(reads: readonly ReadOptions[]): Promise<Data[]> {
     await this.open();
-    const missing = reads.map((read) => this.nameOf(read)).filter((name) => name !== undefined && !this.texts.has(name));
-    await this.readTexts(missing as string[]);
+    const places = reads.flatMap((read) => this.placeOf(read) ?? []);
+    await this.readTexts(places.flatMap((place) => this.nameOf(place) ?? []));
     return Promise.all(reads.map((read) => this.loadRecord<Data>(read)));
   }
 
+  /** Removes every record with an id under the key, whosever it is. */
   async clearKey(key: string): Promise<void> {
-    const ids = await this.listIds(key);
-    await Promise.all(ids.map((id) => this.removeRecord({ key, id })));
+    await this.open();
+    await this.clearShelves((shelf) => keyOf(shelf) === key);
+  }
+
+  /** Removes all that was kept for a person, also what is being written at this moment. */
+  async removeOwner(owner: string): Promise<void> {
+    this.removals.set(owner, (this.removals.get(owner) ?? 0) + 1);
+    await this.open();
+    const isOwners = (shelf: string): boolean => shelf.endsWith(OF + owner);
+    // Another page of the application may have written since this one looked.
+    await this.readNames(isOwners);
+    await this.clearShelves(isOwners);
+  }
+
+  private async clearShelves(isMeant: (shelf: string) => boolean): Promise<void> {
+    const meant = [...this.names].filter(([shelf]) => isMeant(shelf));
+    const places = meant.flatMap(([shelf, ids]) => [...ids].map(([id, name]) => ({ shelf, id, name })));
+    await Promise.allSettled(places.map((place) => this.queues.get(this.queueName(place))));
+    await this.settings.store.removeMany(places.map(({ name }) => name));
+    for (const { shelf, id, name } of places) this.forget(shelf, id, name);
   }
 
   /**
@@ -152,16 +209,18 @@ export class RecordStore {
     address: RecordAddress,
     change: (data: unknown) => Omit<WriteOptions, 'key' | 'id'> & { result: Result },
   ): Promise<Result> {
+    const place = this.placeOf(address);
+    if (!place) throw new StorageError('NotFoundError', address);
     // Without a refetch nothing may pause here: changes of a record happen in the order in which they were asked for.
     const hasHandler = Object.hasOwn(this.refetchHandlers, address.key);
     const first = hasHandler ? await this.loadRecord(address) : undefined;
     await this.open();
-    return this.exclusively(address, async () => {
-      const record = await this.read(address);
+    return this.exclusively(place, async () => {
+      const record = await this.read(place);
       if (!hasHandler && isExpired(record)) throw new StorageError('ExpiredError', address);
       if (!record && (!hasHandler || first !== undefined)) throw new StorageError('NotFoundError', address);
       const { result, ...written } = change(record?.data);
-      await this.write(address, this.toText({ ...address, ...written }));
+      await this.write(place, this.toText({ ...address, ...written }));
       return result;
     });
   }
@@ -181,114 +240,138 @@ export class RecordStore {
     return this.opening;
   }
 
-  /** For keys that another page of the application writes too. No write of the key may be under way. */
+  /** For keys without owners that another page of the application writes too. No write of the key may be under way. */
   async rereadNames(key: string): Promise<void> {
     await this.open();
     const ids = this.names.get(key) ?? new Map<string, string>();
     for (const name of ids.values()) this.texts.delete(name);
     this.count -= ids.size;
     this.names.delete(key);
-    await this.readNames(key);
+    await this.readNames((shelf) => shelf === key);
   }
 
-  private async readNames(onlyKey?: string): Promise<void> {
-    const found = (await this.store.keys())
+  private async readNames(isMeant: (shelf: string) => boolean = () => true): Promise<void> {
+    const found = (await this.settings.store.keys())
       .map((name) => ({ name, parts: name.split(SEPARATOR) }))
       .filter(({ parts }) => parts[0] === PREFIX && parts.length > 3)
-      .map(({ name, parts }) => ({ name, key: parts[1] ?? '', number: Number(parts[2]), id: parts.slice(3).join(SEPARATOR) }))
-      .filter(({ key }) => onlyKey === undefined || key === onlyKey)
+      .map(({ name, parts }) => ({ name, shelf: parts[1] ?? '', number: Number(parts[2]), id: parts.slice(3).join(SEPARATOR) }))
+      .filter(({ shelf }) => isMeant(shelf))
       .sort((one, other) => one.number - other.number);
-    const replaced: string[] = [];
-    for (const { name, key, number, id } of found) {
-      const older = this.names.get(key)?.get(id);
-      if (older !== undefined && older !== name) replaced.push(older);
-      this.register(key, id, name);
+    const useless: string[] = [];
+    for (const { name, shelf, number, id } of found) {
       this.lastNumber = Math.max(this.lastNumber, number);
+      // An earlier version kept it for everybody, in clear.
+      if (!shelf.includes(OF) && this.settings.rulesOf(shelf).isOwned) {
+        useless.push(name);
+        continue;
+      }
+      const older = this.names.get(shelf)?.get(id);
+      if (older !== undefined && older !== name) useless.push(older);
+      this.register(shelf, id, name);
     }
     // Two tabs of a browser may have written the same new record: the later one holds.
-    if (replaced.length > 0) await this.store.removeMany(replaced);
+    if (useless.length > 0) await this.settings.store.removeMany(useless);
   }
 
-  private register(key: string, id: string, name: string): void {
-    const ids = this.names.get(key) ?? new Map<string, string>();
-    this.names.set(key, ids);
+  private register(shelf: string, id: string, name: string): void {
+    const ids = this.names.get(shelf) ?? new Map<string, string>();
+    this.names.set(shelf, ids);
     if (!ids.has(id)) this.count += 1;
     ids.set(id, name);
   }
 
-  private nameOf({ key, id }: RecordAddress): string | undefined {
-    return hasId(id) ? this.names.get(key)?.get(String(id)) : [PREFIX, key].join(SEPARATOR);
+  private nameOf({ shelf, id }: Place): string | undefined {
+    return hasId(id) ? this.names.get(shelf)?.get(String(id)) : [PREFIX, shelf].join(SEPARATOR);
   }
 
   /** Waits for writes under way, so that a read sees what was saved before it. */
-  private async readSettled(address: RecordAddress): Promise<StoredRecord | undefined> {
+  private async readSettled(place: Place): Promise<StoredRecord | undefined> {
     await this.open();
-    await this.queues.get(this.queueName(address))?.catch(() => undefined);
-    return this.read(address);
+    await this.queues.get(this.queueName(place))?.catch(() => undefined);
+    return this.read(place);
   }
 
-  private async read(address: RecordAddress): Promise<StoredRecord | undefined> {
-    const name = this.nameOf(address);
+  private async read(place: Place): Promise<StoredRecord | undefined> {
+    const name = this.nameOf(place);
     if (name === undefined) return undefined;
     await this.readTexts([name]);
     const text = this.texts.get(name);
     return typeof text === 'string' ? (JSON.parse(text) as StoredRecord) : undefined;
   }
 
+  private isSealed(name: string): boolean {
+    return this.settings.rulesOf(keyOf(name.split(SEPARATOR)[1] ?? '')).isSealed === true;
+  }
+
   private async readTexts(names: readonly string[]): Promise<void> {
     const unread = names.filter((name) => !this.texts.has(name));
     if (unread.length === 0) return;
-    const found = await this.store.getMany(unread);
+    const found = await this.settings.store.getMany(unread);
+    // What can't be read any more is as good as missing.
+    const unseal = (text: string): Promise<string | null> => this.settings.unseal(text).catch(() => null);
+    const texts = await Promise.all(
+      unread.map((name, position) => {
+        const text = found[position] ?? null;
+        return text !== null && this.isSealed(name) ? unseal(text) : text;
+      }),
+    );
     unread.forEach((name, position) => {
       // A write or removal may have finished meanwhile; it is newer.
-      if (!this.texts.has(name)) this.texts.set(name, found[position] ?? null);
+      if (!this.texts.has(name)) this.texts.set(name, texts[position] ?? null);
     });
   }
 
-  private async write({ key, id }: RecordAddress, text: string): Promise<void> {
-    let name = this.nameOf({ key, id });
-    if (name === undefined) {
-      this.lastNumber += 1;
-      name = [PREFIX, key, this.lastNumber, id].join(SEPARATOR);
-      await this.store.set(name, text);
-      this.register(key, String(id), name);
-      this.texts.set(name, text);
-      // Not waited for: it takes turns of other records, which may be waiting for this one.
-      void this.makeRoom(name).catch(() => undefined);
+  private async write({ shelf, id, isGone }: Place, text: string): Promise<void> {
+    const known = this.nameOf({ shelf, id });
+    const name = known ?? [PREFIX, shelf, (this.lastNumber += 1), id].join(SEPARATOR);
+    const stored = this.isSealed(name) ? await this.settings.seal(text) : text;
+    if (isGone?.()) return;
+    await this.settings.store.set(name, stored);
+    if (isGone?.()) {
+      await this.settings.store.removeMany([name]);
       return;
     }
-    await this.store.set(name, text);
     this.texts.set(name, text);
+    if (known !== undefined) return;
+    this.register(shelf, String(id), name);
+    // Not waited for: it takes turns of other records, which may be waiting for this one.
+    void this.makeRoom(name).catch(() => undefined);
   }
 
-  private async erase({ key, id }: RecordAddress): Promise<void> {
-    const name = this.nameOf({ key, id });
+  private async erase(place: Place): Promise<void> {
+    const { shelf, id } = place;
+    const name = this.nameOf(place);
     if (name === undefined) return;
-    await this.store.removeMany([name]);
+    await this.settings.store.removeMany([name]);
+    this.forget(shelf, id, name);
+  }
+
+  private forget(shelf: string, id: RecordId | null | undefined, name: string): void {
     this.texts.set(name, null);
-    if (hasId(id) && this.names.get(key)?.delete(String(id))) this.count -= 1;
+    if (hasId(id) && this.names.get(shelf)?.delete(String(id))) this.count -= 1;
   }
 
   /** Settings, sessions and writes still to be sent are never given up, however many there are. */
   private async makeRoom(justWritten: string): Promise<void> {
-    if (this.count <= this.size) return;
+    const { rulesOf, size } = this.settings;
+    if (this.count <= size) return;
     const caches = [...this.names]
-      .filter(([key]) => this.isCache(key))
-      .flatMap(([key, ids]) => [...ids].map(([id, name]) => ({ key, id, name, number: Number(name.split(SEPARATOR)[2]) })))
+      .filter(([shelf]) => rulesOf(keyOf(shelf)).isCache)
+      .flatMap(([shelf, ids]) => [...ids].map(([id, name]) => ({ shelf, id, name, number: Number(name.split(SEPARATOR)[2]) })))
       .filter(({ name }) => name !== justWritten);
     const usedInThisRun = ({ name }: { name: string }): number => (this.texts.get(name) ? 1 : 0);
     caches.sort((one, other) => usedInThisRun(one) - usedInThisRun(other) || one.number - other.number);
-    const evicted = caches.slice(0, Math.max(this.count - this.size, Math.min(EVICTED_AT_ONCE, this.size / 10)));
-    await Promise.all(evicted.map((address) => this.exclusively(address, () => this.erase(address))));
+    const evicted = caches.slice(0, Math.max(this.count - size, Math.min(EVICTED_AT_ONCE, size / 10)));
+    await Promise.all(evicted.map((place) => this.exclusively(place, () => this.erase(place))));
   }
 
-  private queueName({ key, id }: RecordAddress): string {
-    return hasId(id) ? [key, id].join(SEPARATOR) : key;
+  private queueName({ shelf, id }: Place): string {
+    return hasId(id) ? [shelf, id].join(SEPARATOR) : shelf;
   }
 
   /** One writer per record at a time, in the order of asking. */
-  protected exclusively<Result>(address: RecordAddress, work: () => Promise<Result>): Promise<Result> {
-    const name = this.queueName(address);
+  private exclusively<Result>(place: Place, work: () => Promise<Result>): Promise<Result> {
+    const name = this.queueName(place);
     const before = this.queues.get(name) ?? Promise.resolve();
     const turn = before.then(work, work);
     this.queues.set(name, turn);

@@ -1,5 +1,5 @@
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
-import { decrypt, encrypt } from './encryption';
+import { decrypt, decryptText, encrypt, encryptText } from './encryption';
 import { LocalStorage } from './storage';
 
 jest.mock('app/platform/key-value-store');
@@ -10,6 +10,7 @@ jest.mock('app/platform/random-bytes', () => ({
 
 const makeDevice = () => {
   const entries = new Map<string, string>();
+  const device: { owner?: string } = { owner: '1' };
   const pause = () => new Promise((resolve) => setTimeout(resolve, 1));
   const store: KeyValueStore = {
     keys: async () => [...entries.keys()],
@@ -24,8 +25,15 @@ const makeDevice = () => {
     removeMany: async (keys) => keys.forEach((key) => entries.delete(key)),
   };
   const start = (size = 5000) =>
-    new LocalStorage({ store, size, isCache: (key) => key === 'cache', getPassPhrase: async () => 'a phrase' });
-  return { entries, store, start };
+    new LocalStorage({
+      store,
+      size,
+      rulesOf: (key) => ({ isOwned: key === 'owned', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
+      getOwner: () => device.owner,
+      seal: async (text) => encryptText(text, 'a phrase'),
+      unseal: async (text) => decryptText(text, 'a phrase'),
+    });
+  return { device, entries, store, start };
 };
 
 test('records survive a restart in the order first written, and only those asked for are read', async () => {
@@ -113,6 +121,34 @@ test('beyond its size the store gives up the oldest caches, never other records'
   expect(ids).toContain('4');
   expect(ids.length).toBeLessThanOrEqual(2);
   expect(await start().listIds('settings')).toHaveLength(8);
+});
+
+test('each person has records of his own; when he leaves they are gone, and nothing late comes back', async () => {
+  const { device, entries, start } = makeDevice();
+  const storage = start();
+  const roster = { key: 'owned', id: 'unit' };
+  await storage.saveRecord({ ...roster, data: 'of one' });
+  device.owner = '2';
+  await expect(storage.loadRecord(roster)).rejects.toThrow('NotFoundError');
+  await storage.saveRecord({ ...roster, data: 'of two' });
+  expect([...entries.values()].join()).not.toContain('of ');
+
+  device.owner = '1';
+  const late = [storage.saveRecord({ ...roster, data: 'late' }), storage.saveRecord({ key: 'owned', id: 'new', data: 'late' })];
+  await storage.removeOwner('1');
+  await Promise.all(late);
+  device.owner = undefined;
+  await storage.saveRecord({ ...roster, data: 'of nobody' });
+  expect([...entries.keys()]).toEqual([expect.stringContaining('owned@2')]);
+  device.owner = '2';
+  expect(await start().loadRecord(roster)).toBe('of two');
+});
+
+test('members\' records that an earlier version left in clear are removed', async () => {
+  const { entries, start } = makeDevice();
+  entries.set('trv|owned|1|unit', '{"data":"in clear"}');
+  expect(await start().listIds('owned')).toEqual([]);
+  expect(entries.size).toBe(0);
 });
 
 test('requirement lists are gathered by the whole user id', async () => {

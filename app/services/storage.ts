@@ -1,14 +1,9 @@
-import { StorageKey } from 'app/config/storage-keys';
+import { MEMBERS_DATA, PIN_TRIES, StorageKey } from 'app/config/storage-keys';
+import { getBoundStore } from 'app/config/store-access';
 import { keyValueStore } from 'app/platform/key-value-store';
-import { decrypt, encrypt, encryptText } from './encryption';
-import {
-  RecordStore,
-  type ReadOptions,
-  type RecordAddress,
-  type RecordId,
-  type RecordStoreSettings,
-  type WriteOptions,
-} from './record-store';
+import { getDeviceUserId } from './device-user';
+import { decryptText, encryptText } from './encryption';
+import { RecordStore, type ReadOptions, type RecordAddress, type RecordId, type RecordRules, type WriteOptions } from './record-store';
 import { getStoragePassPhrase } from './storage-pass-phrase';
 
 type Fields = Record<string, unknown>;
@@ -37,34 +32,21 @@ const updatedList = (list: unknown, { itemId, item, idName = 'id' }: ItemUpdate)
 
 /** What the application remembers between runs: caches, settings, encrypted sessions and writes still to be sent. */
 export class LocalStorage extends RecordStore {
-  private readonly getPassPhrase: () => Promise<string>;
-
-  constructor(settings: RecordStoreSettings & { getPassPhrase: () => Promise<string> }) {
-    super(settings);
-    this.getPassPhrase = settings.getPassPhrase;
+  /** What a row says is encrypted is so either way; these two are for callers who rely on it. */
+  loadSecure<Data = unknown>(options: ReadOptions): Promise<Data> {
+    return this.loadRecord<Data>(options);
   }
 
-  async loadSecure<Data = unknown>(options: ReadOptions): Promise<Data> {
-    const text = await this.loadRecord(options);
-    // A refetch handler completes a missing record without a value: it has been fetched, not read.
-    if (text === undefined) return undefined as Data;
-    if (typeof text !== 'string') throw new Error('Not an encrypted record');
-    return decrypt(text, await this.getPassPhrase()) as Data;
-  }
-
-  async saveSecure<Data>({ data, ...address }: Omit<WriteOptions, 'data'> & { data: Data }): Promise<Data> {
-    // Made before the first pause: a caller that goes on changing its record must not change what is stored.
-    const text = JSON.stringify(data);
-    await this.saveRecord({ ...address, data: encryptText(text, await this.getPassPhrase()) });
-    return data;
+  async saveSecure<Data>(options: Omit<WriteOptions, 'data'> & { data: Data }): Promise<Data> {
+    await this.saveRecord(options);
+    return options.data;
   }
 
   /** Lays the fields of `data` over the stored value. */
   async updateSecure<Data = unknown>({ key, id, data }: RecordAddress & { data: object }): Promise<Data> {
-    const passPhrase = await this.getPassPhrase();
-    return this.modify({ key, id }, (text) => {
-      const result = { ...(decrypt(String(text), passPhrase) as object), ...data };
-      return { data: encrypt(result, passPhrase), result: result as Data };
+    return this.modify({ key, id }, (stored) => {
+      const result = { ...(stored as object), ...data };
+      return { data: result, result: result as Data };
     });
   }
 
@@ -128,46 +110,14 @@ export class LocalStorage extends RecordStore {
   }
 }
 
-/** Answers of the services, which can be fetched again; nothing else is ever given up for room. */
-const CACHES = new Set<string>(
-  [
-    StorageKey.ranks,
-    StorageKey.ranksRequirements,
-    StorageKey.meritBadges,
-    StorageKey.meritBadgesRequirements,
-    StorageKey.awards,
-    StorageKey.awardRequirements,
-    StorageKey.adventures,
-    StorageKey.adventuresRequirements,
-    StorageKey.moElectives,
-    StorageKey.moElectivesRequirements,
-    StorageKey.activityLogs,
-    StorageKey.activityLogDetails,
-    StorageKey.activityLogSummary,
-    StorageKey.scoutLogsCamping,
-    StorageKey.scoutLogsHiking,
-    StorageKey.scoutLogsService,
-    StorageKey.scoutLogsLongCruise,
-    StorageKey.paymentLogs,
-    StorageKey.events,
-    StorageKey.eventsStatistics,
-    StorageKey.organizationProfile,
-    StorageKey.subUnits,
-    StorageKey.youthRoster,
-    StorageKey.unitLeaders,
-    StorageKey.unitParents,
-    StorageKey.leadership,
-    StorageKey.notificationsHistory,
-    StorageKey.sgtTraining,
-    StorageKey.completedTraining,
-    StorageKey.lookups,
-    StorageKey.fetchDate,
-  ].map(({ key }) => key),
-);
+const rules = new Map<string, RecordRules>([...Object.values(StorageKey), PIN_TRIES].map((row) => [row.key, row]));
 
 export const storage = new LocalStorage({
   store: keyValueStore,
   size: 5000,
-  isCache: (key) => CACHES.has(key),
-  getPassPhrase: getStoragePassPhrase,
+  // A key that the table doesn't know may hold anything.
+  rulesOf: (key) => rules.get(key) ?? MEMBERS_DATA,
+  getOwner: () => (getBoundStore() ? getDeviceUserId() : 'nobody'),
+  seal: async (text) => encryptText(text, await getStoragePassPhrase()),
+  unseal: async (text) => decryptText(text, await getStoragePassPhrase()),
 });

@@ -5,7 +5,6 @@ import { loadSession } from '../authentication/session-start';
 import { getDeviceInfo } from '../device/device-information';
 import { NotificationService } from '../notifications/notification-service';
 import type { AppThunk } from '../types';
-import { getUserLoaded } from '../users-loaded/thunks';
 
 /** From the loading root to the sign-in or the main screens; each step starts when the one before it is done. */
 export const appInitialization = (): AppThunk<Promise<void>> => {
@@ -14,7 +13,6 @@ export const appInitialization = (): AppThunk<Promise<void>> => {
   // Comes in beside the steps below; whoever needs it waits for it and reports a failure.
   loadCatalogue().catch(() => undefined);
   return async (dispatch) => {
-    await dispatch(getUserLoaded());
     const hasNewerVersion = await dispatch(getDeviceInfo());
     await dispatch(loadSession(hasNewerVersion));
   };

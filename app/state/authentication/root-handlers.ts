@@ -29,9 +29,6 @@ const setSecurity = (tree: RootState, fields: SecurityState): RootState => ({
   security: { ...tree.security, ...fields },
 });
 
-/** A time that has passed for every clock. */
-const DUE = new Date(0);
-
 /** Requests of a user who left are never heard of again, so what waits for one would wait for good. */
 const withoutWaiting = <Slice>(slice: Slice, depth = 1): Slice =>
   isPlainRecord(slice)
@@ -72,8 +69,7 @@ const emptyRecords = (tree: RootState): RootState =>
     activityLogs: undefined,
     campLocations: undefined,
     unitActivitiesSearch: undefined,
-    // Their records were just dropped from memory, so nobody counts as freshly loaded any more.
-    usersLoaded: Object.fromEntries(Object.keys(tree.usersLoaded ?? {}).map((id) => [id, DUE])),
+    usersLoaded: {},
   }) as unknown as RootState;
 
 const withoutError = { error: null };

@@ -191,31 +191,31 @@ describe('people of one device', () => {
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: true, fontSize: 1.4 });
   });
 
-  test('log-out removes the person everywhere and leaves the others; the last one takes the shared records along', async () => {
+  test('log-out removes the person and all he has fetched, and leaves the others theirs', async () => {
+    const save = () =>
+      Promise.all(
+        [['ranks', 'user-7'], ['youthRoster', 'unit-1'], ['favorites', '1-7']].map(([key = '', id]) =>
+          storage.saveRecord({ key, id, data: [1] }),
+        ),
+      );
     await signIn('rowan');
+    await save();
     await signIn('robin');
+    await save();
     await keychain.set(StorageKey.accessPin.key, '1', '5');
-    const save = (key: string, ...ids: string[]) => Promise.all(ids.map((id) => storage.saveRecord({ key, id, data: [1] })));
-    await save('ranks', 'user-1', 'user-12', '1-7', '12-7', 'all');
-    await save('events', 'parent-1', 'parent-12');
-    await save('completedTraining', 'guid-1', 'guid-12');
-    await save('youthRoster', 'unit-1');
-    await save('offlineRequests', '1700000000');
+    await storage.saveRecord({ key: 'offlineRequests', id: '1700000000', data: {} });
 
     await dispatch(logout());
-    expect(await storage.listIds('ranks')).toEqual(['user-12', '12-7', 'all']);
-    expect(await storage.listIds('events')).toEqual(['parent-12']);
-    expect(await storage.listIds('completedTraining')).toEqual(['guid-12']);
-    expect(await storage.listIds('youthRoster')).toEqual(['unit-1']);
-    expect(await storage.listIds('user')).toEqual(['12']);
+    const left = () => [...mockEntries.keys()].map((name) => name.split('|')[1]).sort();
+    const ofRowan = ['favorites@12', 'ranks@12', 'sessions', 'user', 'userSettings', 'youthRoster@12'];
+    expect(left()).toEqual([...ofRowan, 'offlineRequests', 'pinTries'].sort());
     expect(secrets()).toEqual(['userCredentials_12']);
     expect(getState().sessions?.map(({ id }) => id)).toEqual(['12']);
     expect(getState().nativeNav.root).toBe('login');
 
     await signIn('rowan');
     await dispatch(logout());
-    const left = [...mockEntries.keys()].map((name) => name.split('|')[1]);
-    expect(left).toEqual(['offlineRequests']);
+    expect(left()).toEqual(['offlineRequests']);
   });
 
   test('who is picked last gets in, also when the one before him is still being renewed', async () => {
@@ -253,6 +253,6 @@ describe('people of one device', () => {
     await settle();
     const stored = [...mockEntries.values()].join();
     expect(stored).not.toContain(token);
-    expect(stored).toContain('fontSize');
+    expect(stored).toMatch(/^U2FsdGVk/);
   });
 });

@@ -3,6 +3,7 @@ import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import { getUserData } from '../user/thunks';
+import { getUserLoaded } from '../users-loaded/thunks';
 import {
   LOGIN_USER,
   LOGIN_USER_FAILED,
@@ -87,7 +88,7 @@ export const login =
       const profile = await dispatch(fetchOwnProfile(user.id));
       dispatch(loggedUserProfileLoaded(profile));
       // The data load starts with the scout and the programme that these settings name.
-      await dispatch(loadUserSettings(user.id));
+      await Promise.all([dispatch(loadUserSettings(user.id)), dispatch(getUserLoaded())]);
       await dispatch(getUserData());
       void dispatch(rememberUser(user, toSession(user, profile), name));
     } catch (failure) {

@@ -7,7 +7,6 @@ import { storage } from 'app/services/storage';
 import { setNavRoot } from '../native-nav/actions';
 import { endSubscriptions } from '../notifications/subscriptions';
 import type { AppThunk } from '../types';
-import { removeUsersLoaded } from '../users-loaded/thunks';
 import {
   clearState,
   DELETE_ACCOUNT,
@@ -17,7 +16,6 @@ import {
   SOFT_LOGOUT,
 } from './actions';
 import { removeUserData } from './remove-user-data';
-import { readUser } from './strategies';
 import { getOwnId } from './user-name';
 
 export { cleanAuthError, clearState } from './actions';
@@ -56,24 +54,15 @@ const leaveGoogle = async (): Promise<void> => {
 
 /** Takes the user off this device. Whatever fails on the way, it ends at the sign-in. */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { user, profiles, usersLoaded } = getState();
-  const userId = getOwnId(user);
-  const actedFor = user.masquerade && user.id ? String(user.id) : userId;
-  const loadedIds = Object.keys(profiles).filter((id) => id in usersLoaded);
+  const userId = getOwnId(getState().user);
   dispatch(setNavRoot('loading'));
   await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
   // First out of the state: answers that still arrive for him are dropped then, not stored again.
   dispatch(clearState());
   try {
-    // While he acts as another member the slice holds that member's guid, and the stored record his own.
-    const stored = user.masquerade ? await readUser(userId).catch(() => undefined) : user;
-    if (userId) await removeUserData(userId, stored?.personGuid);
-    const isHere = (getState().sessions ?? []).some(({ id }) => String(id) === actedFor);
-    // What was read while acting as another member, unless he uses this device himself.
-    if (actedFor !== userId && !isHere) await removeUserData(actedFor, user.personGuid);
+    if (userId) await removeUserData(userId);
     setUserContext({});
     void leaveGoogle().catch(() => undefined);
-    await dispatch(removeUsersLoaded(loadedIds));
   } catch {
     // The user asked to leave, so he leaves.
   } finally {

@@ -19,8 +19,7 @@ const download = async (name: string, url?: string, headers?: Record<string, str
 /** One file name serves all scouts, so the documents made for others are gone by now. */
 const rememberDocuments = async (userId: string, pdf: ZenithPdf): Promise<void> => {
   const { key } = StorageKey.zenithApplicationPdf;
-  const others = (await storage.listIds(key)).filter((id) => id !== userId);
-  await Promise.all(others.map((id) => storage.removeRecord({ key, id })));
+  await storage.clearKey(key);
   await storage.saveSecure({ key, id: userId, data: pdf });
 };
 

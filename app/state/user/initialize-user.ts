@@ -8,6 +8,7 @@ import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadAppSettings, loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
+import { getUserLoaded } from '../users-loaded/thunks';
 import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
 import { userLoaders } from './data-loaders';
 import { getMyScouts } from './my-scouts-thunks';
@@ -20,6 +21,7 @@ export const loadUser =
       await Promise.all([dispatch(loadAppSettings()), dispatch(loadUserSettings(userId))]);
       const user = await readUser(userId);
       dispatch({ type: LOAD_USER_SUCCESS, user });
+      await dispatch(getUserLoaded());
       return user;
     } catch (error) {
       dispatch({ type: LOAD_USER_FAILED, error });

@@ -16,10 +16,6 @@ export const usersLoadedReducer = digestReducerObject<UsersLoadedState>(
       ...state,
       [userId]: expiredTime,
     }),
-    REMOVE_USER_LOADED: (state, { users }: ActionWith<{ users: string[] }>) => {
-      const removed = new Set(users.map(String));
-      return Object.fromEntries(Object.entries(state).filter(([id]) => !removed.has(id)));
-    },
   },
   initialState,
 );

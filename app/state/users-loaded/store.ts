@@ -7,5 +7,3 @@ export const getUserLoaded = (): Promise<string[]> => storage.listIds(key);
 
 export const saveUser = (userId: string, expiredTime: Date): Promise<void> =>
   storage.saveRecord({ key, id: userId, data: expiredTime.toISOString() });
-
-export const removeUser = (userId: string): Promise<void> => storage.removeRecord({ key, id: userId });

@@ -1,7 +1,7 @@
 import type { AppThunk } from '../types';
 import * as usersLoadedStore from './store';
 
-/** Finds out whose data is on this device already. Never fails: without the list everybody counts as new. */
+/** Finds out whose data this device holds for the person at it. Never fails: without the list everybody counts as new. */
 export const getUserLoaded = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const users = await usersLoadedStore.getUserLoaded();
@@ -10,10 +10,3 @@ export const getUserLoaded = (): AppThunk<Promise<void>> => async (dispatch) => 
     dispatch({ type: 'LOAD_USER_LOADED_FAILURE' });
   }
 };
-
-export const removeUsersLoaded =
-  (users: string[]): AppThunk<Promise<void>> =>
-  async (dispatch) => {
-    await Promise.allSettled(users.map(usersLoadedStore.removeUser));
-    dispatch({ type: 'REMOVE_USER_LOADED', users });
-  };
