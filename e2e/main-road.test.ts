@@ -73,6 +73,8 @@ fromRowansRank('a leader ticks two requirements of a day, approves the rank, and
 });
 
 fromRowansRank('ticks made without a network are kept over a reload and sent once', openRowansRank, async ({ calls, context, page }) => {
+  // Only what was read once can be worked on without a network.
+  await page.getByRole('button', { name: /^6.*Not started/i }).last().waitFor();
   await context.setOffline(true);
   await tickSafety(page);
   await press(page, 'Submit');

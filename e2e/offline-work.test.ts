@@ -17,7 +17,8 @@ const openLastRank = async (page: Page): Promise<void> => {
   await page.getByRole('tab', { name: /advancements/i }).first().click();
   await page.getByText('See All').first().click();
   await page.getByRole('button', { name: /Zenith Scout/ }).click();
-  await page.getByText('Rank Requirements').waitFor();
+  // Only what was read once can be worked on without a network.
+  await page.getByRole('button', { name: /^7.*Not started/i }).first().waitFor();
 };
 
 const completeOffline = async (page: Page, requirement: RegExp): Promise<void> => {

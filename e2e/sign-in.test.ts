@@ -97,7 +97,8 @@ fromStart('an old session is renewed once for all requests; a refused renewal le
   const reads = (await calls('GET', /203/)).length;
   await grow(211);
   await press(page, 'Refresh');
-  const answered = await eventually(() => calls('GET', /203/), ({ length }) => length >= reads + 3);
+  const tokens = (list: Call[]) => new Set(list.map(({ headers }) => headers.authorization)).size;
+  const answered = await eventually(() => calls('GET', /203/), (list) => tokens(list) > 1 && list.length >= reads + 3);
   assert.equal(await renewals(), 2, 'one sign-in, one renewal');
   assert.deepEqual(answered.slice(reads).filter(({ status }) => status !== 200), []);
 
