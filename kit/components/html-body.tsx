@@ -1,82 +1,114 @@
-import { memo, useMemo } from 'react';
-import { useWindowDimensions } from 'react-native';
-import RenderHTML, { defaultSystemFonts } from 'react-native-render-html';
-import type { MixedStyleDeclaration, RenderHTMLProps } from 'react-native-render-html';
+import { memo, useEffect, useMemo, useState } from 'react';
+import { Image, Text, View } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { readableText } from '../theme/readable-text';
+import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
+import { TvText } from '../typography';
 import { openLink } from '../utils/open-link';
+import { readHtml } from '../utils/read-html';
+import type { HtmlRun } from '../utils/read-html';
 
-export type TagStyles = Record<string, MixedStyleDeclaration>;
-export type HtmlRendererProps = Omit<Partial<RenderHTMLProps>, 'source' | 'baseStyle' | 'tagsStyles'>;
+export type TagStyles = Readonly<Record<string, TextStyle>>;
 
-export interface HtmlBodyProps extends HtmlRendererProps {
+export interface HtmlBodyProps {
   html: string;
   bold: boolean;
   styleSheets?: TagStyles;
+  onLink?: (address: string) => void;
 }
 
-const createTextStyle = (theme: TvTheme, bold: boolean): MixedStyleDeclaration => {
-  const { regular, bold: strong } = theme.fonts;
+const createStyles = (theme: TvTheme) => {
+  const { colors, fonts, fontSizes, singleSpace } = theme;
+  const text = (fontSize: number): TextStyle => ({ ...fonts.regular, fontSize, lineHeight: Math.round(fontSize * 1.4), color: colors.text });
+  const bold: TextStyle = { ...fonts.bold, fontWeight: 'bold' };
   return {
-    backgroundColor: 'transparent',
-    fontFamily: (bold ? strong : regular).fontFamily,
-    fontSize: theme.fontSizes.medium,
-    color: theme.colors.text,
-    fontWeight: bold ? 'bold' : 'normal',
+    text: text(fontSizes.large),
+    title: { ...text(fontSizes.xLarge), ...bold } as TextStyle,
+    bold,
+    italic: { fontStyle: 'italic' } as TextStyle,
+    underlined: { textDecorationLine: 'underline' } as TextStyle,
+    link: { color: readableText(theme, colors.informative), textDecorationLine: 'underline' } as TextStyle,
+    apart: { marginTop: singleSpace },
+    close: { marginTop: singleSpace / 2 },
+    item: { flexDirection: 'row' as const },
+    marker: { minWidth: fontSizes.large * 1.5 },
+    fill: { flexShrink: 1, flexGrow: 1, flexBasis: 0 },
   };
 };
 
-const createTagStyles = (theme: TvTheme, bold: boolean): TagStyles => {
-  const text = createTextStyle(theme, bold);
-  const marked: MixedStyleDeclaration = { fontFamily: theme.fonts.bold.fontFamily, fontWeight: 'bold' };
-  return {
-    p: text,
-    li: text,
-    ul: text,
-    ol: text,
-    img: { width: '100%' },
-    b: marked,
-    strong: marked,
-    a: { color: readableText(theme, theme.colors.informative) },
-  };
-};
+const INDENT = 20;
+const NO_STYLES: TagStyles = {};
 
-const mergeTagStyles = (defaults: TagStyles, overrides: TagStyles = {}): TagStyles => {
-  const merged = { ...defaults };
-  for (const [tag, style] of Object.entries(overrides)) {
-    merged[tag] = { ...defaults[tag], ...style };
-  }
-  return merged;
-};
+type Styles = ReturnType<typeof createStyles>;
 
-const IGNORED_TAGS = ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button'];
-const RENDERERS_PROPS = { a: { onPress: (_event: unknown, href: string) => openLink(href) } };
-
-/** Parsing is the costly part: a row that is only ticked keeps its text as it is. */
-export const HtmlBody = memo(function HtmlBody({ html, bold, styleSheets, ...rendererProps }: HtmlBodyProps) {
-  const theme = useTvThemeMode();
-  const { width } = useWindowDimensions();
-  const source = useMemo(() => ({ html }), [html]);
-  const baseStyle = useMemo(() => createTextStyle(theme, bold), [theme, bold]);
-  const tagsStyles = useMemo(
-    () => mergeTagStyles(createTagStyles(theme, bold), styleSheets),
-    [theme, bold, styleSheets]
-  );
-  const systemFonts = useMemo(
-    () => [...defaultSystemFonts, ...Object.values(theme.fonts).map(({ fontFamily }) => fontFamily)],
-    [theme.fonts]
-  );
+const Run = ({ run, styles, onLink }: { run: HtmlRun; styles: Styles; onLink: (address: string) => void }) => {
+  const { text, bold, italic, underlined, href } = run;
+  if (!bold && !italic && !underlined && !href) return text;
   return (
-    <RenderHTML
-      contentWidth={width}
-      baseStyle={baseStyle}
-      tagsStyles={tagsStyles}
-      systemFonts={systemFonts}
-      ignoredDomTags={IGNORED_TAGS}
-      renderersProps={RENDERERS_PROPS}
-      {...rendererProps}
-      source={source}
+    <Text
+      allowFontScaling={false}
+      accessibilityRole={href ? 'link' : undefined}
+      onPress={href ? () => onLink(href) : undefined}
+      style={[bold && styles.bold, italic && styles.italic, underlined && styles.underlined, href ? styles.link : undefined]}
+    >
+      {text}
+    </Text>
+  );
+};
+
+const Picture = ({ address, description }: { address: string; description: string }) => {
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  useEffect(() => {
+    let isShown = true;
+    // A picture that can't be read leaves no hole.
+    Image.getSize(address, (width, height) => isShown && setSize({ width, height }), () => undefined);
+    return () => {
+      isShown = false;
+    };
+  }, [address]);
+  if (!size?.width || !size.height) return null;
+  return (
+    <Image
+      accessibilityLabel={description}
+      accessible={description !== ''}
+      source={{ uri: address }}
+      style={{ width: '100%', maxWidth: size.width, aspectRatio: size.width / size.height }}
     />
   );
+};
+
+const HEADING = /^h[1-6]$/;
+
+/** Reading is the costly part: a row that is only ticked keeps its text as it is. */
+export const HtmlBody = memo(function HtmlBody({ html, bold, styleSheets = NO_STYLES, onLink = openLink }: HtmlBodyProps) {
+  const styles = useStyleSheet(useTvThemeMode(), 'html-body', createStyles);
+  const blocks = useMemo(() => readHtml(html), [html]);
+  return blocks.map((block, place) => {
+    const { tag, runs, depth, marker, picture } = block;
+    const isSameList = tag === 'li' && blocks[place - 1]?.tag === 'li';
+    const isHeading = HEADING.test(tag);
+    const text = [isHeading ? styles.title : styles.text, bold && styles.bold, styleSheets[tag]];
+    return (
+      <View
+        // The blocks of one text have no names and never move.
+        key={place}
+        style={[styles.item, place > 0 && (isSameList ? styles.close : styles.apart), { paddingLeft: Math.max(depth - 1, 0) * INDENT }]}
+      >
+        {depth > 0 ? <TvText style={[text, styles.marker]}>{marker ?? ''}</TvText> : null}
+        {picture ? (
+          <View style={styles.fill}>
+            <Picture {...picture} />
+          </View>
+        ) : (
+          <TvText accessibilityRole={isHeading ? 'header' : undefined} style={[text, styles.fill]}>
+            {runs.map((run, index) => (
+              <Run key={index} onLink={onLink} run={run} styles={styles} />
+            ))}
+          </TvText>
+        )}
+      </View>
+    );
+  });
 });

@@ -3,6 +3,13 @@ import { colors as palette } from '../theme/colors';
 import type { TvTheme } from '../theme/types';
 import { readableColor } from '../utils/colors';
 
+const TOUCH = 44;
+
+const lineInTouch = ({ fontSizes }: TvTheme) => {
+  const padding = Math.max((TOUCH - Math.round(fontSizes.large * 1.4)) / 2, 4);
+  return { paddingTop: padding, paddingBottom: padding };
+};
+
 const view = <T extends ViewStyle>(style: T) => style as ViewStyle;
 
 /** One sheet for all requirement widgets, so that cards, rows and comments stay one family. */
@@ -23,15 +30,26 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   cardRight: view({ flexDirection: 'row', alignItems: 'center' }),
   suffix: { paddingHorizontal: theme.singleSpace / 2 } as TextStyle,
   status: view({ alignItems: 'flex-end', marginRight: theme.singleSpace }),
+  statusBelow: view({ alignItems: 'flex-start', marginTop: theme.singleSpace / 2 }),
+  summary: view({ flexShrink: 1, marginHorizontal: theme.singleSpace }),
   statusRow: view({ flexDirection: 'row', alignItems: 'center', gap: theme.singleSpace / 2 }),
 
-  row: view({ flexDirection: 'row', alignItems: 'flex-start', paddingVertical: theme.singleSpace }),
-  tick: view({ width: 28, alignItems: 'center', paddingTop: theme.singleSpace / 2 }),
-  number: { paddingTop: theme.singleSpace, paddingHorizontal: theme.singleSpace } as TextStyle,
+  row: view({ flexDirection: 'row', alignItems: 'flex-start', borderRadius: theme.borderRadius.small }),
+  pressedRow: view({ backgroundColor: theme.colors.selectedElementBackground }),
+  // One line of text stands in the middle of its touch area, level with the box before and the comments behind it.
+  tick: view({ width: 32, height: TOUCH, alignItems: 'center', justifyContent: 'center' }),
+  number: { ...lineInTouch(theme), minWidth: theme.fontSizes.large * 1.8, paddingLeft: theme.singleSpace / 2 } as TextStyle,
   bold: { ...theme.fonts.bold, fontWeight: 'bold' } as TextStyle,
-  rowText: view({ flex: 1, alignItems: 'flex-start' }),
-  rowHtml: view({ alignSelf: 'stretch' }),
-  commentsButton: view({ marginLeft: 0, marginVertical: theme.singleSpace / 2 }),
+  rowHtml: view({ ...lineInTouch(theme), flex: 1, backgroundColor: 'transparent' }),
+  commentsButton: view({
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: theme.singleSpace / 2,
+    minWidth: TOUCH,
+    minHeight: TOUCH,
+    marginRight: -theme.singleSpace,
+  }),
 
   sheet: view({ flex: 1, backgroundColor: theme.alpha('#000000', 0.5) }),
   sheetTop: view({ minHeight: 120, flexGrow: 1, justifyContent: 'flex-end', alignItems: 'center' }),

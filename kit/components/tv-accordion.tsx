@@ -41,6 +41,7 @@ interface AccordionHeaderProps {
   isCollapsed: boolean;
   left?: ReactNode;
   right?: ReactNode;
+  summary?: ReactNode;
   title?: string;
   arrowRotationRange?: readonly [number, number];
   onPress?: () => void;
@@ -51,6 +52,7 @@ export const AccordionHeader = memo(function AccordionHeader({
   isCollapsed,
   left,
   right,
+  summary,
   title,
   arrowRotationRange,
   onPress,
@@ -69,6 +71,7 @@ export const AccordionHeader = memo(function AccordionHeader({
         <View style={styles.left}>
           {left}
           {title ? <TvSubheading style={styles.title}>{title}</TvSubheading> : null}
+          {isCollapsed ? summary : null}
         </View>
         <View style={styles.right}>
           {right}
@@ -86,6 +89,8 @@ interface TvAccordionProps {
   title?: string;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;
+  /** Stands in the header for what the closed card hides. */
+  summary?: ReactNode;
   style?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
   bodyStyle?: StyleProp<ViewStyle>;
@@ -97,6 +102,7 @@ export const TvAccordion = memo(function TvAccordion({
   title = '',
   headerLeft,
   headerRight,
+  summary,
   style,
   headerStyle,
   bodyStyle,
@@ -119,6 +125,7 @@ export const TvAccordion = memo(function TvAccordion({
         isCollapsed={isCollapsed}
         left={headerLeft}
         right={headerRight}
+        summary={summary}
         title={title}
         onPress={toggle}
         style={headerStyle}

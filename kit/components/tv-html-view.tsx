@@ -4,24 +4,26 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
-import { TvCaption } from '../typography';
+import { TvBodyText } from '../typography';
 import { removeHTMLTags } from '../utils/text';
-import type { HtmlRendererProps, TagStyles } from './html-body';
+import type { TagStyles } from './html-body';
 
-export interface TvHtmlViewProps extends HtmlRendererProps {
+export interface TvHtmlViewProps {
   content: string;
   transform?: (html: string) => string;
   bold?: boolean;
   /** Laid over the default style of each tag, key by key. */
   styleSheets?: TagStyles;
+  /** Opens the links of the text; without it only pages, mails and calls open. */
+  onLink?: (address: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 const createStyles = ({ colors }: TvTheme) => ({ container: { backgroundColor: colors.surface, margin: 0, padding: 0 } });
 
-const PlainText = ({ html }: { html: string }) => <TvCaption>{removeHTMLTags(html).trim()}</TvCaption>;
+const PlainText = ({ html }: { html: string }) => <TvBodyText>{removeHTMLTags(html).trim()}</TvBodyText>;
 
-// The renderer is heavy: it is fetched with the first text. Without a network the bare text still can be read.
+// The first screen has no such text: the renderer is fetched with the first one. Without a network the bare text still can be read.
 const HtmlBody = lazy(() =>
   import('./html-body').then(
     (module) => ({ default: module.HtmlBody }),
@@ -36,14 +38,14 @@ export const TvHtmlView = ({
   bold = false,
   styleSheets,
   style,
-  ...rendererProps
+  onLink,
 }: TvHtmlViewProps) => {
   const html = transform ? transform(content) : content;
   const styles = useStyleSheet(useTvThemeMode(), `html-view-bold-${bold}`, createStyles);
   return (
     <View style={[styles.container, style]}>
       <Suspense fallback={<PlainText html={html} />}>
-        <HtmlBody html={html} bold={bold} styleSheets={styleSheets} {...rendererProps} />
+        <HtmlBody html={html} bold={bold} styleSheets={styleSheets} onLink={onLink} />
       </Suspense>
     </View>
   );

@@ -38,7 +38,8 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
 
   return (
     <>
-      <TvInputText {...props} onFocus={open} onPress={open} autoFocus={false} interactionsRef={setInline} />
+      {/* Who comes by keyboard writes right here. */}
+      <TvInputText {...props} onPress={open} autoFocus={false} interactionsRef={setInline} />
       <Modal
         transparent
         visible={isOpen}

@@ -26,6 +26,8 @@ interface TvRequirementGroupProps {
   statusLabelTransform?: (status: string) => string;
   left?: ReactNode;
   right?: ReactNode;
+  /** What the requirement asks, in short, while the card is closed. */
+  summary?: string;
   subheader?: ReactNode;
   actionBar?: ReactNode;
   footer?: ReactNode;
@@ -38,6 +40,8 @@ export const splitNumber = (number: string | null | undefined): { label: string;
   return { label, suffix };
 };
 
+const STACKED_FROM = 18;
+
 const keepStatus = (status: string) => status;
 
 export const TvRequirementGroup = ({
@@ -46,6 +50,7 @@ export const TvRequirementGroup = ({
   statusLabelTransform = keepStatus,
   left,
   right,
+  summary = '',
   subheader,
   actionBar,
   footer,
@@ -73,33 +78,58 @@ export const TvRequirementGroup = ({
     );
   }, [left, number, status, styles, theme]);
 
-  const headerRight = useMemo(() => {
+  // Large text leaves no room for the status beside the sentence: it goes below.
+  const isStacked = theme.fontSizes.large >= STACKED_FROM;
+
+  const statusMark = useMemo(() => {
     const icon = statusIcon(theme, status);
     const date = info.dateAwarded || info.dateCompleted || info.dateEarned;
     return (
-      <View style={styles.cardRight}>
-        {right}
-        <View style={styles.status}>
-          <View style={styles.statusRow}>
-            <TvCaption>{statusLabelTransform(status)}</TvCaption>
-            {icon ? (
-              <TvIcon
-                name={icon}
-                size={theme.fontSizes.big}
-                color={readableColor(statusColors(theme, status).color, theme.colors.surface, 3)}
-              />
-            ) : null}
-          </View>
-          {date ? (
-            <TvCaption color={readableColor(theme.colors.secondaryText, theme.colors.surface)}>{date}</TvCaption>
+      <View style={isStacked ? styles.statusBelow : styles.status}>
+        <View style={styles.statusRow}>
+          <TvCaption>{statusLabelTransform(status)}</TvCaption>
+          {icon ? (
+            <TvIcon
+              name={icon}
+              size={theme.fontSizes.big}
+              color={readableColor(statusColors(theme, status).color, theme.colors.surface, 3)}
+            />
           ) : null}
         </View>
+        {date ? <TvCaption color={readableColor(theme.colors.secondaryText, theme.colors.surface)}>{date}</TvCaption> : null}
       </View>
     );
-  }, [info, right, status, statusLabelTransform, styles, theme]);
+  }, [info, isStacked, status, statusLabelTransform, styles, theme]);
+
+  const headerRight = useMemo(
+    () => (
+      <View style={styles.cardRight}>
+        {right}
+        {isStacked ? null : statusMark}
+      </View>
+    ),
+    [isStacked, right, statusMark, styles],
+  );
+
+  const shortText = useMemo(
+    () => (
+      <View style={styles.summary}>
+        {summary ? <TvBodyText numberOfLines={isStacked ? 3 : 2}>{summary}</TvBodyText> : null}
+        {isStacked ? statusMark : null}
+      </View>
+    ),
+    [isStacked, statusMark, styles, summary],
+  );
 
   return (
-    <TvAccordion headerLeft={headerLeft} headerRight={headerRight} style={styles.card} bodyStyle={[styles.cardBody, bodyStyle]}>
+    <TvAccordion
+      headerLeft={headerLeft}
+      headerRight={headerRight}
+      summary={shortText}
+      style={styles.card}
+      bodyStyle={[styles.cardBody, bodyStyle]}
+    >
+      {isStacked ? statusMark : null}
       {subheader}
       {children}
       {actionBar}

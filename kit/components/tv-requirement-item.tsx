@@ -1,14 +1,14 @@
 import { memo, useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { Pressable, TouchableOpacity, View } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
-import { TvBodyText } from '../typography';
+import { readableText } from '../theme/readable-text';
+import { TvBodyText, TvCaption } from '../typography';
 import { statusColors } from '../utils/status-look';
 import { readableColor } from '../utils/colors';
 import { filterComments } from '../utils/comments';
 import { isNilOrEmpty } from '../utils/records';
 import { getTestId } from '../utils/test-id';
-import { TvButton } from './tv-button';
 import { TvCheckbox } from './tv-checkbox';
 import { TvHtmlView } from './tv-html-view';
 import type { TvHtmlViewProps } from './tv-html-view';
@@ -38,13 +38,6 @@ const NO_COMMENTS: RequirementComment[] = [];
 const doNothing = () => undefined;
 const isApproved = ({ leaderApprovedUserId }: Requirement) => !isNilOrEmpty(leaderApprovedUserId);
 const hasChildren = ({ requirements }: Requirement) => !isNilOrEmpty(requirements);
-
-const BLOCK = /<(p|ul|ol|div|h\d|table)\b/i;
-/** Bare texts get the paragraph that most names have, so that every name starts level with its number. */
-const toParagraph = (html: string) => (BLOCK.test(html) ? html : `<p>${html}</p>`);
-
-/** Level with the number beside it, and close to the button below. */
-const NAME_STYLES = { p: { marginTop: 9, marginBottom: 4 } };
 
 const TvRequirementItem = memo(function TvRequirementItem({
   item,
@@ -79,52 +72,54 @@ const TvRequirementItem = memo(function TvRequirementItem({
   const canTick = level !== 1 && isParentEditable && !isParent && !isNilOrEmpty(listNumber);
   const own = useMemo(() => (renderComments ? filterComments(comments, id) : NO_COMMENTS), [comments, id, renderComments]);
 
-  const tick = () => {
-    if (isApprovedCheck(requirement)) {
-      return (
-        <View accessible accessibilityRole="image" accessibilityLabel={`${listNumber} approved`}>
-          <TvIcon name="check-box" color={color} />
-        </View>
-      );
-    }
-    return (
-      <TvCheckbox
-        selected={isSelected}
-        color={color}
-        hitSlop={12}
-        onSelect={() => onChangeSelection(key || String(id))}
-        {...getTestId(String(id), isSelected ? 'checked' : 'unchecked')}
-        accessibilityLabel={`Requirement ${listNumber}`}
-      />
-    );
-  };
+  const isSettled = isApprovedCheck(requirement);
+  const toggle = () => onChangeSelection(key || String(id));
+
+  const box = isSettled ? (
+    <View accessible accessibilityRole="image" accessibilityLabel={`${listNumber} approved`}>
+      <TvIcon name="check-box" color={color} />
+    </View>
+  ) : (
+    <TvCheckbox
+      selected={isSelected}
+      color={color}
+      hitSlop={12}
+      onSelect={toggle}
+      {...getTestId(String(id), isSelected ? 'checked' : 'unchecked')}
+      accessibilityLabel={`Requirement ${listNumber}`}
+    />
+  );
 
   return (
-    <View style={[styles.row, level > 1 && { paddingLeft: (level - 1) * theme.spacing(3) }]}>
-      {canTick ? <View style={styles.tick}>{tick()}</View> : null}
-      {ignoreNumbering ? null : (
-        <TvBodyText style={[styles.number, isHead && styles.bold]}>{listNumber}</TvBodyText>
-      )}
-      <View style={styles.rowText}>
-        <TvHtmlView
-          style={styles.rowHtml}
-          {...htmlProps}
-          content={name ?? ''}
-          transform={(html) => toParagraph(htmlProps?.transform ? htmlProps.transform(html) : html)}
-          styleSheets={htmlProps?.styleSheets ?? NAME_STYLES}
-          bold={isHead}
-        />
+    <>
+      <Pressable
+        // The box is what a screen reader and the keyboard find; a finger may press anywhere on the line.
+        accessible={false}
+        tabIndex={-1}
+        disabled={!canTick || isSettled}
+        onPress={toggle}
+        style={({ pressed }) => [
+          styles.row,
+          pressed && styles.pressedRow,
+          level > 1 && { paddingLeft: (level - 2) * theme.spacing(3) },
+        ]}
+      >
+        {canTick ? <View style={styles.tick}>{box}</View> : null}
+        {/* The card's header tells the number of its first line. */}
+        {ignoreNumbering || level === 1 ? null : <TvBodyText style={styles.number}>{listNumber}</TvBodyText>}
+        <TvHtmlView style={styles.rowHtml} {...htmlProps} content={name ?? ''} bold={isHead} />
         {renderComments ? (
-          <TvButton
-            mode="outlined"
-            size="small"
-            iconName="comment"
-            label={`Comments (${own.length})`}
-            style={styles.commentsButton}
+          <TouchableOpacity
+            accessibilityLabel={`Comments (${own.length})`}
+            accessibilityRole="button"
             onPress={() => setIsSheetOpen(true)}
-          />
+            style={styles.commentsButton}
+          >
+            <TvIcon name={own.length > 0 ? 'chat' : 'chat-bubble-outline'} size={20} color={readableText(theme, theme.colors.informative)} />
+            {own.length > 0 ? <TvCaption>{String(own.length)}</TvCaption> : null}
+          </TouchableOpacity>
         ) : null}
-      </View>
+      </Pressable>
       {isSheetOpen ? (
         <RequirementCommentsSheet
           requirement={requirement}
@@ -141,7 +136,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
           styles={styles}
         />
       ) : null}
-    </View>
+    </>
   );
 });
 

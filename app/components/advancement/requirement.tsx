@@ -1,7 +1,7 @@
 import { isBadge } from 'app/state/merit-badges/zenith-record';
 import { memo, useCallback, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { TvBannerAlert, TvBodyText, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
+import { StyleSheet } from 'react-native';
+import { TvBannerAlert, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
 import type { CommentActions, Requirement as KitRequirement, RequirementComment, RequirementPair } from 'kit/components/requirement-types';
 import { useFlag } from '../flags';
 import { useUtils } from 'app/i18n/utils-provider';
@@ -10,9 +10,9 @@ import { getRequirementsGroup } from 'app/state/advancements/requirement-trees';
 import { COMPLETED, DISABLED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementId, LinkedAdvancement, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { newDayEndOfDay } from 'app/utils/dates';
-import { extractTextFromName } from 'app/utils/html';
+import { openAddress } from 'app/utils/open-address';
 import { isNilOrEmpty } from 'app/utils/records';
-import { removeHTMLTags } from 'kit/utils/text';
+import { readPlainText } from 'kit/utils/read-html';
 import { HtmlText } from '../frame/html-text';
 import { AwardRequirement } from './award-requirement';
 import { GridContent } from './grid-content';
@@ -48,11 +48,12 @@ const FIRST_DAY = new Date(1900, 0, 1);
 const NO_BLOCKS: readonly DisabledRequirement[] = [];
 const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
 const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
-const ITEM_PROPS = { htmlProps: { transform: (text: string) => resolvePictures(transformTextForHTML(text)) } };
-
-/** The first words of a requirement tell a folded card from its neighbours; footnote marks only disturb there. */
-const toPlainText = (name?: string): string =>
-  removeHTMLTags(extractTextFromName((name ?? '').replace(/<sup>.*?<\/sup>/gi, '')).replace(/<br\/?>|<li>/gi, ' ')).trim();
+const ITEM_PROPS = {
+  htmlProps: {
+    transform: (text: string) => resolvePictures(transformTextForHTML(text)),
+    onLink: (address: string) => void openAddress(address),
+  },
+};
 
 // A tick redraws its own row only.
 const Row = memo(TvRequirmentItem);
@@ -119,14 +120,7 @@ export const Requirement = memo(function Requirement({
     return { number, status, dateCompleted: show(dateCompleted), dateAwarded: show(dateAwarded), dateEarned: show(dateEarned) };
   }, [dateAwarded, dateCompleted, dateEarned, formatDate, number, status]);
 
-  const summary = useMemo(
-    () => (
-      <TvBodyText numberOfLines={2} style={styles.summary}>
-        {toPlainText(requirement.name)}
-      </TvBodyText>
-    ),
-    [requirement.name],
-  );
+  const summary = useMemo(() => readPlainText(requirement.name ?? ''), [requirement.name]);
 
   const renderActions = () => {
     const blocked = disabledRequirements.find(({ id }) => String(id) === String(requirement.id))?.reason;
@@ -162,13 +156,10 @@ export const Requirement = memo(function Requirement({
   };
 
   return (
-    <TvRequirementGroup info={info} left={summary} statusLabelTransform={translateStatus}>
+    <TvRequirementGroup info={info} summary={summary} statusLabelTransform={translateStatus}>
       {applyGridContent ? (
         <>
-          <View style={styles.gridHeader}>
-            <TvBodyText>{number}</TvBodyText>
-            <HtmlText text={resolvePictures(requirement.name ?? '')} viewStyle={styles.gridName} />
-          </View>
+          <HtmlText text={resolvePictures(requirement.name ?? '')} viewStyle={styles.gridName} />
           <GridContent
             advancementName={advancementName}
             isTablet={isTablet}
@@ -204,8 +195,4 @@ export const Requirement = memo(function Requirement({
   );
 });
 
-const styles = StyleSheet.create({
-  summary: { flexShrink: 1, marginHorizontal: 8 },
-  gridHeader: { flexDirection: 'row', alignItems: 'center' },
-  gridName: { flex: 1 },
-});
+const styles = StyleSheet.create({ gridName: { paddingHorizontal: 0, marginBottom: 12 } });

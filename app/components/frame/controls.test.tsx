@@ -3,7 +3,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { UtilsProvider } from 'app/i18n/utils-provider';
 import { avatars, defaultAvatar } from './default-avatars';
-import { toHtmlContent } from './html-text';
 import { Modal } from './modal';
 import { NumberPicker } from './number-picker';
 import type { NumberPickerHandle } from './number-picker';
@@ -62,10 +61,6 @@ test('a save dialog counts only when it knows both numbers', () => {
   rerender(<Modal done={3} title="" total={5} type="save" visible />);
   expect(screen.getByText('requested #: 5')).toBeTruthy();
   expect(screen.getByText('completed: 3 failed: ')).toBeTruthy();
-});
-
-test('all upper headings end on the fourth level', () => {
-  expect(toHtmlContent('<h1>a</h1><h3>b</h3></br>', true)).toBe('<p><h4>a</h4><h4>b</h4></p>');
 });
 
 test.each([

@@ -1,0 +1,156 @@
+import { Parser } from 'htmlparser2';
+
+export interface HtmlRun {
+  text: string;
+  bold?: boolean;
+  italic?: boolean;
+  underlined?: boolean;
+  href?: string;
+}
+
+/** What stands on lines of its own: a paragraph, a heading, an item of a list, a picture. */
+export interface HtmlBlock {
+  tag: string;
+  runs: HtmlRun[];
+  /** How many lists it stands in. */
+  depth: number;
+  /** "•", "3." or "b.": only an item's first block has one. */
+  marker?: string;
+  picture?: { address: string; description: string };
+}
+
+type Style = Omit<HtmlRun, 'text'>;
+
+interface List {
+  isNumbered: boolean;
+  hasLetters: boolean;
+  count: number;
+}
+
+const STYLES: Readonly<Record<string, Style>> = {
+  b: { bold: true },
+  strong: { bold: true },
+  th: { bold: true },
+  i: { italic: true },
+  em: { italic: true },
+  u: { underlined: true },
+  ins: { underlined: true },
+};
+
+const HEADING = /^h[1-6]$/;
+const BLOCK = /^(?:p|div|h[1-6]|ul|ol|li|tr|table|blockquote|section|article|figure|figcaption|header|footer|hr|pre|dl|dt|dd)$/;
+/** Their content is meant for a browser, not for a reader. */
+const HIDDEN = /^(?:script|style|iframe|object|embed|template|noscript|svg|math|form|select|textarea|button|head|title|audio|video|canvas)$/;
+const PICTURE_ADDRESS = /^(?:https?:\/\/|data:image\/(?:png|jpe?g|gif|webp);)/i;
+
+const RAISED: Readonly<Record<string, string>> = { '+': '⁺', '-': '⁻', '(': '⁽', ')': '⁾', ...toMap('⁰¹²³⁴⁵⁶⁷⁸⁹') };
+const LOWERED: Readonly<Record<string, string>> = { '+': '₊', '-': '₋', '(': '₍', ')': '₎', ...toMap('₀₁₂₃₄₅₆₇₈₉') };
+
+function toMap(digits: string): Record<string, string> {
+  return Object.fromEntries([...digits].map((digit, value) => [String(value), digit]));
+}
+
+/** Phones can't raise a part of a text. The font has small figures of its own. */
+const shift = (text: string, figures: Readonly<Record<string, string>>): string =>
+  [...text].map((character) => figures[character] ?? character).join('');
+
+const getMarker = (list: List): string => {
+  if (!list.isNumbered) return '•';
+  return list.hasLetters && list.count <= 26 ? `${String.fromCharCode(96 + list.count)}.` : `${list.count}.`;
+};
+
+const trimBlock = (runs: HtmlRun[]): HtmlRun[] => {
+  const [first] = runs;
+  if (first) first.text = first.text.replace(/^[ \n]+/, '');
+  const last = runs.at(-1);
+  if (last) last.text = last.text.replace(/[ \n]+$/, '');
+  const kept = runs.filter(({ text }) => text !== '');
+  return kept.length === runs.length ? kept : trimBlock(kept);
+};
+
+/**
+ * The readable content of HTML, whoever wrote it: texts with their emphasis, links, lists and pictures. Whatever else
+ * it holds, scripts and frames first of all, is not in the result.
+ */
+export const readHtml = (html: string): HtmlBlock[] => {
+  const blocks: HtmlBlock[] = [];
+  const styles: { name: string; style: Style }[] = [];
+  const lists: List[] = [];
+  let runs: HtmlRun[] = [];
+  let tag = 'p';
+  let marker: string | undefined;
+  let hidden = 0;
+  let figures: Readonly<Record<string, string>> | undefined;
+
+  const endBlock = () => {
+    const content = trimBlock(runs);
+    runs = [];
+    if (content.length === 0) return;
+    blocks.push({ tag, runs: content, depth: lists.length, marker });
+    marker = undefined;
+  };
+  const addText = (text: string) => {
+    const style = Object.assign({}, ...styles.map((entry) => entry.style)) as Style;
+    const isAfterBlank = /[ \n]$/.test(runs.at(-1)?.text ?? ' ');
+    const shown = isAfterBlank ? text.replace(/^ /, '') : text;
+    if (shown) runs.push({ text: shown, ...style });
+  };
+
+  const parser = new Parser({
+    onopentag: (name, attributes) => {
+      if (HIDDEN.test(name)) hidden += 1;
+      if (hidden > 0) return;
+      if (BLOCK.test(name)) {
+        endBlock();
+        tag = HEADING.test(name) ? name : lists.length > 0 || name === 'li' ? 'li' : 'p';
+      }
+      if (name === 'br') runs.push({ text: '\n' });
+      else if (name === 'td' || name === 'th') addText(' ');
+      else if (name === 'sup') figures = RAISED;
+      else if (name === 'sub') figures = LOWERED;
+      else if (name === 'ul' || name === 'ol') {
+        // Nested lists in catalogue texts are lettered by class, others by type.
+        const hasLetters = attributes.type === 'a' || /\bli-a\b/.test(attributes.class ?? '');
+        lists.push({ isNumbered: name === 'ol', hasLetters, count: (Number(attributes.start) || 1) - 1 });
+      } else if (name === 'li') {
+        const list = lists.at(-1) ?? { isNumbered: false, hasLetters: false, count: 0 };
+        list.count += 1;
+        marker = getMarker(list);
+      } else if (name === 'img' && PICTURE_ADDRESS.test(attributes.src ?? '')) {
+        endBlock();
+        blocks.push({ tag, runs: [], depth: lists.length, picture: { address: attributes.src ?? '', description: attributes.alt ?? '' } });
+      }
+      if (name === 'a' && attributes.href) styles.push({ name, style: { href: attributes.href } });
+      else if (STYLES[name]) styles.push({ name, style: STYLES[name] });
+    },
+    ontext: (text) => {
+      if (hidden > 0) return;
+      const collapsed = text.replace(/[ \t\r\n\f]+/g, ' ');
+      addText(figures ? shift(collapsed, figures) : collapsed);
+    },
+    onclosetag: (name) => {
+      if (HIDDEN.test(name)) hidden -= 1;
+      if (hidden > 0) return;
+      if (BLOCK.test(name)) {
+        endBlock();
+        tag = lists.length > 0 ? 'li' : 'p';
+      }
+      if (name === 'ul' || name === 'ol') lists.pop();
+      if (name === 'li') marker = undefined;
+      if (name === 'sup' || name === 'sub') figures = undefined;
+      const place = styles.findLastIndex((entry) => entry.name === name);
+      if (place >= 0) styles.splice(place, 1);
+    },
+  });
+  parser.end(html);
+  endBlock();
+  return blocks;
+};
+
+/** The bare words, for places that have one line for them. Marks of footnotes only disturb there. */
+export const readPlainText = (html: string): string =>
+  readHtml(html)
+    .map(({ runs }) => runs.map(({ text }) => text).join(''))
+    .join(' ')
+    .replace(/[¹²³⁰⁴-⁹]+/g, '')
+    .replace(/\s+/g, ' ');
