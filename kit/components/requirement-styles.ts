@@ -26,7 +26,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
     borderBottomLeftRadius: theme.borderRadius.regular,
     borderBottomRightRadius: theme.borderRadius.regular,
   }),
-  cardLeft: view({ flexDirection: 'row', alignItems: 'center', flexShrink: 1 }),
+  cardLeft: view({ flexDirection: 'row', alignItems: 'center' }),
   cardRight: view({ flexDirection: 'row', alignItems: 'center' }),
   suffix: { paddingHorizontal: theme.singleSpace / 2 } as TextStyle,
   status: view({ alignItems: 'flex-end', marginRight: theme.singleSpace }),
@@ -38,7 +38,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   pressedRow: view({ backgroundColor: theme.colors.selectedElementBackground }),
   // One line of text stands in the middle of its touch area, level with the box before and the comments behind it.
   tick: view({ width: 32, height: TOUCH, alignItems: 'center', justifyContent: 'center' }),
-  number: { ...lineInTouch(theme), minWidth: theme.fontSizes.large * 1.8, paddingLeft: theme.singleSpace / 2 } as TextStyle,
+  number: { ...lineInTouch(theme), lineHeight: Math.round(theme.fontSizes.large * 1.4), minWidth: theme.fontSizes.large * 2, paddingHorizontal: theme.singleSpace / 2 } as TextStyle,
   bold: { ...theme.fonts.bold, fontWeight: 'bold' } as TextStyle,
   rowHtml: view({ ...lineInTouch(theme), flex: 1, backgroundColor: 'transparent' }),
   commentsButton: view({

@@ -19,6 +19,7 @@ import { GridContent } from './grid-content';
 import type { GridNavigation } from './grid-content';
 import { getChangedIds, getStatusAsParent, initSelection, keepTicks, resolvePictures, transformTextForHTML } from './requirement-rules';
 import type { Selection } from './requirement-rules';
+import { useBusyActions } from './use-requirement-comments';
 
 export interface DisabledRequirement {
   id: AdvancementId;
@@ -26,7 +27,7 @@ export interface DisabledRequirement {
   reason: string;
 }
 
-export interface RequirementProps extends CommentActions {
+export interface RequirementProps {
   requirement: RequirementNode;
   headerNumberProp: string;
   forcedRequirementStatus: string;
@@ -35,6 +36,7 @@ export interface RequirementProps extends CommentActions {
   advancementName?: string;
   disabled?: boolean;
   disabledRequirements?: readonly DisabledRequirement[];
+  /** Those on this card's requirements. */
   comments?: RequirementComment[];
   commentsLoading?: boolean;
   isTablet?: boolean;
@@ -42,6 +44,7 @@ export interface RequirementProps extends CommentActions {
   translateStatus: (status: string) => string;
   viewerMemberId?: number;
   onAction: (changes: RequirementChanges) => void;
+  commentActions: CommentActions;
 }
 
 const FIRST_DAY = new Date(1900, 0, 1);
@@ -101,11 +104,12 @@ export const Requirement = memo(function Requirement({
   translateStatus,
   viewerMemberId,
   onAction,
-  ...commentActions
+  commentActions,
 }: RequirementProps) {
   const { translate, formatDate } = useUtils();
   const renderComments = Boolean(useFlag(COMMENTS_FLAG));
   const renderPhotos = Boolean(useFlag(PHOTOS_FLAG));
+  const [watchedActions, isSending] = useBusyActions(commentActions);
   const { rows, pairs, initial, current, toggle } = useSelection(requirement);
 
   const hasParts = rows.length > 1;
@@ -175,7 +179,7 @@ export const Requirement = memo(function Requirement({
             Component={AwardRequirement}
             ItemComponent={Row}
             comments={comments}
-            commentsLoading={commentsLoading}
+            commentsLoading={commentsLoading || isSending}
             currentSelection={current}
             customComponentOn={isAward}
             group={pairs}
@@ -186,7 +190,7 @@ export const Requirement = memo(function Requirement({
             renderComments={renderComments}
             renderPhotos={renderPhotos}
             viewerMemberId={viewerMemberId}
-            {...commentActions}
+            {...watchedActions}
           />
           {renderActions()}
         </>

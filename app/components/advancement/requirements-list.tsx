@@ -1,7 +1,7 @@
 import { memo, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCard, TvRequirementComments } from 'kit';
-import type { RequirementComment } from 'kit/components/requirement-types';
+import type { CommentActions, RequirementComment } from 'kit/components/requirement-types';
 import { useFlag } from '../flags';
 import { isEnabled } from 'app/config/feature-flags';
 import { useUtils } from 'app/i18n/utils-provider';
@@ -15,12 +15,13 @@ import { getPersonPositions } from 'app/state/person/thunks';
 import { isNilOrEmpty } from 'app/utils/records';
 import { HtmlText } from '../frame/html-text';
 import { Modal } from '../frame/modal';
+import { useCardComments } from './card-comments';
 import type { GridNavigation } from './grid-content';
 import { Requirement } from './requirement';
 import type { DisabledRequirement } from './requirement';
 import { resolvePictures } from './requirement-rules';
 import { UnreadNotice } from './unread-notice';
-import { canComment, useRequirementComments } from './use-requirement-comments';
+import { canComment, useBusyActions, useRequirementComments } from './use-requirement-comments';
 
 export interface RequirementsListProps {
   parentAdvancement: AdvancementEntry;
@@ -41,6 +42,30 @@ export interface RequirementsListProps {
   onRetry?: () => void;
   navigation: GridNavigation;
 }
+
+interface AdvancementCommentsProps {
+  comments: RequirementComment[];
+  loading: boolean;
+  viewerMemberId: number;
+  actions: CommentActions;
+}
+
+/** The comments on the advancement as a whole. */
+const AdvancementComments = memo(function AdvancementComments({ comments, loading, viewerMemberId, actions }: AdvancementCommentsProps) {
+  const hasPhotos = Boolean(useFlag(PHOTOS_FLAG));
+  const [watchedActions, isSending] = useBusyActions(actions);
+  return (
+    <TvRequirementComments
+      comments={comments}
+      containerStyle={styles.comments}
+      loading={loading || isSending}
+      renderComments
+      renderPhotos={hasPhotos}
+      viewerMemberId={viewerMemberId}
+      {...watchedActions}
+    />
+  );
+});
 
 const NO_COMMENTS: RequirementComment[] = [];
 const NO_ADVENTURES: readonly LinkedAdvancement[] = [];
@@ -80,7 +105,6 @@ export const RequirementsList = memo(function RequirementsList({
   const { translate, formatDate } = useUtils();
   const dispatch = useAppDispatch();
   const hasCommentsFlag = Boolean(useFlag(COMMENTS_FLAG));
-  const hasPhotosFlag = Boolean(useFlag(PHOTOS_FLAG));
   const [isTooOld, setIsTooOld] = useState(false);
 
   const { id, name, versionId } = parentAdvancement;
@@ -93,7 +117,8 @@ export const RequirementsList = memo(function RequirementsList({
     () => records?.map((record) => ({ ...record, date: record.date ? formatDate(record.date) : '' }) as RequirementComment) ?? NO_COMMENTS,
     [formatDate, records],
   );
-  const isBusy = useAppSelector(({ advancements }) => advancements.commentsLoading || advancements.addCommentsLoading);
+  const cardComments = useCardComments(requirements, comments);
+  const isReading = useAppSelector(({ advancements }) => advancements.commentsLoading) && records === undefined;
   const { panelActions, sheetActions } = useRequirementComments(parentAdvancement, advancementType);
 
   useEffect(() => {
@@ -140,8 +165,9 @@ export const RequirementsList = memo(function RequirementsList({
             key={key}
             advancementName={name}
             applyGridContent={!isNilOrEmpty(node.meritBadges) || adventures.length > 0}
-            comments={comments}
-            commentsLoading={isBusy}
+            commentActions={sheetActions}
+            comments={cardComments[place]}
+            commentsLoading={isReading}
             disabled={disabled}
             disabledRequirements={disabledRequirements}
             forcedRequirementStatus={isUnread ? DISABLED : forcedRequirementStatus}
@@ -153,21 +179,12 @@ export const RequirementsList = memo(function RequirementsList({
             requirement={node}
             translateStatus={translateStatus}
             viewerMemberId={viewerId}
-            {...sheetActions}
           />
         );
       })}
       {footer ? <Note text={footer} /> : null}
       {hasCommentsFlag && canComment(advancementType, parentAdvancement) ? (
-        <TvRequirementComments
-          comments={comments}
-          containerStyle={styles.comments}
-          loading={isBusy}
-          renderComments
-          renderPhotos={hasPhotosFlag}
-          viewerMemberId={viewerId}
-          {...panelActions}
-        />
+        <AdvancementComments actions={panelActions} comments={comments} loading={isReading} viewerMemberId={viewerId} />
       ) : null}
       <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
     </View>

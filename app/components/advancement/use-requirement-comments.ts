@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { CommentActions } from 'kit/components/requirement-types';
 import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -30,6 +30,31 @@ interface RequirementComments {
   sheetActions: CommentActions;
 }
 
+/** The same actions, and whether one of them is under way: its place alone shows that. */
+export const useBusyActions = (actions: CommentActions): [CommentActions, boolean] => {
+  const [running, setRunning] = useState(0);
+  const watched = useMemo(() => {
+    const watch =
+      <A extends unknown[]>(action: (...input: A) => unknown) =>
+      async (...input: A) => {
+        setRunning((count) => count + 1);
+        try {
+          return await action(...input);
+        } finally {
+          setRunning((count) => count - 1);
+        }
+      };
+    return {
+      onPostComment: watch(actions.onPostComment),
+      onPostPhoto: watch(actions.onPostPhoto),
+      onEditComment: watch(actions.onEditComment),
+      onDeleteComment: watch(actions.onDeleteComment),
+      onDeletePhoto: watch(actions.onDeletePhoto),
+    };
+  }, [actions]);
+  return [watched, running > 0];
+};
+
 /** Reads an advancement's comments and gives what the comment panels call. */
 export const useRequirementComments = (parentAdvancement: AdvancementEntry, advancementType: AdvancementType): RequirementComments => {
   const dispatch = useAppDispatch();
@@ -42,7 +67,7 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
   const { refresh, ...actions } = useMemo(() => {
     const version = (isNilOrEmpty(versionId) ? userAwardId : versionId) as number;
     const query = advancementType === 'award' ? { userAwardId: userAwardId as number } : { versionId: versionId as number };
-    const read = () => void dispatch(getAdvancementsComments(scoutId, advancementType, id, query));
+    const read = () => dispatch(getAdvancementsComments(scoutId, advancementType, id, query));
 
     /** Resolves `false` when nothing was sent, so that the writer gets the text back. Photos are tried in any case. */
     const send = async (refuse: (message: string) => void, thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
@@ -53,7 +78,7 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
         refuse((error as { errorDesc?: string } | undefined)?.errorDesc || translate('global.defaultError'));
         return false;
       }
-      read();
+      await read();
       return isSent;
     };
     const commentOn = (text: string, requirementId: number | null) =>
@@ -77,7 +102,7 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
 
   const isAllowed = canComment(advancementType, parentAdvancement);
   useEffect(() => {
-    if (isAllowed && isEnabled('advancements.requirements.comments')) refresh();
+    if (isAllowed && isEnabled('advancements.requirements.comments')) void refresh();
   }, [isAllowed, refresh]);
 
   return actions;

@@ -13,6 +13,6 @@ test.each([
   expect(gridCells(items(count), columns, maxRows)).toHaveLength(cells));
 
 test('every cell has a key of its own', () => {
-  expect(gridCells(items(5), 4).map(defaultKeyExtractor).slice(4, 6)).toEqual(['index:4 id: 4', 'index:5 id: mock-0']);
-  expect(defaultKeyExtractor({}, 3)).toBe('index:3 id: noId');
+  expect(gridCells(items(5), 4).map(defaultKeyExtractor).slice(4, 6)).toEqual(['id:4', 'id:mock-0']);
+  expect(defaultKeyExtractor({}, 3)).toBe('index:3');
 });

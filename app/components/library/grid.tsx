@@ -24,9 +24,12 @@ export interface GridProps<Item> extends Omit<FlatListProps<Item>, 'data' | 'ren
   nightMode?: boolean;
 }
 
+/** By id, so that a cell moves with its item when the grid is filtered; places stand in where there is none. */
 export const defaultKeyExtractor = (item: unknown, index: number): string => {
   const { id, userAwardId } = (item ?? {}) as { id?: unknown; userAwardId?: unknown };
-  return `index:${index} id: ${String(id ?? userAwardId ?? 'noId')}`;
+  if (id === undefined && userAwardId === undefined) return `index:${index}`;
+  // One award may be earned more than once.
+  return `id:${[id, userAwardId].filter(Boolean).join('-')}`;
 };
 
 const isFiller = (item: unknown): item is Filler => (item as Partial<Filler> | null)?.mock === true;
