@@ -90,36 +90,37 @@ const TvRequirementItem = memo(function TvRequirementItem({
     />
   );
 
+  const content = (
+    <>
+      {canTick ? <View style={styles.tick}>{box}</View> : null}
+      {/* The card's header tells the number of its first line. */}
+      {ignoreNumbering || level === 1 ? null : <TvBodyText style={styles.number}>{listNumber}</TvBodyText>}
+      <TvHtmlView style={styles.rowHtml} {...htmlProps} content={name ?? ''} bold={isHead} />
+      {renderComments ? (
+        <TouchableOpacity
+          accessibilityLabel={`Comments (${own.length})`}
+          accessibilityRole="button"
+          onPress={() => setIsSheetOpen(true)}
+          style={styles.commentsButton}
+        >
+          <TvIcon name={own.length > 0 ? 'chat' : 'chat-bubble-outline'} size={20} color={readableText(theme, theme.colors.informative)} />
+          {own.length > 0 ? <TvCaption>{String(own.length)}</TvCaption> : null}
+        </TouchableOpacity>
+      ) : null}
+    </>
+  );
+  const line = [styles.row, level > 1 && { paddingLeft: (level - 2) * theme.spacing(3) }];
+
   return (
     <>
-      <Pressable
+      {canTick && !isSettled ? (
         // The box is what a screen reader and the keyboard find; a finger may press anywhere on the line.
-        accessible={false}
-        tabIndex={-1}
-        disabled={!canTick || isSettled}
-        onPress={toggle}
-        style={({ pressed }) => [
-          styles.row,
-          pressed && styles.pressedRow,
-          level > 1 && { paddingLeft: (level - 2) * theme.spacing(3) },
-        ]}
-      >
-        {canTick ? <View style={styles.tick}>{box}</View> : null}
-        {/* The card's header tells the number of its first line. */}
-        {ignoreNumbering || level === 1 ? null : <TvBodyText style={styles.number}>{listNumber}</TvBodyText>}
-        <TvHtmlView style={styles.rowHtml} {...htmlProps} content={name ?? ''} bold={isHead} />
-        {renderComments ? (
-          <TouchableOpacity
-            accessibilityLabel={`Comments (${own.length})`}
-            accessibilityRole="button"
-            onPress={() => setIsSheetOpen(true)}
-            style={styles.commentsButton}
-          >
-            <TvIcon name={own.length > 0 ? 'chat' : 'chat-bubble-outline'} size={20} color={readableText(theme, theme.colors.informative)} />
-            {own.length > 0 ? <TvCaption>{String(own.length)}</TvCaption> : null}
-          </TouchableOpacity>
-        ) : null}
-      </Pressable>
+        <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={({ pressed }) => [line, pressed && styles.pressedRow]}>
+          {content}
+        </Pressable>
+      ) : (
+        <View style={line}>{content}</View>
+      )}
       {isSheetOpen ? (
         <RequirementCommentsSheet
           requirement={requirement}

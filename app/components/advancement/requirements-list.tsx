@@ -196,7 +196,7 @@ const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
-  note: { paddingVertical: 4 },
+  note: { paddingVertical: 12, paddingHorizontal: 6 },
   unread: { padding: 16 },
   comments: { padding: 16, borderRadius: 16 },
 });
