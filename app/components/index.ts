@@ -146,6 +146,12 @@ export const AppComponents = {
   get ListSelector() {
     return (require('./frame/list-selector') as typeof import('./frame/list-selector')).ListSelect;
   },
+  get LogLevels() {
+    return (require('./library/log-levels') as typeof import('./library/log-levels')).LogLevels;
+  },
+  get LogTotals() {
+    return (require('./library/log-totals') as typeof import('./library/log-totals')).LogTotals;
+  },
   get LoginCard() {
     return (require('./frame/login-card') as typeof import('./frame/login-card')).LoginCard;
   },
@@ -154,6 +160,9 @@ export const AppComponents = {
   },
   get Message() {
     return (require('./frame/message') as typeof import('./frame/message')).Message;
+  },
+  get MilestoneImage() {
+    return (require('./library/log-levels') as typeof import('./library/log-levels')).MilestoneImage;
   },
   get Modal() {
     return (require('./frame/modal') as typeof import('./frame/modal')).ModalComponent;

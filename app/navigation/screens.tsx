@@ -70,9 +70,9 @@ export const screens = {
   MeritBadgeHelpful: unbuilt('MeritBadgeHelpful'),
   ActivityLogList: lazyScreen(() => import('app/views/activities/activity-log-list').then((module) => module.ActivityLogList)),
   ActivityLogDetails: lazyScreen(() => import('app/views/activities/activity-details').then((module) => module.ActivityDetails)),
-  Logs: unbuilt('Logs'),
-  LogsAdd: unbuilt('LogsAdd'),
-  LogsHistory: unbuilt('LogsHistory'),
+  Logs: lazyScreen(() => import('app/views/logs/scout-logs').then((module) => module.ScoutLogs)),
+  LogsAdd: lazyScreen(() => import('app/views/logs/scout-logs-add').then((module) => module.ScoutLogsAdd)),
+  LogsHistory: lazyScreen(() => import('app/views/logs/logs-history').then((module) => module.LogsHistory)),
   PaypalView: lazyScreen(() => import('app/views/payments/payment-page').then((module) => module.PaypalView)),
 
   // The adult's Account tab

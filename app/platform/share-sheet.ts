@@ -1,11 +1,22 @@
 import { Share } from 'react-native';
+import { File, Paths } from 'expo-file-system';
 import * as Sharing from 'expo-sharing';
 import type { OpenShareSheet } from './share-sheet.types';
 
 const isFile = (url: string): boolean => url.startsWith('file:') || url.startsWith('content:');
+const PICTURE = /^data:image\/(\w+);base64,/;
+
+/** Other applications take files only. The next picture replaces the last one, so that none stays behind for long. */
+const toFile = (url: string): string => {
+  const [start, ending = ''] = PICTURE.exec(url) ?? [];
+  if (!start) return url;
+  const file = new File(Paths.cache, `shared-picture.${ending}`);
+  file.write(url.slice(start.length), { encoding: 'base64' });
+  return file.uri;
+};
 
 export const openShareSheet: OpenShareSheet = async ({ title, message, subject, url, urls }) => {
-  const links = urls ?? (url ? [url] : []);
+  const links = (urls ?? (url ? [url] : [])).map(toFile);
   const files = links.filter(isFile);
   if (files.length > 0) {
     // The system sheet takes one file at a time; each is offered in turn.

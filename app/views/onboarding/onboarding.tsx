@@ -7,6 +7,7 @@ import { onboardingPictures } from 'app/components/pictures/onboarding';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
+import { isPortrait } from 'app/utils/orientation';
 import { TourPage } from './tour-page';
 import { useGoToMain } from './use-go-to-main';
 
@@ -35,7 +36,7 @@ export const Onboarding = () => {
   const insets = useSafeAreaInsets();
   const goToMain = useGoToMain();
   const isTablet = useAppSelector(({ device }) => device.isTablet ?? false);
-  const isUpright = useAppSelector(({ device }) => String(device.orientation).startsWith('PORTRAIT'));
+  const isUpright = useAppSelector(({ device }) => isPortrait(device.orientation));
   const { picture, content } = placesFor(isTablet, isUpright);
   const { app } = onboardingPictures;
   return (
