@@ -5,6 +5,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { levels } from 'app/state/scout-logs/log-levels';
 import type { LevelDefinition } from 'app/state/scout-logs/log-levels';
+import { readableColor } from 'kit/utils/colors';
 import { Flag } from '../flags';
 import { AppText } from './app-text';
 import type { AppTextSize } from './app-text';
@@ -41,9 +42,11 @@ interface LevelProps {
 export const Level = ({ progress, amount, level }: LevelProps) => {
   const theme = useAppTheme(true);
   const isReached = progress >= level.level;
+  // Pale, but still to be read: it is what the scout works for.
+  const { DISABLED, BACKGROUND, TEXT_DARKEN } = theme;
   return (
-    <MilestoneImage color={isReached ? levelColorOf(theme, theme.programCode ?? '', level.name) : theme.DISABLED}>
-      <AppText bold disableScale size="big" style={{ color: isReached ? theme.TEXT_DARKEN : theme.DISABLED }}>
+    <MilestoneImage color={isReached ? levelColorOf(theme, theme.programCode ?? '', level.name) : readableColor(DISABLED, BACKGROUND, 1.6)}>
+      <AppText bold disableScale size="big" style={{ color: isReached ? TEXT_DARKEN : readableColor(DISABLED, BACKGROUND) }}>
         {amount}
       </AppText>
     </MilestoneImage>

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TvIconButton } from 'kit';
 import { AppText } from 'app/components/library/app-text';
-import { Button } from 'app/components/library/button';
 import { Icon } from 'app/components/library/icon';
 import { ImageLoad } from 'app/components/library/image-load';
 import { getLogImage } from 'app/components/library/log-images';
@@ -54,16 +54,12 @@ export const Entry = memo(function Entry({ type, programCode, entry, onToggle, i
             );
           })}
         </View>
-        <View accessibilityLabel={translate(isInDialog ? 'global.close' : 'logs.actionsOf', { location })} accessible={false}>
-          <Button
-            color="transparent"
-            icon={isInDialog ? 'close' : 'more-horiz'}
-            iconSize={24}
-            id={`toggle-actions-${id}`}
-            onPress={() => onToggle(id)}
-            size="small"
-          />
-        </View>
+        <TvIconButton
+          accessibilityLabel={translate(isInDialog ? 'global.close' : 'logs.actionsOf', { location })}
+          name={isInDialog ? 'close' : 'more-horiz'}
+          onPress={() => onToggle(id)}
+          testID={`toggle-actions-${id}`}
+        />
       </View>
       <View style={styles.row}>
         <AppText bold style={styles.location}>
