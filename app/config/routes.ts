@@ -97,7 +97,7 @@ export interface ScreenParams {
   MeritBadgeHelpful: Loose;
   Logs: { type: ScoutLog };
   /** Without an entry the form makes a new one. */
-  LogsAdd: { type: ScoutLog | 'payment'; entryId?: Id };
+  LogsAdd: { type: ScoutLog; entryId?: Id };
   LogsHistory: { type: ScoutLog };
   /** The charge to pay, with its payments and what is left of it. */
   PaypalView: { entry: object; isParent: boolean };

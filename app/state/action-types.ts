@@ -3,8 +3,10 @@ import type { KindActions } from './advancements/kind-actions';
 import type { EventActions } from './events/actions';
 import type { MeritBadgeActions } from './merit-badges/actions';
 import type { AwardActions } from './awards/actions';
+import type { PaymentActions } from './payments/actions';
 import type { PathToZenithActions } from './path-to-zenith/actions';
 import type { RankActions } from './ranks/actions';
+import type { ScoutLogActions } from './scout-logs/actions';
 
 /**
  * Every action type with the fields that its action carries. A slice writes its own in an interface (`ReadActions`
@@ -14,6 +16,8 @@ export interface ActionFields
   extends RankActions,
     ActivityActions,
     EventActions,
+    PaymentActions,
+    ScoutLogActions,
     PathToZenithActions,
     KindActions<'adventure'>,
     AwardActions,

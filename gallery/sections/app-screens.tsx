@@ -25,6 +25,7 @@ import type { SelectedSort } from 'app/components/frame/sort-order-list';
 import { TabNavigator } from 'app/components/frame/tab-navigator';
 import { SegmentedControl } from 'app/components/frame/segmented-control';
 import { AppText } from 'app/components/library/app-text';
+import { ServicePanel } from 'app/views/logs/service-panel';
 import { getBoundStore } from 'app/config/store-access';
 import { AppFrame } from '../app-frame';
 import { Sample } from '../parts';
@@ -148,6 +149,15 @@ export const AppControlsSection = () => {
             <TabNavigator TabsNavigator={Tabs} tabScreens={TAB_SCREENS} />
           </NavigationContainer>
         </View>
+      </Sample>
+      <Sample title="Service logs of the career programme">
+        <NavigationContainer>
+          <ServicePanel
+            styles={{ LIGHT_GRAY: '#E0E0DB', PROGRAM_PRIMARY: '#221850', PROGRAM_SECONDARY: '#0C7CFF' }}
+            summary={{ progress: 60 }}
+            total={[{ unit: 'hours', amount: 9 }]}
+          />
+        </NavigationContainer>
       </Sample>
       <Sample title="Numbers, choices">
         <NumberPicker decimalPlaces={2} incrementValue={0.25} min={0.01} title="miles" />

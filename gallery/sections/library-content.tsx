@@ -20,6 +20,8 @@ import { Feeling } from 'app/components/library/feeling';
 import { FiltersList } from 'app/components/library/filters-list';
 import { generalImages } from 'app/components/library/general-images';
 import { List } from 'app/components/library/list';
+import { LogLevels } from 'app/components/library/log-levels';
+import { LogTotals } from 'app/components/library/log-totals';
 import { Milestones } from 'app/components/library/milestones';
 import { Panel } from 'app/components/library/panel';
 import { ProgressBar } from 'app/components/library/progress-bar';
@@ -85,6 +87,10 @@ export const LibraryContentSection = () => {
         <ActivityLogSummaryCard details={{ progress: 0, total: { amount: 0, unit: 'Miles' } }} programCode="sprigTrevana" title="Hiking" type="hikingLogs" />
         <ActivityLogSummaryCard details={{ progress: 80, total: { amount: 20, unit: 'Days' } }} programCode="mosselTrevana" title="Long Cruise" type="longCruiseLogs" />
         <Milestones includeCurrentValue milestones={[4, 8, 12]} programCode="ascenda" size={16} total={9} width={3} />
+        <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
+          <LogTotals total={[{ unit: 'days', amount: 9 }, { unit: 'nights', amount: 8 }]} />
+          <LogLevels summary={{ progress: 50 }} type="camping" />
+        </View>
       </Sample>
       <Sample title="Lists">
         <List data={PEOPLE} renderItem={person} scrollEnabled={false} />

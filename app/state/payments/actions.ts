@@ -1,10 +1,6 @@
 import type { TextKey } from 'app/i18n/texts';
 import type { Charge, PaymentBody, PaymentLogResult } from './types';
 
-export const FETCH_PAYMENT_LOGS = 'payments/FETCH_PAYMENT_LOGS';
-export const POST_PAYMENT_LOG = 'POST_PAYMENT_LOG';
-export const SAVE_LOCAL_PAYMENT = 'SAVE_LOCAL_PAYMENT';
-export const CAPTURE_PAYMENT = 'CAPTURE_PAYMENT';
 
 export interface FetchRequest {
   /** The signed-in adult's own account, whichever scout is being viewed. */
@@ -29,18 +25,36 @@ export interface PostRequest {
   onError?: (failure: PaymentFailure) => void;
 }
 
-export const fetch_payment_logs = (payload: FetchRequest) => ({ type: FETCH_PAYMENT_LOGS, payload });
-export const fetch_payment_logs_success = (payload: PaymentLogResult) => ({ type: `${FETCH_PAYMENT_LOGS}_SUCCESS`, payload });
-export const fetch_payment_logs_failure = (payload: { error: unknown; errorType: string; message?: string }) => ({
-  type: `${FETCH_PAYMENT_LOGS}_FAILURE`,
-  payload,
-});
+interface FetchFailure {
+  error: unknown;
+  errorType: string;
+  message?: string;
+}
 
-export const postPaymentLog = (payload: PostRequest) => ({ type: POST_PAYMENT_LOG, payload });
-export const postPaymentLog_Success = (payload: { response: unknown }) => ({ type: `${POST_PAYMENT_LOG}_SUCCESS`, payload });
-export const postPaymentLog_Failed = (payload: PaymentFailure) => ({ type: `${POST_PAYMENT_LOG}_FAILED`, payload });
+export interface PaymentActions {
+  'payments/FETCH_PAYMENT_LOGS': { payload: FetchRequest };
+  'payments/FETCH_PAYMENT_LOGS_SUCCESS': { payload: PaymentLogResult };
+  'payments/FETCH_PAYMENT_LOGS_FAILURE': { payload: FetchFailure };
+  POST_PAYMENT_LOG: { payload: PostRequest };
+  POST_PAYMENT_LOG_SUCCESS: { payload: { response: unknown } };
+  POST_PAYMENT_LOG_FAILED: { payload: PaymentFailure };
+  /** The provider has the money; the services hear of it next. */
+  CAPTURE_PAYMENT: { payload: PaymentBody };
+  /** Keeps a payment that the services could not take. */
+  SAVE_LOCAL_PAYMENT: { payload: PaymentBody };
+}
 
-/** The provider has the money; the services hear of it next. */
-export const capturePayment = (payload: PaymentBody) => ({ type: CAPTURE_PAYMENT, payload });
-/** Keeps a payment that the services could not take. */
-export const saveLocalPayment = (payload: PaymentBody) => ({ type: SAVE_LOCAL_PAYMENT, payload });
+type Payload<Type extends keyof PaymentActions> = PaymentActions[Type]['payload'];
+
+const creator =
+  <Type extends keyof PaymentActions>(type: Type) =>
+  (payload: Payload<Type>) => ({ type, payload });
+
+export const fetch_payment_logs = creator('payments/FETCH_PAYMENT_LOGS');
+export const fetch_payment_logs_success = creator('payments/FETCH_PAYMENT_LOGS_SUCCESS');
+export const fetch_payment_logs_failure = creator('payments/FETCH_PAYMENT_LOGS_FAILURE');
+export const postPaymentLog = creator('POST_PAYMENT_LOG');
+export const postPaymentLog_Success = creator('POST_PAYMENT_LOG_SUCCESS');
+export const postPaymentLog_Failed = creator('POST_PAYMENT_LOG_FAILED');
+export const capturePayment = creator('CAPTURE_PAYMENT');
+export const saveLocalPayment = creator('SAVE_LOCAL_PAYMENT');

@@ -8,8 +8,6 @@ import {
   capturePayment,
   fetch_payment_logs_failure,
   fetch_payment_logs_success,
-  FETCH_PAYMENT_LOGS,
-  POST_PAYMENT_LOG,
   postPaymentLog_Failed,
   postPaymentLog_Success,
   saveLocalPayment,
@@ -46,7 +44,7 @@ function* fetchWorker({ payload }: ReturnType<typeof fetch_payment_logs>) {
 }
 
 export function* saga_fetch_payment_logs() {
-  yield takeEvery(FETCH_PAYMENT_LOGS, fetchWorker);
+  yield takeEvery('payments/FETCH_PAYMENT_LOGS', fetchWorker);
 }
 
 const DEFAULT_CATEGORY = 'Paypal Payment';
@@ -123,5 +121,5 @@ export function* handlePostPaymentLog({ payload }: ReturnType<typeof postPayment
 }
 
 export function* postPaymentLogWatcher() {
-  yield takeEvery(POST_PAYMENT_LOG, handlePostPaymentLog);
+  yield takeEvery('POST_PAYMENT_LOG', handlePostPaymentLog);
 }

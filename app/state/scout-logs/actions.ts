@@ -1,32 +1,42 @@
-import type { ActivityLog, LogShareData } from './types';
+import type { Charge } from '../payments/types';
+import type { ActivityLog, ActivityLogState, LogEntry, LogShareData, LogType, PaymentLogState, UnitAmount } from './types';
 
-export const LOAD_SCOUT_LOGS = 'LOAD_SCOUT_LOGS';
-export const LOAD_SCOUT_LOGS_SUCCESS = 'LOAD_SCOUT_LOGS_SUCCESS';
-export const LOAD_SCOUT_LOGS_FAILURE = 'LOAD_SCOUT_LOGS_FAILURE';
-export const GET_SCOUT_LOGS = 'GET_SCOUT_LOGS';
-export const GET_SCOUT_LOGS_SUCCESS = 'GET_SCOUT_LOGS_SUCCESS';
-export const GET_SCOUT_LOGS_FAILURE = 'GET_SCOUT_LOGS_FAILURE';
-export const GET_SCOUT_LOGS_CANCELED = 'GET_SCOUT_LOGS_CANCELED';
-export const SET_SCOUT_LOGS = 'SET_SCOUT_LOGS';
-export const SET_SCOUT_LOGS_SUCCESS = 'SET_SCOUT_LOGS_SUCCESS';
-export const SET_SCOUT_LOGS_FAILURE = 'SET_SCOUT_LOGS_FAILURE';
-export const DELETE_SCOUT_LOGS = 'DELETE_SCOUT_LOGS';
-export const DELETE_SCOUT_LOGS_SUCCESS = 'DELETE_SCOUT_LOGS_SUCCESS';
-export const DELETE_SCOUT_LOGS_FAILURE = 'DELETE_SCOUT_LOGS_FAILURE';
-export const SET_SCOUT_LOGS_SHARE_IMAGE = 'SET_SCOUT_LOGS_SHARE_IMAGE';
-export const SET_SCOUT_LOGS_SHARE = 'SCOUT_LOGS_SHARE';
+interface OfLog {
+  logType: LogType;
+  userId: string;
+}
 
-type ShareType = NonNullable<LogShareData['shareType']>;
-type Total = NonNullable<LogShareData['total']>;
+/** What a log holds; the payment log has charges for entries, and no summary. */
+export type LogFields = Omit<ActivityLogState & PaymentLogState, 'entries'> & { entries?: LogEntry[] | Charge[] };
+type Content = Pick<LogFields, 'entries' | 'summary' | 'extra' | 'balanceDetails' | 'fetchDate'>;
+interface Failed {
+  error: unknown;
+}
+interface SaveFailed extends Failed {
+  saveError: string;
+}
 
-/** Asks for a picture of these amounts. */
-export const setScoutLogsShare = (logType: ActivityLog, shareType: ShareType, title: string, message: string, total: Total) => ({
-  type: SET_SCOUT_LOGS_SHARE,
-  logType,
-  shareType,
-  title,
-  message,
-  total,
-});
-
-export const setScoutLogsShareImage = (picture: string) => ({ type: SET_SCOUT_LOGS_SHARE_IMAGE, picture });
+export interface ScoutLogActions {
+  LOAD_SCOUT_LOGS: OfLog;
+  /** `fetchesBefore`: how many fetches had filled the log when the read from the device began. */
+  LOAD_SCOUT_LOGS_SUCCESS: OfLog & Content & { fetchesBefore?: number };
+  LOAD_SCOUT_LOGS_FAILURE: OfLog & Failed;
+  GET_SCOUT_LOGS: OfLog;
+  GET_SCOUT_LOGS_SUCCESS: OfLog & Content;
+  GET_SCOUT_LOGS_FAILURE: OfLog & Failed;
+  GET_SCOUT_LOGS_CANCELED: OfLog & Failed;
+  SET_SCOUT_LOGS: OfLog;
+  SET_SCOUT_LOGS_SUCCESS: OfLog & { response?: unknown };
+  SET_SCOUT_LOGS_FAILURE: OfLog & SaveFailed;
+  DELETE_SCOUT_LOGS: { logType: LogType };
+  DELETE_SCOUT_LOGS_SUCCESS: { logType: LogType; entryId?: number | string };
+  DELETE_SCOUT_LOGS_FAILURE: { logType: LogType } & SaveFailed;
+  SCOUT_LOGS_SHARE: {
+    logType: ActivityLog;
+    shareType: NonNullable<LogShareData['shareType']>;
+    title: string;
+    message: string;
+    total: UnitAmount[];
+  };
+  SET_SCOUT_LOGS_SHARE_IMAGE: { picture: string };
+}

@@ -1,28 +1,15 @@
-import { CAPTURE_PAYMENT, SAVE_LOCAL_PAYMENT } from '../payments/actions';
-import type { PaymentBody } from '../payments/types';
 import type { HandlerTable } from '../reducer-tables';
-import type { ActionWith, RootState } from '../types';
-import * as types from './actions';
-import type { ActivityLogState, LogShareData, LogType, PaymentLogState } from './types';
-
-type TypeState = ActivityLogState & PaymentLogState;
+import type { RootState } from '../types';
+import type { ActionOf } from '../action-types';
+import type { LogFields } from './actions';
+import type { LogShareData, LogType } from './types';
 
 interface LogAction {
   logType: LogType;
   userId?: string;
 }
 
-interface FilledAction extends LogAction, Pick<TypeState, 'entries' | 'summary' | 'extra' | 'balanceDetails' | 'fetchDate'> {
-  /** How many fetches had filled the log when the read from the device began. */
-  fetchesBefore?: number;
-}
-
-interface FailedAction extends LogAction {
-  error?: unknown;
-  saveError?: string;
-}
-
-const setLog = (tree: RootState, { logType }: LogAction, fields: Partial<TypeState>): RootState => ({
+const setLog = (tree: RootState, { logType }: LogAction, fields: Partial<LogFields>): RootState => ({
   ...tree,
   scoutLogs: { ...tree.scoutLogs, [logType]: { ...tree.scoutLogs?.[logType], ...fields } },
 });
@@ -41,7 +28,14 @@ const codeOf = (error: unknown): string => {
 const isForViewedScout = ({ user }: RootState, { userId }: LogAction): boolean =>
   !user?.selectedProfile || userId === undefined || String(user.selectedProfile) === String(userId);
 
-const contentOf = ({ userId, entries, summary, extra, balanceDetails, fetchDate }: FilledAction): Partial<TypeState> => ({
+const contentOf = ({
+  userId,
+  entries,
+  summary,
+  extra,
+  balanceDetails,
+  fetchDate,
+}: ActionOf<'GET_SCOUT_LOGS_SUCCESS' | 'LOAD_SCOUT_LOGS_SUCCESS'>): Partial<LogFields> => ({
   userId,
   entries,
   summary,
@@ -53,11 +47,11 @@ const contentOf = ({ userId, entries, summary, extra, balanceDetails, fetchDate 
 const fetchesOf = ({ scoutLogs }: RootState, { logType }: LogAction): number => scoutLogs?.[logType]?.fetches ?? 0;
 
 /** The entry goes at once; the totals follow with the next fetch, unless it was the last one. */
-const withoutEntry = ({ scoutLogs }: RootState, { logType, entryId }: LogAction & { entryId?: number | string }): Partial<TypeState> => {
+const withoutEntry = ({ scoutLogs }: RootState, { logType, entryId }: LogAction & { entryId?: number | string }): Partial<LogFields> => {
   const entries = logType === 'payment' || entryId === undefined ? undefined : scoutLogs?.[logType]?.entries;
   if (!entries) return {};
   const left = entries.filter(({ id }) => id !== entryId);
-  return { entries: left as TypeState['entries'], ...(left.length === 0 ? { summary: {} } : {}) };
+  return { entries: left, ...(left.length === 0 ? { summary: {} } : {}) };
 };
 
 const saving = { saving: true, saveError: null, saved: false };
@@ -65,39 +59,39 @@ const saved = { saving: false, saveError: null, saved: true };
 
 /** Handlers of the scout-log actions; they write only under `scoutLogs`. */
 export const scoutLogsRootHandlers: HandlerTable<RootState> = {
-  [types.LOAD_SCOUT_LOGS_SUCCESS]: (tree, action: ActionWith<FilledAction>) => {
+  LOAD_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'LOAD_SCOUT_LOGS_SUCCESS'>) => {
     const isOutdated = action.fetchesBefore !== undefined && action.fetchesBefore !== fetchesOf(tree, action);
     return isOutdated || !isForViewedScout(tree, action) ? tree : setLog(tree, action, contentOf(action));
   },
-  [types.LOAD_SCOUT_LOGS_FAILURE]: (tree, action: ActionWith<LogAction>) => setLog(tree, action, { fetchDate: null }),
+  LOAD_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'LOAD_SCOUT_LOGS_FAILURE'>) => setLog(tree, action, { fetchDate: null }),
 
-  [types.GET_SCOUT_LOGS]: (tree, action: ActionWith<LogAction>) => setLog(tree, action, { loading: true, error: null }),
-  [types.GET_SCOUT_LOGS_SUCCESS]: (tree, action: ActionWith<FilledAction>) => {
+  GET_SCOUT_LOGS: (tree, action: ActionOf<'GET_SCOUT_LOGS'>) => setLog(tree, action, { loading: true, error: null }),
+  GET_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'GET_SCOUT_LOGS_SUCCESS'>) => {
     const ended = { loading: false, error: null };
     if (!isForViewedScout(tree, action)) return setLog(tree, action, ended);
     return setLog(tree, action, { ...contentOf(action), ...ended, fetches: fetchesOf(tree, action) + 1 });
   },
-  [types.GET_SCOUT_LOGS_FAILURE]: (tree, action: ActionWith<FailedAction>) =>
+  GET_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'GET_SCOUT_LOGS_FAILURE'>) =>
     setLog(tree, action, { loading: false, error: codeOf(action.error) }),
 
-  [types.SET_SCOUT_LOGS]: (tree, action: ActionWith<LogAction>) => setLog(tree, action, saving),
-  [types.SET_SCOUT_LOGS_SUCCESS]: (tree, action: ActionWith<LogAction>) => setLog(tree, action, saved),
-  [types.SET_SCOUT_LOGS_FAILURE]: (tree, action: ActionWith<FailedAction>) =>
+  SET_SCOUT_LOGS: (tree, action: ActionOf<'SET_SCOUT_LOGS'>) => setLog(tree, action, saving),
+  SET_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'SET_SCOUT_LOGS_SUCCESS'>) => setLog(tree, action, saved),
+  SET_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'SET_SCOUT_LOGS_FAILURE'>) =>
     setLog(tree, action, { saving: false, saveError: action.saveError, saved: false }),
 
-  [types.DELETE_SCOUT_LOGS]: (tree, action: ActionWith<LogAction>) => setLog(tree, action, saving),
-  [types.DELETE_SCOUT_LOGS_SUCCESS]: (tree, action: ActionWith<LogAction & { entryId?: number | string }>) =>
+  DELETE_SCOUT_LOGS: (tree, action: ActionOf<'DELETE_SCOUT_LOGS'>) => setLog(tree, action, saving),
+  DELETE_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'DELETE_SCOUT_LOGS_SUCCESS'>) =>
     setLog(tree, action, { ...saved, loading: false, error: null, ...withoutEntry(tree, action) }),
-  [types.DELETE_SCOUT_LOGS_FAILURE]: (tree, action: ActionWith<FailedAction>) =>
+  DELETE_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'DELETE_SCOUT_LOGS_FAILURE'>) =>
     setLog(tree, action, { saving: false, saveError: action.saveError, error: codeOf(action.error), saved: false }),
 
-  [types.SET_SCOUT_LOGS_SHARE]: (tree, { shareType, logType, title, message, total }: ActionWith<LogShareData>) =>
+  SCOUT_LOGS_SHARE: (tree, { shareType, logType, title, message, total }: ActionOf<'SCOUT_LOGS_SHARE'>) =>
     setShare(tree, { shareType, logType, title, message, total, time: Date.now(), picture: null }),
-  [types.SET_SCOUT_LOGS_SHARE_IMAGE]: (tree, { picture }: ActionWith<LogShareData>) => setShare(tree, { picture }),
+  SET_SCOUT_LOGS_SHARE_IMAGE: (tree, { picture }: ActionOf<'SET_SCOUT_LOGS_SHARE_IMAGE'>) => setShare(tree, { picture }),
 
-  [CAPTURE_PAYMENT]: (tree, { payload }: ActionWith<{ payload: PaymentBody }>) =>
+  CAPTURE_PAYMENT: (tree, { payload }: ActionOf<'CAPTURE_PAYMENT'>) =>
     setLog(tree, { logType: 'payment' }, { capturedPayments: [...(tree.scoutLogs?.payment?.capturedPayments ?? []), payload] }),
-  [SAVE_LOCAL_PAYMENT]: (tree, { payload }: ActionWith<{ payload: PaymentBody }>) => {
+  SAVE_LOCAL_PAYMENT: (tree, { payload }: ActionOf<'SAVE_LOCAL_PAYMENT'>) => {
     const kept = tree.scoutLogs?.payment?.failedPayments;
     const charge = String(payload.applyPaymentLogId);
     return setLog(tree, { logType: 'payment' }, { failedPayments: { ...kept, [charge]: [...(kept?.[charge] ?? []), payload] } });

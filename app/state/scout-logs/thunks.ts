@@ -1,12 +1,10 @@
 import { settleKeptPayments } from '../payments/kept-payments';
-import { canFetch, fetchCanceled } from '../read-guard';
+import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
-import * as types from './actions';
+import type { ScoutLogActions } from './actions';
 import * as service from './service';
 import type { LogAction, LogContent, LogForm } from './service';
-import type { LogEntry, LogType } from './types';
-
-export { setScoutLogsShare, setScoutLogsShareImage } from './actions';
+import type { ActivityLog, LogEntry, LogType, UnitAmount } from './types';
 
 const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogContent): Promise<void> => {
   // First what the device itself knows of payments: a charge must not look open for a moment.
@@ -20,17 +18,17 @@ export const getScoutLogs =
     const state = getState();
     const ids = { logType, userId };
     if (!canFetch(state)) {
-      dispatch({ type: types.GET_SCOUT_LOGS_CANCELED, ...ids, error: fetchCanceled });
+      dispatch(toAction('GET_SCOUT_LOGS_CANCELED', { ...ids, error: fetchCanceled }));
       return false;
     }
-    dispatch({ type: types.GET_SCOUT_LOGS, ...ids });
+    dispatch(toAction('GET_SCOUT_LOGS', { ...ids }));
     try {
       const content = await service.getScoutLogs(userId, logType, state.user.id);
       await knowPayments(dispatch, content);
-      dispatch({ type: types.GET_SCOUT_LOGS_SUCCESS, ...content, ...ids });
+      dispatch(toAction('GET_SCOUT_LOGS_SUCCESS', { ...content, ...ids }));
       return true;
     } catch (error) {
-      dispatch({ type: types.GET_SCOUT_LOGS_FAILURE, ...ids, error });
+      dispatch(toAction('GET_SCOUT_LOGS_FAILURE', { ...ids, error }));
       return false;
     }
   };
@@ -42,13 +40,13 @@ export const loadScoutLogs =
     const { app, user, scoutLogs } = getState();
     const ids = { logType, userId };
     const fetchesBefore = scoutLogs[logType]?.fetches ?? 0;
-    dispatch({ type: types.LOAD_SCOUT_LOGS, ...ids });
+    dispatch(toAction('LOAD_SCOUT_LOGS', { ...ids }));
     try {
       const content = await service.loadScoutLogs(userId, logType, app.online, user.id);
       await knowPayments(dispatch, content);
-      await dispatch({ type: types.LOAD_SCOUT_LOGS_SUCCESS, ...content, ...ids, fetchesBefore });
+      await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, ...ids, fetchesBefore }));
     } catch (error) {
-      dispatch({ type: types.LOAD_SCOUT_LOGS_FAILURE, ...ids, error });
+      dispatch(toAction('LOAD_SCOUT_LOGS_FAILURE', { ...ids, error }));
     }
   };
 
@@ -59,14 +57,14 @@ export const setScoutLogs =
   (userId: string, logType: LogType, action: LogAction, form: LogForm): AppThunk<Promise<SaveOutcome>> =>
   async (dispatch, getState) => {
     const ids = { logType, userId };
-    dispatch({ type: types.SET_SCOUT_LOGS, ...ids });
+    dispatch(toAction('SET_SCOUT_LOGS', { ...ids }));
     try {
       const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online);
       if (isWaiting) await dispatch(loadScoutLogs(userId, logType));
-      dispatch({ type: types.SET_SCOUT_LOGS_SUCCESS, ...ids, response });
+      dispatch(toAction('SET_SCOUT_LOGS_SUCCESS', { ...ids, response }));
       return isWaiting ? 'waiting' : 'sent';
     } catch (error) {
-      dispatch({ type: types.SET_SCOUT_LOGS_FAILURE, saveError: 'defaultError', ...ids, error });
+      dispatch(toAction('SET_SCOUT_LOGS_FAILURE', { saveError: 'defaultError', ...ids, error }));
       return Promise.reject('defaultError');
     }
   };
@@ -78,17 +76,28 @@ export const deleteScoutLogs =
   (userId: string, logType: LogType, entryId: number | string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { waiting } = findEntry(getState(), logType, entryId) ?? {};
-    dispatch({ type: types.DELETE_SCOUT_LOGS, logType });
+    dispatch(toAction('DELETE_SCOUT_LOGS', { logType }));
     try {
       await service.deleteScoutLogs(userId, logType, entryId, waiting);
     } catch (error) {
-      dispatch({ type: types.DELETE_SCOUT_LOGS_FAILURE, saveError: 'defaultError', logType, error });
+      dispatch(toAction('DELETE_SCOUT_LOGS_FAILURE', { saveError: 'defaultError', logType, error }));
       return;
     }
-    dispatch({ type: types.DELETE_SCOUT_LOGS_SUCCESS, logType, entryId });
+    dispatch(toAction('DELETE_SCOUT_LOGS_SUCCESS', { logType, entryId }));
     if (getState().app.online) await dispatch(getScoutLogs(userId, logType));
     else await dispatch(loadScoutLogs(userId, logType));
   };
+
+/** Asks for a picture of these amounts. */
+export const setScoutLogsShare = (
+  logType: ActivityLog,
+  shareType: ScoutLogActions['SCOUT_LOGS_SHARE']['shareType'],
+  title: string,
+  message: string,
+  total: UnitAmount[],
+) => toAction('SCOUT_LOGS_SHARE', { logType, shareType, title, message, total });
+
+export const setScoutLogsShareImage = (picture: string) => toAction('SET_SCOUT_LOGS_SHARE_IMAGE', { picture });
 
 /** No programme keeps its cruises here. */
 const SCOUT_LOGS = ['hiking', 'service', 'camping'] as const;

@@ -7,13 +7,13 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { FormFieldSpec, LogFieldSpec, PickerSpec } from 'app/state/scout-logs/log-forms';
 import type { LogForm } from 'app/state/scout-logs/service';
-import type { LogType } from 'app/state/scout-logs/types';
+import type { ActivityLog } from 'app/state/scout-logs/types';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
 export type Control = NumberPickerHandle | FormFieldHandle;
 
 export interface LogFormRowsProps {
-  type: LogType;
+  type: ActivityLog;
   specs: readonly LogFieldSpec[];
   form: LogForm;
   onChange: (name: string, value: unknown) => void;
@@ -49,13 +49,8 @@ export const NumberPickers = ({ specs, form, onChange, register }: LogFormRowsPr
 const ICONS: Readonly<Record<string, string>> = {
   location: 'location-on',
   frostPoints: 'ac-unit',
-  amount: 'attach-money',
-  payee: 'person',
-  transactionId: 'receipt',
   completedDate: 'date-range',
 };
-
-const noAction = () => undefined;
 
 export const FormFields = ({ type, specs, form, onChange, register }: LogFormRowsProps) => {
   const translate = useTranslate();
@@ -90,8 +85,6 @@ export const FormFields = ({ type, specs, form, onChange, register }: LogFormRow
             value={form[name] as string}
           />
         );
-      case 'link':
-        return <FormField {...common} hideRightArrow onPress={noAction} type="link" />;
       case 'text':
         return <FormField {...common} onChange={report} placeholder={placeholder} ref={ref} type="text" value={form[name] as string} />;
     }

@@ -58,9 +58,7 @@ export const ScoutLogsAdd = () => {
   const { type = 'hiking', entryId } = useRouteParams('LogsAdd');
   const action = entryId === undefined ? 'create' : 'update';
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const entry = useAppSelector((state) =>
-    type === 'payment' ? undefined : getLogEntries(state, type).find(({ id }) => String(id) === String(entryId)),
-  );
+  const entry = useAppSelector((state) => getLogEntries(state, type).find(({ id }) => String(id) === String(entryId)));
   // The entry may be replaced in the state while the form is open, once it has been sent.
   const [form, setForm] = useState<LogForm | undefined>(() =>
     action === 'create' ? getDefaultFormValues(type) : entry && ({ ...entry } as unknown as LogForm),
@@ -115,9 +113,9 @@ export const ScoutLogsAdd = () => {
       title={title}
     >
       <ScrollView contentContainerStyle={[contentColumn, styles.content]} keyboardShouldPersistTaps="handled">
-        {type === 'payment' ? null : <LogProgress title={capitalizeFirstLetter(title)} type={type} />}
+        <LogProgress title={capitalizeFirstLetter(title)} type={type} />
         <Panel type="transparent">
-          {type === 'payment' ? null : <NumberPickers {...rows} />}
+          <NumberPickers {...rows} />
           <FormFields {...rows} />
         </Panel>
         <Flag name={FEELING_FLAG}>
