@@ -6,10 +6,11 @@ import { useFlag } from '../flags';
 import { isEnabled } from 'app/config/feature-flags';
 import { useUtils } from 'app/i18n/utils-provider';
 import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
-import { getRequirementAdventures } from 'app/state/advancements/requirement-adventures';
+import { getRequirementAdventures, withOwnProgress } from 'app/state/advancements/requirement-adventures';
 import { requirementDisplay } from 'app/state/advancements/requirement-states';
 import { DISABLED, adventureIdsToExpireIn2024, rankIdsVersion2024 } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, LinkedAdvancement, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { getAdventures } from 'app/state/adventures/selectors';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
 import { isNilOrEmpty } from 'app/utils/records';
@@ -140,9 +141,13 @@ export const RequirementsList = memo(function RequirementsList({
   );
 
   const isRank = advancementType === 'rank';
+  const ownAdventures = useAppSelector(getAdventures);
   const linkedAdventures = useMemo(
-    () => requirements.map((node) => (isRank ? adventuresOf(node, versionId) : NO_ADVENTURES)),
-    [isRank, requirements, versionId],
+    () =>
+      requirements.map((node) =>
+        isRank ? adventuresOf(node, versionId).map((adventure) => withOwnProgress(adventure, ownAdventures[String(adventure.id)])) : NO_ADVENTURES,
+      ),
+    [isRank, ownAdventures, requirements, versionId],
   );
   // The catalogue's requirements would show finished ones as not started, and a submission would replace their dates.
   const isUnread = parentAdvancement.areRequirementsUnread === true && !forcedRequirementStatus;

@@ -1,6 +1,7 @@
 import { PICTURE_HOST } from 'app/config/environments';
 import { isNilOrEmpty } from 'app/utils/records';
-import type { LinkedAdvancement, RequirementNode } from './types';
+import { progressFromPercent } from './entries';
+import type { AdvancementEntry, LinkedAdvancement, RequirementNode } from './types';
 
 export const advancementImageURLPrefix = `${PICTURE_HOST}/images/`;
 
@@ -24,6 +25,13 @@ const fromId = ({ linkedAdventureId, name }: RequirementNode): LinkedAdvancement
 const readOwnLink = (node: RequirementNode): LinkedAdvancement | undefined => {
   if (node.linkedAdventure && !isNilOrEmpty(node.linkedAdventure)) return fromLink(node.linkedAdventure);
   return isNilOrEmpty(node.linkedAdventureId) ? undefined : fromId(node);
+};
+
+/** The scout's own record may be ahead of what the rank knew when it was read: the ticks of today, perhaps offline. */
+export const withOwnProgress = (linked: LinkedAdvancement, own?: AdvancementEntry): LinkedAdvancement => {
+  if (!own || own.progress <= progressFromPercent(linked.percentCompleted)) return linked;
+  const { progress, status, dateCompleted } = own;
+  return { ...linked, progress, status: status.toLowerCase(), dateCompleted };
 };
 
 /**

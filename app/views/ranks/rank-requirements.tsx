@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import type { ScrollView } from 'react-native';
@@ -88,16 +89,20 @@ export const RankRequirements = ({
   });
 
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [rankId]);
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (isShown) latestFetch.current();
-    });
-    return () => {
-      isShown = false;
-    };
-    // Once the scout's record has arrived, his own requirements take the place of the catalogue's.
-  }, [rankId, userId, isLoadedFromRecord]);
+  useFocusEffect(
+    useCallback(() => {
+      let isShown = true;
+      afterInteractions(() => {
+        if (isShown) latestFetch.current();
+      });
+      return () => {
+        isShown = false;
+      };
+      // Once the scout's record has arrived, his own requirements take the place of the catalogue's. Back from an
+      // adventure or badge that a requirement asks for, they may count more than before.
+      // eslint-disable-next-line react-hooks/exhaustive-deps
+    }, [rankId, userId, isLoadedFromRecord]),
+  );
 
   const submit = useCallback(
     (changes: RequirementChanges) =>

@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually, journey, press, signInFirstTime } from './harness';
+
+const SAVE = /\/youth\/adventures\/\d+\/requirements$/;
+
+const openAdventure = async (page: Page, name: RegExp): Promise<void> => {
+  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await page.getByTestId('see-all-adventures-button').last().click();
+  await press(page, name);
+};
+
+journey('an adventure begun without a network survives a reload; its approval counts for the rank that asks for it', async ({ calls, context, origin, otherDevice, page }) => {
+  await signInFirstTime(page, origin, 'juniper');
+  await openAdventure(page, /Code Breakers/);
+  await page.getByRole('button', { name: /^1.*Not started/ }).last().waitFor();
+  await context.setOffline(true);
+  await page.getByRole('button', { name: /^1/ }).last().click();
+  await press(page, 'Submit');
+  await page.getByText('Changes will be saved once you go online again.').waitFor();
+  await page.reload();
+  await openAdventure(page, /Code Breakers/);
+  await page.getByRole('button', { name: /^1.*Completed/ }).last().waitFor();
+  await context.setOffline(false);
+  await eventually(() => calls('POST', SAVE), (list) => list.length === 1);
+
+  const leader = await otherDevice();
+  await signInFirstTime(leader, origin, 'robin');
+  await leader.getByTestId('Scouts-tab').click();
+  await leader.getByTestId('unit-ORG-12').click();
+  await leader.getByTestId('youth-201').click();
+  await leader.getByRole('tab', { name: /advancements/i }).last().click();
+  await leader.getByText(/^View All$/).last().click();
+  await press(leader, /Code Breakers/);
+  await press(leader, /update status/i);
+  await leader.getByText(/^approved$/i).last().click();
+  await press(leader, 'Save');
+  await leader.getByText(/Code Breakers approved/i).waitFor();
+
+  await page.getByTestId('Profile-tab').click();
+  await press(page, /^Heron/);
+  await press(page, /^2.*Completed/);
+  await page.getByRole('button', { name: /Code Breakers \d/ }).last().waitFor();
+  assert.equal((await calls('POST', SAVE)).length, 1);
+});
