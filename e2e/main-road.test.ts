@@ -10,6 +10,8 @@ const openBeaconRank = async (page: Page): Promise<void> => {
   await page.getByText('See All').last().click();
   await page.getByRole('button', { name: /Beacon Scout/ }).last().click();
   await page.getByText('Rank Requirements').last().waitFor();
+  // Until the scout's own requirements have been read, they take no ticks.
+  await page.getByRole('button', { name: /^6.*(started|completed|approved)/i }).last().waitFor();
 };
 
 const openRowansRank = async (page: Page): Promise<void> => {

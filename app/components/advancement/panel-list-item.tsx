@@ -16,6 +16,8 @@ export const PanelListItem = ({ title, description = '', onPress, isLast = false
   const { COMPONENT_SEPARATOR } = useAppTheme();
   return (
     <TvList.Item
+      accessibilityLabel={[title, description].filter(Boolean).join(', ')}
+      accessibilityRole={onPress ? 'button' : undefined}
       description={description ? () => <TvSubtitle2>{description}</TvSubtitle2> : undefined}
       onPress={onPress}
       right={Chevron}

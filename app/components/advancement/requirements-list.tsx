@@ -6,6 +6,7 @@ import { useFlag } from '../flags';
 import { isEnabled } from 'app/config/feature-flags';
 import { useUtils } from 'app/i18n/utils-provider';
 import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getRequirementAdventures, withOwnProgress } from 'app/state/advancements/requirement-adventures';
 import { requirementDisplay } from 'app/state/advancements/requirement-states';
 import { DISABLED, adventureIdsToExpireIn2024, rankIdsVersion2024 } from 'app/state/advancements/status';
@@ -150,7 +151,8 @@ export const RequirementsList = memo(function RequirementsList({
     [isRank, ownAdventures, requirements, versionId],
   );
   // The catalogue's requirements would show finished ones as not started, and a submission would replace their dates.
-  const isUnread = parentAdvancement.areRequirementsUnread === true && !forcedRequirementStatus;
+  const isListUnread = useAppSelector((state) => Boolean(advancementType) && isRecordUnread(advancementType, state));
+  const isUnread = (isListUnread || parentAdvancement.areRequirementsUnread === true) && !forcedRequirementStatus;
   const { headerNumberProp } = requirementDisplay[advancementType] ?? requirementDisplay.default;
 
   return (

@@ -25,5 +25,5 @@ export const UnreadNotice = ({ of, onRetry }: UnreadNoticeProps) => {
 
 const styles = StyleSheet.create({
   notice: { gap: 8 },
-  button: { alignSelf: 'flex-start' },
+  button: { alignSelf: 'flex-start', marginLeft: 0 },
 });

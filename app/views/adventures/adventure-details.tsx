@@ -16,8 +16,9 @@ import {
 } from 'app/state/advancements/status';
 import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
-import { getAdventures } from 'app/state/adventures/selectors';
+import { getAdventures, getAdventuresHelpers } from 'app/state/adventures/selectors';
 import {
+  forceGetUserAdventures,
   getAdventureRequirements,
   getUserAdventureRequirements,
   updateUserAdventureRequirements,
@@ -57,15 +58,18 @@ const Details = ({ id }: { id: number }) => {
   const den = params.rankName ?? currentDen;
   const title = useDenTitle(den);
   const denColors = useDenColors(den);
-  const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, loading = false, error } = adventure;
+  const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, error } = adventure;
+  const isListLoading = useAppSelector((state) => getAdventuresHelpers(state).loading);
+  const loading = adventure.loading || isListLoading || false;
   const name = adventure.name ?? params.name ?? '';
   const isOnRecord = Boolean(adventure.adventureId);
 
-  const fetchRequirements = useCallback(
-    () => void dispatch(isOnRecord ? getUserAdventureRequirements(id, userId) : getAdventureRequirements(id)),
-    [dispatch, id, isOnRecord, userId],
-  );
   const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
+  const fetchRequirements = useCallback(() => {
+    // Only the scout's list tells whether the adventure has been begun.
+    if (isUnread) void dispatch(forceGetUserAdventures(userId));
+    void dispatch(isOnRecord ? getUserAdventureRequirements(id, userId) : getAdventureRequirements(id));
+  }, [dispatch, id, isOnRecord, isUnread, userId]);
   useChange(isUnread ? undefined : status, (before) => {
     if (isUnread || before === undefined) return;
     // The ranks that ask for this adventure count it, or no longer do.
