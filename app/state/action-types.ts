@@ -1,12 +1,31 @@
+import type { ParentConnectionActions } from './add-parent-connection/actions';
+import type { AdvancementActions } from './advancements/actions';
+import type { AppActions } from './app/actions';
+import type { AuthenticationActions } from './authentication/actions';
+import type { CommentActions } from './comments/actions';
+import type { DeviceActions } from './device/actions';
+import type { FavoriteActions } from './favorites/actions';
+import type { LeadershipActions } from './leadership/actions';
+import type { LookupActions } from './lookups/actions';
+import type { NavigationActions } from './native-nav/actions';
+import type { NotificationActions } from './notifications/actions';
+import type { OrganizationActions } from './organizations/actions';
+import type { PaymentActions } from './payments/actions';
+import type { PersonActions } from './person/actions';
+import type { ProfileActions } from './profiles/actions';
+import type { RefreshActions } from './refresh/actions';
+import type { ScoutLogActions } from './scout-logs/actions';
+import type { SettingsActions } from './settings/actions';
+import type { TrainingActions } from './training/actions';
+import type { UserActions } from './user/actions';
+import type { UsersLoadedActions } from './users-loaded/actions';
 import type { ActivityActions } from './activity-logs/actions';
 import type { KindActions } from './advancements/kind-actions';
 import type { EventActions } from './events/actions';
 import type { MeritBadgeActions } from './merit-badges/actions';
 import type { AwardActions } from './awards/actions';
-import type { PaymentActions } from './payments/actions';
 import type { PathToZenithActions } from './path-to-zenith/actions';
 import type { RankActions } from './ranks/actions';
-import type { ScoutLogActions } from './scout-logs/actions';
 
 /**
  * Every action type with the fields that its action carries. A slice writes its own in an interface (`ReadActions`
@@ -14,10 +33,29 @@ import type { ScoutLogActions } from './scout-logs/actions';
  */
 export interface ActionFields
   extends RankActions,
+    ParentConnectionActions,
+    AdvancementActions,
+    AppActions,
+    AuthenticationActions,
+    CommentActions,
+    DeviceActions,
+    FavoriteActions,
+    LeadershipActions,
+    LookupActions,
+    NavigationActions,
+    NotificationActions,
+    OrganizationActions,
+    PaymentActions,
+    PersonActions,
+    ProfileActions,
+    RefreshActions,
+    ScoutLogActions,
+    SettingsActions,
+    TrainingActions,
+    UserActions,
+    UsersLoadedActions,
     ActivityActions,
     EventActions,
-    PaymentActions,
-    ScoutLogActions,
     PathToZenithActions,
     KindActions<'adventure'>,
     AwardActions,

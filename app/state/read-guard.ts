@@ -34,7 +34,7 @@ export const runRead =
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const send = (ending: string, fields?: object): AppAction =>
-      dispatch({ type: `${type}${ending}`, ...ids, ...fields });
+      dispatch({ type: `${type}${ending}`, ...ids, ...fields } as AppAction);
     const showOlder = async (): Promise<void> => {
       const stored = await older?.(getState())?.catch(() => undefined);
       if (stored) await dispatch({ type: `${type.replace('GET_', 'LOAD_')}_SUCCESS`, ...ids, ...stored } as AppAction);

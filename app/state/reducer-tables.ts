@@ -1,21 +1,29 @@
-import type { AppAction } from './types';
+import type { Action } from 'redux';
+import type { ActionType } from './action-types';
 
 /**
  * A handler never changes the state it gets; untouched branches stay shared with the old state.
- * Written as a method so that a handler may ask for its own action record.
+ * Written as a method so that a handler may ask for what its own actions carry (`ActionOf<'…'>`).
  */
 interface HandlerMethod<State> {
-  handle(state: State, action: AppAction): State;
+  handle(state: State, action: Action): State;
 }
 
 /** Action type to handler. */
-export type HandlerTable<State> = Record<string, HandlerMethod<State>['handle'] | undefined>;
+export type HandlerTable<State> = { [Type in ActionType]?: HandlerMethod<State>['handle'] };
+
+/** Handlers whose action types are joined at run time from the name of a family. */
+export type FamilyHandlers<State> = Record<string, HandlerMethod<State>['handle']>;
+
+/** The handler of any action, known or not: the libraries send some of their own. */
+export const findHandler = <State>(table: HandlerTable<State>, { type }: Action): HandlerMethod<State>['handle'] | undefined =>
+  Object.hasOwn(table, type) ? table[type as ActionType] : undefined;
 
 /** A reducer that does one look-up per action and returns its input untouched for foreign types. */
 export const digestReducerObject =
   <State>(table: HandlerTable<State>, initialState: State) =>
-  (state: State | undefined = initialState, action: AppAction): State => {
-    const handler = Object.hasOwn(table, action.type) ? table[action.type] : undefined;
+  (state: State | undefined = initialState, action: Action): State => {
+    const handler = findHandler(table, action);
     return handler ? handler(state, action) : state;
   };
 

@@ -1,8 +1,10 @@
 import { advancementInitialState } from './advancement-initial-state';
 import { authRootHandlers } from './authentication/root-handlers';
-import { digestReducerObject, getAdvancementIndex } from './reducer-tables';
+import { digestReducerObject, getAdvancementIndex, type FamilyHandlers } from './reducer-tables';
 import { globalReducer } from './root-reducer';
 import type { RootState } from './types';
+
+jest.mock('app/platform/key-value-store');
 
 const first = globalReducer(undefined, { type: '@@start' });
 
@@ -22,7 +24,8 @@ test.each([
 
 test('a root handler writes keys without a slice and keeps every slice object', () => {
   const sessions = [{ id: '7' }];
-  authRootHandlers.TEST_SESSIONS = (state: RootState) => ({ ...state, sessions });
+  const handlers = authRootHandlers as FamilyHandlers<RootState>;
+  handlers.TEST_SESSIONS = (state: RootState) => ({ ...state, sessions });
   // The table is read when the reducer loads.
   jest.isolateModules(() => {
     jest.doMock('./authentication/root-handlers', () => ({ authRootHandlers }));
@@ -32,11 +35,11 @@ test('a root handler writes keys without a slice and keeps every slice object', 
     expect(next.user).toBe(first.user);
     expect(isolated(next, { type: 'NOBODY_KNOWS' })).toBe(next);
   });
-  delete authRootHandlers.TEST_SESSIONS;
+  delete handlers.TEST_SESSIONS;
 });
 
 test('a reducer table hands foreign types through', () => {
-  const reduce = digestReducerObject({ ADD: (state: number) => state + 1 }, 5);
+  const reduce = digestReducerObject<number>({ ADD: (state: number) => state + 1 } as FamilyHandlers<number>, 5);
   expect([reduce(undefined, { type: 'X' }), reduce(1, { type: 'ADD' }), reduce(1, { type: 'toString' })]).toEqual([5, 2, 1]);
 });
 

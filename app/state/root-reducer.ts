@@ -1,4 +1,4 @@
-import type { Reducer } from 'redux';
+import type { Action, Reducer } from 'redux';
 import { isEqual } from 'kit/utils/is-equal';
 import { authRootHandlers } from './authentication/root-handlers';
 import { scoutLogsRootHandlers } from './scout-logs/root-handlers';
@@ -31,11 +31,11 @@ import { activityLogsReducer } from './activity-logs/reducer';
 import { campLocationsReducer } from './camp-locations/reducer';
 import { unitActivitiesSearchReducer } from './unit-activities-search/reducer';
 import { kivReducer } from './kiv/reducer';
-import type { HandlerTable } from './reducer-tables';
-import type { AppAction, RootState } from './types';
+import { findHandler, type HandlerTable } from './reducer-tables';
+import type { RootState } from './types';
 
 type SliceKey = Exclude<keyof RootState, 'scoutLogs' | 'sessions' | 'security'>;
-type SliceTable = { [Key in SliceKey]: (state: RootState[Key] | undefined, action: AppAction) => RootState[Key] };
+type SliceTable = { [Key in SliceKey]: (state: RootState[Key] | undefined, action: Action) => RootState[Key] };
 
 const slices: SliceTable = {
   nativeNav: nativeNavReducer,
@@ -75,12 +75,12 @@ const rootHandlers: HandlerTable<RootState> = { ...authRootHandlers, ...scoutLog
 
 const INITIAL_STATE = { scoutLogs: { payment: {} } } as unknown as RootState;
 
-const reduceSlice = <Key extends SliceKey>(key: Key, tree: RootState, action: AppAction): RootState[Key] =>
+const reduceSlice = <Key extends SliceKey>(key: Key, tree: RootState, action: Action): RootState[Key] =>
   slices[key](tree[key], action);
 
 /** Returns the very same tree when nothing changed by value, so that readers can compare by identity. */
-export const globalReducer: Reducer<RootState, AppAction> = (state = INITIAL_STATE, action) => {
-  const handler = Object.hasOwn(rootHandlers, action.type) ? rootHandlers[action.type] : undefined;
+export const globalReducer: Reducer<RootState, Action> = (state = INITIAL_STATE, action) => {
+  const handler = findHandler(rootHandlers, action);
   const tree = handler ? handler(state, action) : state;
   const next: Partial<RootState> = {};
   let changed = tree !== state;

@@ -1,5 +1,6 @@
 import type { Action } from 'redux';
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
+import type { ActionOf, ActionType } from './action-types';
 import type { SecurityState, StoredSession } from './authentication/types';
 import type { ScoutLogsState } from './scout-logs/types';
 import type { NativeNavState } from './native-nav/types';
@@ -68,9 +69,10 @@ export interface RootState {
   security?: SecurityState;
 }
 
-/** Any plain action; handlers narrow it to the record they expect. */
-export type AppAction = Action<string>;
-export type ActionWith<Fields> = AppAction & Fields;
+/** Any plain action that the application sends. */
+export type AppAction = ActionOf<ActionType>;
+/** What several actions have in common, for handlers that serve them all. */
+export type ActionWith<Fields> = Action<string> & Fields;
 
 /** An asynchronous action: dispatching it runs it, and its result is the result of the dispatch. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>;

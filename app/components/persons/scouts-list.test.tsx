@@ -7,6 +7,7 @@ import { store } from 'app/state/store';
 import { switchUser } from 'app/state/user/thunks';
 import { getProfileImageUrl } from './profile-image-url';
 import { isSelectedProgram, ProgramsList } from './programs-list';
+import type { ProfileProgram } from 'app/state/profiles/types';
 import { ScoutsList } from './scouts-list';
 
 jest.mock('app/platform/key-value-store');
@@ -16,7 +17,7 @@ const program = (programId: string, programCode: string, unitId: string, unitNum
 });
 
 const addScout = (userId: string, fullName: string, programs: object[]) =>
-  store.dispatch({ type: 'GET_PROFILE_SUCCESS', userId, profileType: 'regular', profile: { profile: { userId, fullName }, programs } });
+  store.dispatch({ type: 'GET_PROFILE_SUCCESS', userId, profileType: 'regular', profile: { profile: { userId, fullName }, programs: programs as ProfileProgram[] } });
 
 const show = (list: ReactElement) =>
   render(
@@ -34,7 +35,7 @@ beforeEach(() => {
   });
   addScout('7', 'Ada Reed', [program('2', 'scoutsTRV', '45', '45'), program('2', 'scoutsTRV', '7', '7')]);
   addScout('8', 'Bo Reed', []);
-  store.dispatch({ type: 'GET_MY_SCOUTS_SUCCESS', scouts: ['8', '7'] });
+  store.dispatch({ type: 'GET_MY_SCOUTS_SUCCESS', userId: '1', scouts: ['8', '7'] });
 });
 
 test('a card opens the first unit, a chip its own; a scout without a programme cannot be opened', () => {

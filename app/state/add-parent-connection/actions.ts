@@ -1,3 +1,5 @@
+import { toAction } from '../read-guard';
+import type { ErrorFields, NoFields } from '../read-actions';
 import type { FoundScout, ScoutToConnect, SearchFailure, SearchValues } from './types';
 
 export const SEARCH_SCOUT = 'parent-connection/SEARCH_SCOUT';
@@ -13,13 +15,20 @@ export interface SearchPayload {
   onError: (failure: SearchFailure) => void;
 }
 
-export const search_scout = (payload: SearchPayload) => ({ type: SEARCH_SCOUT, payload });
-export const search_scout_success = (payload: { scouts: FoundScout[]; searchValues: SearchValues }) => ({
-  type: SEARCH_SCOUT_SUCCESS,
-  payload,
-});
-export const search_scout_failure = (payload: SearchFailure) => ({ type: SEARCH_SCOUT_FAILURE, payload });
+export const search_scout = (payload: SearchPayload) => toAction(SEARCH_SCOUT, { payload });
+export const search_scout_success = (payload: { scouts: FoundScout[]; searchValues: SearchValues }) =>
+  toAction(SEARCH_SCOUT_SUCCESS, { payload });
+export const search_scout_failure = (payload: SearchFailure) => toAction(SEARCH_SCOUT_FAILURE, { payload });
 
-export const connectRequest = () => ({ type: PARENT_CONNECT_SCOUT });
-export const connectSuccess = (connectedScout: ScoutToConnect) => ({ type: PARENT_CONNECT_SCOUT_SUCCESS, connectedScout });
-export const connectFailure = (error: unknown) => ({ type: PARENT_CONNECT_SCOUT_FAILURE, error });
+export const connectRequest = () => toAction(PARENT_CONNECT_SCOUT);
+export const connectSuccess = (connectedScout: ScoutToConnect) => toAction(PARENT_CONNECT_SCOUT_SUCCESS, { connectedScout });
+export const connectFailure = (error: unknown) => toAction(PARENT_CONNECT_SCOUT_FAILURE, { error });
+
+export interface ParentConnectionActions {
+  'parent-connection/SEARCH_SCOUT': { payload: SearchPayload };
+  'parent-connection/SEARCH_SCOUT_SUCCESS': { payload: { scouts: FoundScout[]; searchValues: SearchValues } };
+  'parent-connection/SEARCH_SCOUT_FAILURE': { payload: SearchFailure };
+  PARENT_CONNECT_SCOUT: NoFields;
+  PARENT_CONNECT_SCOUT_SUCCESS: { connectedScout: ScoutToConnect };
+  PARENT_CONNECT_SCOUT_FAILURE: ErrorFields;
+}

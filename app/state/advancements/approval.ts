@@ -1,7 +1,8 @@
 import { requestApproval, requestUnapproval } from 'app/api/approvals';
+import { toAction } from '../read-guard';
 import type { ApiError } from 'app/services/http-client';
 import { formatDateForAPI } from 'app/utils/dates';
-import type { AppAction, AppThunk } from '../types';
+import type { AppThunk } from '../types';
 import * as types from './actions';
 import { kinds } from './kinds';
 import type { AdvancementId, AdvancementType } from './types';
@@ -53,9 +54,9 @@ export const formatAdvancementToUnapprove = (approval: Approval): object[] => [
 
 /** Approvals are never kept for later: a leader must know at once whether one counts. */
 const send =
-  (type: string, request: () => Promise<unknown>): AppThunk<Promise<void>> =>
+  (type: 'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS', request: () => Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const fail = (error: unknown) => dispatch({ type: `${type}_FAILURE`, error } as AppAction);
+    const fail = (error: unknown) => dispatch({ type: `${type}_FAILURE`, error });
     dispatch({ type });
     const { app } = getState();
     if (!app.online) {
@@ -81,4 +82,4 @@ export const approveAdvancements = (key: string, body: readonly object[], prepar
 export const unapproveAdvancements = (body: readonly object[]) =>
   send(types.UNAPPROVE_ADVANCEMENTS, () => requestUnapproval(body));
 
-export const resetAdvancementsApproval = () => ({ type: types.RESET_ADVANCEMENTS_APPROVAL });
+export const resetAdvancementsApproval = () => toAction(types.RESET_ADVANCEMENTS_APPROVAL);

@@ -1,11 +1,11 @@
+import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
-import type { HandlerTable } from '../reducer-tables';
-import type { AppAction } from '../types';
+import type { FamilyHandlers } from '../reducer-tables';
 import { kinds } from './kinds';
 import { changeList, errorCode, findEntry, type AdvancementListState, type AdvancementSlice } from './list-state';
 import type { AdvancementEntry, AdvancementType } from './types';
 
-interface KindAction extends AppAction {
+interface KindAction extends Action {
   userId?: string | number;
   error?: ActionError;
   fetchDate?: Date | null;
@@ -22,18 +22,18 @@ const ownKey = ({ userId }: KindAction): string => String(userId);
 const catalogueKey = (): string => 'all';
 
 /** A field of the action that has the kind's own name. */
-const read = <Value>(action: AppAction, field: string): Value => (action as unknown as Record<string, Value>)[field] as Value;
+const read = <Value>(action: Action, field: string): Value => (action as unknown as Record<string, Value>)[field] as Value;
 
 /** Reading the catalogue or a scout's list. The older entries stay until others have arrived. */
 export const listHandlers = <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(
   type: AdvancementType,
   { onSuccess, onFailure }: ListExtras<List> = {},
-): HandlerTable<Slice> => {
+): FamilyHandlers<Slice> => {
   const { slice, plural } = kinds[type];
   const change = (state: Slice, key: string, fields: AdvancementListState<unknown>, extras?: Partial<List>): Slice =>
     changeList<List, Slice>(state, key, () => ({ ...(fields as Partial<List>), ...extras }));
 
-  const family = (name: string, keyOf: (action: KindAction) => string): HandlerTable<Slice> => ({
+  const family = (name: string, keyOf: (action: KindAction) => string): FamilyHandlers<Slice> => ({
     [name]: (state, action: KindAction) => change(state, keyOf(action), { error: null, loading: true, isSuccess: false }),
     [`${name}_SUCCESS`]: (state, action: KindAction) => {
       const { fetchDate, expiredDate } = action;
@@ -66,10 +66,10 @@ export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string,
 };
 
 /** Reading the requirements of one advancement, the catalogue's or a scout's own. */
-export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementType): HandlerTable<Slice> => {
+export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementType): FamilyHandlers<Slice> => {
   const { name, single } = kinds[type];
 
-  const family = (actionType: string, keyOf: (action: KindAction) => string): HandlerTable<Slice> => {
+  const family = (actionType: string, keyOf: (action: KindAction) => string): FamilyHandlers<Slice> => {
     const change = (state: Slice, action: KindAction, fields: EntryFields): Slice =>
       changeEntry(state, keyOf(action), read(action, `${name}Id`), fields);
     return {
@@ -98,7 +98,7 @@ export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementT
  * Saving ticked requirements. What the scout has not begun yet is marked in the catalogue meanwhile, and joins his list
  * when it is saved.
  */
-export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): HandlerTable<Slice> => {
+export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): FamilyHandlers<Slice> => {
   const { name, single } = kinds[type];
   const family = `UPDATE_USER_${single}_REQUIREMENTS`;
 

@@ -1,3 +1,4 @@
+import type { NoFields } from '../read-actions';
 import type { AppThunk } from '../types';
 
 export const APP_STATE_SET_SUCCESS = 'APP_STATE_SET_SUCCESS';
@@ -20,3 +21,10 @@ export const setAppState =
   (dispatch) => {
     dispatch({ type: APP_STATE_SET_SUCCESS, state, value });
   };
+
+export interface AppActions
+  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FAIL_INC' | 'APP_OFFLINE_FETCH_FINISH', NoFields>,
+    Record<'APP_FORCE_SYNC' | 'APP_FORCE_SYNC_SUCCESS' | 'APP_FORCE_SYNC_FAILURE', NoFields> {
+  APP_STATE_SET_SUCCESS: { state: string; value: unknown };
+  APP_OFFLINE_FETCH_REQ: { total: number };
+}

@@ -43,7 +43,7 @@ const replayQueue = (): AppThunk<Promise<ReplayOutcome>> => async (dispatch, get
   const { total } = queue;
   if (total === 0) return NOTHING_SENT;
   let answered = 0;
-  const count = (type: string): void => {
+  const count = (type: typeof APP_OFFLINE_FETCH_INCREASE | typeof APP_OFFLINE_FETCH_FAIL_INC): void => {
     if (answered === 0) dispatch({ type: APP_OFFLINE_FETCH_REQ, total });
     answered += 1;
     dispatch({ type });

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
 import { mainRoot, setNavRoot } from '../native-nav/actions';
+import { toAction } from '../read-guard';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import {
@@ -26,11 +27,8 @@ const DEFAULT_ERROR = { message: 'defaultError' };
 const MESSAGES = ['', 'invalidPin', 'invalidPinOneMoreTry', 'invalidPinBlock'];
 export const MOST_PIN_CHECKS = MESSAGES.length - 1;
 
-const wrongTry = (tries: number) => ({
-  type: VALIDATE_PIN_FAILURE,
-  error: { message: MESSAGES[tries], internal: true },
-  tries,
-});
+const wrongTry = (tries: number) =>
+  toAction(VALIDATE_PIN_FAILURE, { error: { message: MESSAGES[tries], internal: true }, tries });
 
 /** Checks the PIN before it may be changed. This count lasts for the run of the application only. */
 export const validatePIN =

@@ -1,3 +1,8 @@
+import type { ActionOf } from '../action-types';
+import { toAction } from '../read-guard';
+import type { ErrorFields, NoFields } from '../read-actions';
+import type { AuthenticatedUser, PinMessage, StoredSession } from './types';
+
 export const AUTHENTICATION_SUCCESS = 'AUTHENTICATION_SUCCESS';
 export const AUTHENTICATION_FAILURE = 'AUTHENTICATION_FAILURE';
 export const LOGIN_USER = 'LOGIN_USER';
@@ -37,9 +42,17 @@ export const SET_FINGERPRINT = 'SET_FINGERPRINT';
 export const SET_FINGERPRINT_SUCCESS = 'SET_FINGERPRINT_SUCCESS';
 export const SET_FINGERPRINT_FAILURE = 'SET_FINGERPRINT_FAILURE';
 
+type Masquerading =
+  | 'MASQUERADE'
+  | 'MASQUERADE_SUCCESS'
+  | 'MASQUERADE_FAILURE'
+  | 'MASQUERADE_CANCELLED'
+  | 'MASQUERADE_RESET_ERROR'
+  | 'UNDO_MASQUERADE_SUCCESS';
+
 /** A creator that knows its own type, so that handler tables can be keyed on it. */
-const payloadAction = <Payload = void>(type: string) =>
-  Object.assign((payload: Payload) => ({ type, payload }), { type });
+const payloadAction = <Type extends Masquerading>(type: Type) =>
+  Object.assign((payload: AuthenticationActions[Type]['payload']) => ({ type, payload }) as ActionOf<Type>, { type });
 
 export interface MasqueradeUser {
   id: string;
@@ -50,14 +63,62 @@ export interface MasqueradeUser {
   sessionRefreshDate: number;
 }
 
-export const masqueradeReq = payloadAction<{ userId?: string; memberId?: string }>(MASQUERADE);
-export const masqueradeSuccess = payloadAction<{ user: MasqueradeUser; originalToken?: string }>(MASQUERADE_SUCCESS);
-export const masqueradeFailure = payloadAction<{ error: unknown }>(MASQUERADE_FAILURE);
-export const masqueradeCancelled = payloadAction<{ meta: unknown }>('MASQUERADE_CANCELLED');
+export const masqueradeReq = payloadAction(MASQUERADE);
+export const masqueradeSuccess = payloadAction(MASQUERADE_SUCCESS);
+export const masqueradeFailure = payloadAction(MASQUERADE_FAILURE);
+export const masqueradeCancelled = payloadAction('MASQUERADE_CANCELLED');
 export const masqueradeResetError = payloadAction('MASQUERADE_RESET_ERROR');
 export const UNDO_MASQUERADE_SUCCESS = payloadAction('UNDO_MASQUERADE_SUCCESS');
 
 /** Empties the signed-in part of the state. */
-export const clearState = () => ({ type: CLEAR_STATE });
+export const clearState = () => toAction(CLEAR_STATE);
 /** The screens call it once they have shown the sign-in error. */
-export const cleanAuthError = () => ({ type: CLEAR_AUTH_ERROR });
+export const cleanAuthError = () => toAction(CLEAR_AUTH_ERROR);
+
+interface Refusal extends ErrorFields {
+  /** The user's own mistake: no report. */
+  skipSentry?: boolean;
+}
+
+type Silent =
+  | 'LOGIN_USER'
+  | 'SIGN_IN_WITH_O_AUTH'
+  | 'SIGN_IN_WITH_O_AUTH_SUCCESS'
+  | 'LOAD_SESSION_FAILURE'
+  | 'SET_PIN'
+  | 'SET_PIN_SUCCESS'
+  | 'VALIDATE_PIN'
+  | 'VALIDATE_PIN_SUCCESS'
+  | 'RESET_PIN'
+  | 'RESET_PIN_SUCCESS'
+  | 'SOFT_LOGOUT'
+  | 'CLEAR_STATE'
+  | 'CLEAR_AUTH_ERROR'
+  | 'DELETE_ACCOUNT';
+
+export interface AuthenticationActions extends Record<Silent, NoFields> {
+  AUTHENTICATION_SUCCESS: { user: AuthenticatedUser };
+  AUTHENTICATION_FAILURE: Refusal & { block?: boolean };
+  LOGIN_USER_SUCCESS: AuthenticatedUser;
+  LOGIN_USER_FAILED: Refusal;
+  LOGGED_USER_PROFILE_LOADED: { isAdult: boolean; isYouth: boolean };
+  SIGN_IN_WITH_O_AUTH_FAILURE: Refusal;
+  LOAD_SESSION_SUCCESS: { sessions: StoredSession[] };
+  UPDATE_SESSIONS: { user: StoredSession; username?: string };
+  UPDATE_SESSION: { idx: number; sessionData: StoredSession };
+  REFRESH_SESSION: { refreshSessionPromise: Promise<unknown> };
+  REFRESH_SESSION_SUCCESS: { sessionRefreshDate?: number; token: string; sessionToken?: string };
+  REFRESH_SESSION_FAILURE: ErrorFields;
+  MASQUERADE: { payload: { userId?: string; memberId?: string } };
+  MASQUERADE_SUCCESS: { payload: { user: MasqueradeUser; originalToken?: string } };
+  MASQUERADE_FAILURE: { payload: ErrorFields };
+  MASQUERADE_CANCELLED: { payload: { meta: unknown } };
+  MASQUERADE_RESET_ERROR: { payload: void };
+  UNDO_MASQUERADE_SUCCESS: { payload: void };
+  SET_PIN_FAILURE: { error: PinMessage };
+  VALIDATE_PIN_FAILURE: { error: PinMessage; tries?: number };
+  RESET_PIN_FAILURE: ErrorFields;
+  LOGOUT_USER_SUCCESS: { userId?: string };
+  DELETE_ACCOUNT_SUCCESS: { username: string };
+  DELETE_ACCOUNT_FAILURE: ErrorFields;
+}

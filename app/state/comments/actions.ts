@@ -1,3 +1,6 @@
+import type { ErrorFields, NoFields } from '../read-actions';
+import type { AdvancementComment } from './types';
+
 export const GET_ADVANCEMENTS_COMMENTS = 'GET_ADVANCEMENTS_COMMENTS';
 export const GET_ADVANCEMENTS_COMMENTS_SUCCESS = 'GET_ADVANCEMENTS_COMMENTS_SUCCESS';
 export const GET_ADVANCEMENTS_COMMENTS_FAILURE = 'GET_ADVANCEMENTS_COMMENTS_FAILURE';
@@ -25,3 +28,22 @@ export const DELETE_ADVANCEMENTS_COMMENT_CANCELED = 'DELETE_ADVANCEMENTS_COMMENT
 export const DELETE_ADVANCEMENTS_COMMENT_FILE = 'DELETE_ADVANCEMENTS_FILE_COMMENT';
 export const DELETE_ADVANCEMENTS_COMMENT_FILE_SUCCESS = 'DELETE_ADVANCEMENTS_COMMENT_FILE_SUCCESS';
 export const DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE = 'DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE';
+
+interface OfAdvancement {
+  userId: string | number;
+  advancementType: string;
+  id: string | number;
+}
+
+type Outcome = 'SUCCESS' | 'FAILURE' | 'CANCELED';
+type Change = 'ADD' | 'UPDATE' | 'DELETE';
+
+export interface CommentActions
+  extends Record<`${Change}_ADVANCEMENTS_COMMENT` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_FILE_COMMENT`, NoFields>,
+    Record<`${Change}_ADVANCEMENTS_COMMENT_SUCCESS` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_COMMENT_FILE_SUCCESS`, NoFields>,
+    Record<`${Change}_ADVANCEMENTS_COMMENT_${Exclude<Outcome, 'SUCCESS'>}`, ErrorFields>,
+    Record<`${'ADD' | 'DELETE'}_ADVANCEMENTS_COMMENT_FILE_FAILURE`, ErrorFields>,
+    Record<'GET_ADVANCEMENTS_COMMENTS_FAILURE' | 'GET_ADVANCEMENTS_COMMENTS_CANCELED', ErrorFields> {
+  GET_ADVANCEMENTS_COMMENTS: OfAdvancement;
+  GET_ADVANCEMENTS_COMMENTS_SUCCESS: OfAdvancement & { comments: AdvancementComment[] };
+}

@@ -4,8 +4,9 @@ import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/uplo
 import { canFetch } from '../read-guard';
 import { kinds } from '../advancements/kinds';
 import type { AdvancementType } from '../advancements/types';
-import type { AppThunk } from '../types';
+import type { AppAction, AppThunk } from '../types';
 import * as types from './actions';
+import type { CommentActions } from './actions';
 import { toComment, toCommentBody, type CommentRecord } from './transforms';
 import type { CommentVersion } from './types';
 
@@ -18,11 +19,11 @@ const toError = (error: unknown): unknown => {
 };
 
 interface Family {
-  request: string;
-  success: string;
-  failure: string;
+  request: keyof CommentActions;
+  success: keyof CommentActions;
+  failure: keyof CommentActions;
   /** Without it the request is tried also without a connection. */
-  canceled?: { type: string; message: string };
+  canceled?: { type: keyof CommentActions; message: string };
 }
 
 /** Sends one request between the actions of its family. Resolves whether it was done, or rejects when asked to. */
@@ -31,16 +32,16 @@ const run =
   async (dispatch, getState) => {
     if (family.canceled && !canFetch(getState())) {
       const { message, type } = family.canceled;
-      dispatch({ type, ...fields, error: { message } });
+      dispatch({ type, ...fields, error: { message } } as AppAction);
       return;
     }
-    dispatch({ type: family.request, ...fields });
+    dispatch({ type: family.request, ...fields } as AppAction);
     try {
       const result = await send();
-      dispatch({ type: family.success, ...fields, ...result });
+      dispatch({ type: family.success, ...fields, ...result } as AppAction);
     } catch (failure) {
       const error = toError(failure);
-      dispatch({ type: family.failure, ...fields, error });
+      dispatch({ type: family.failure, ...fields, error } as AppAction);
       if (rejects) throw error;
     }
   };

@@ -1,3 +1,4 @@
+import { toAction } from '../read-guard';
 import type { DeviceState } from './types';
 
 export const DEVICE_INFO = 'DEVICE_INFO';
@@ -7,6 +8,13 @@ export const COLOR_SCHEME = 'COLOR_SCHEME';
 
 export type DeviceInfoAction = { type: typeof DEVICE_INFO } & Omit<DeviceState, 'token'>;
 
-export const deviceOrientation = (orientation: string) => ({ type: DEVICE_ORIENTATION, orientation });
-export const setToken = (token: string) => ({ type: SET_DEVICE_TOKEN, token });
-export const setColorScheme = (colorScheme: DeviceState['colorScheme']) => ({ type: COLOR_SCHEME, colorScheme });
+export const deviceOrientation = (orientation: string) => toAction(DEVICE_ORIENTATION, { orientation });
+export const setToken = (token: string) => toAction(SET_DEVICE_TOKEN, { token });
+export const setColorScheme = (colorScheme: DeviceState['colorScheme']) => toAction(COLOR_SCHEME, { colorScheme });
+
+export interface DeviceActions {
+  DEVICE_INFO: Omit<DeviceState, 'token'>;
+  DEVICE_ORIENTATION: { orientation: string };
+  SET_DEVICE_TOKEN: { token: string };
+  COLOR_SCHEME: { colorScheme?: DeviceState['colorScheme'] };
+}

@@ -70,7 +70,7 @@ test('a calendar that arrives after another person has signed in is not shown', 
   post?.mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const fetched = dispatch(thunks.getMyScoutsEvents());
   context.user = { ...context.user, id: '6' };
-  dispatch({ type: 'somebodySignsIn' });
+  dispatch({ type: 'somebodySignsIn' } as never);
   answer({ body: calendar });
   await fetched;
   expect(rows()).toEqual([]);

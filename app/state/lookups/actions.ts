@@ -1,3 +1,4 @@
+import type { ReadActions, NoFields } from '../read-actions';
 import type { LookupsState } from './types';
 
 export const LOOKUPS_LOAD = 'LOOKUPS_LOAD';
@@ -11,3 +12,5 @@ export interface LookupsAction {
   type: typeof LOOKUPS_LOAD_SUCCESS | typeof LOOKUPS_GET_SUCCESS;
   lookups: LookupsState;
 }
+
+export type LookupActions = ReadActions<'LOOKUPS_LOAD' | 'LOOKUPS_GET', NoFields, { lookups: LookupsState }>;

@@ -1,7 +1,7 @@
 import { changeEntry, listHandlers, requirementHandlers, saveHandlers } from '../advancements/handlers';
 import { changeList, emptySlice, errorCode, findEntry, type AdvancementListState } from '../advancements/list-state';
 import type { AdvancementEntry } from '../advancements/types';
-import { digestReducerObject, type HandlerTable } from '../reducer-tables';
+import { digestReducerObject, type FamilyHandlers } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { MeritBadgesState } from './types';
 
@@ -19,16 +19,16 @@ const setStart = (state: MeritBadgesState, fields: Start): MeritBadgesState => (
 const changeEntries = (state: MeritBadgesState, userId: string, change: (entries: AdvancementEntry[]) => AdvancementEntry[]) =>
   changeList<AdvancementListState, MeritBadgesState>(state, userId, ({ entries = [] }) => ({ entries: change(entries) }));
 
-const requirements: HandlerTable<MeritBadgesState> = requirementHandlers<MeritBadgesState>('meritBadge');
-const saves: HandlerTable<MeritBadgesState> = saveHandlers<MeritBadgesState>('meritBadge');
+const requirements = requirementHandlers<MeritBadgesState>('meritBadge');
+const saves = saveHandlers<MeritBadgesState>('meritBadge');
 
 /** A badge that was reset meanwhile must not come back with a late answer. */
-const onlyOnRecord = (table: HandlerTable<MeritBadgesState>): HandlerTable<MeritBadgesState> =>
+const onlyOnRecord = (table: FamilyHandlers<MeritBadgesState>): FamilyHandlers<MeritBadgesState> =>
   Object.fromEntries(
     Object.entries(table).map(([type, handler]) => [
       type,
       (state: MeritBadgesState, action: BadgeAction) =>
-        handler && findEntry(state, String(action.userId), action.meritBadgeId) ? handler(state, action) : state,
+        findEntry(state, String(action.userId), action.meritBadgeId) ? handler(state, action) : state,
     ]),
   );
 

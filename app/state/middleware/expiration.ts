@@ -1,12 +1,12 @@
-import type { Middleware } from 'redux';
+import type { Action, Middleware } from 'redux';
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
 import { allKinds } from '../advancements/kinds';
-import type { AppAction, RootState } from '../types';
+import type { RootState } from '../types';
 
 type Step = Middleware<object, RootState>;
 
-interface ListAction extends AppAction {
+interface ListAction extends Action {
   userId?: string | number;
   logType?: string;
   [field: string]: unknown;

@@ -1,3 +1,6 @@
+import type { ActionOf } from '../action-types';
+import { toAction } from '../read-guard';
+import type { NoFields } from '../read-actions';
 import type { AppThunk } from '../types';
 import type { NavRoot } from './types';
 
@@ -9,26 +12,12 @@ export const CLOSE_SCOUT_LIST = 'CLOSE_SCOUT_LIST';
 export const OPEN_LOADER_MODAL = 'OPEN_LOADER_MODAL';
 export const CLOSE_LOADER_MODAL = 'CLOSE_LOADER_MODAL';
 
-export interface SetNavRootAction {
-  type: string;
-  root: NavRoot;
-  firstTime?: boolean;
-  subRoute?: string;
-}
-
-export interface TrackScreenAction {
-  type: string;
-  currentScreen?: string;
-  prevScreen?: string;
-}
+export type SetNavRootAction = ActionOf<'SET_NAV_ROOT'>;
+export type TrackScreenAction = ActionOf<'TRACK_SCREEN'>;
 
 /** A plain action, so that watcher tasks can wait for the next root. */
-export const setNavRoot = (root: NavRoot, firstTime?: boolean, subRoute?: string): SetNavRootAction => ({
-  type: SET_NAV_ROOT,
-  root,
-  firstTime,
-  subRoute,
-});
+export const setNavRoot = (root: NavRoot, firstTime?: boolean, subRoute?: string): SetNavRootAction =>
+  toAction(SET_NAV_ROOT, { root, firstTime, subRoute });
 
 /** Where a signed-in user is at home. */
 export const mainRoot = (isAdult?: boolean): NavRoot => (isAdult ? 'main-navigator-adult' : 'main-navigator-scout');
@@ -39,13 +28,17 @@ export const setNavRootSubRoute =
     dispatch({ type: SET_NAV_ROOT_SUB_ROUTE, root, subRoute });
   };
 
-export const trackScreen = (currentScreen?: string, prevScreen?: string): TrackScreenAction => ({
-  type: TRACK_SCREEN,
-  currentScreen,
-  prevScreen,
-});
+export const trackScreen = (currentScreen?: string, prevScreen?: string): TrackScreenAction =>
+  toAction(TRACK_SCREEN, { currentScreen, prevScreen });
 
-export const openScoutList = () => ({ type: OPEN_SCOUT_LIST });
-export const closeScoutList = () => ({ type: CLOSE_SCOUT_LIST });
-export const openLoaderModal = () => ({ type: OPEN_LOADER_MODAL });
-export const closeLoaderModal = () => ({ type: CLOSE_LOADER_MODAL });
+export const openScoutList = () => toAction(OPEN_SCOUT_LIST);
+export const closeScoutList = () => toAction(CLOSE_SCOUT_LIST);
+export const openLoaderModal = () => toAction(OPEN_LOADER_MODAL);
+export const closeLoaderModal = () => toAction(CLOSE_LOADER_MODAL);
+
+export interface NavigationActions
+  extends Record<'OPEN_SCOUT_LIST' | 'CLOSE_SCOUT_LIST' | 'OPEN_LOADER_MODAL' | 'CLOSE_LOADER_MODAL', NoFields> {
+  SET_NAV_ROOT: { root: NavRoot; firstTime?: boolean; subRoute?: string };
+  SET_NAV_ROOT_SUB_ROUTE: { root: NavRoot; subRoute?: string };
+  TRACK_SCREEN: { currentScreen?: string; prevScreen?: string };
+}

@@ -1,3 +1,6 @@
+import { toAction } from '../read-guard';
+import type { NoFields, ReadActions } from '../read-actions';
+import type { SubscriptionMap } from './types';
 import type { PushMessage } from 'app/platform/push-notifications.types';
 
 export const SUBSCRIBE_USERS = 'SUBSCRIBE_USERS';
@@ -16,4 +19,16 @@ export const VALIDATE_USER_SUBSCRIPTIONS = 'VALIDATE_USER_SUBSCRIPTIONS';
 export const CANCEL_VALIDATE_USER_SUBSCRIPTIONS = 'CANCEL_VALIDATE_USER_SUBSCRIPTIONS';
 export const ON_NOTIFICATION = 'ON_NOTIFICATION';
 
-export const onNotification = (payload: PushMessage) => ({ type: ON_NOTIFICATION, payload });
+export const onNotification = (payload: PushMessage) => toAction(ON_NOTIFICATION, { payload });
+
+interface Subscribed {
+  subscriptions: SubscriptionMap;
+}
+
+export interface NotificationActions
+  extends ReadActions<'SUBSCRIBE_USERS' | 'LOAD_USER_SUBSCRIPTIONS' | 'GET_USER_SUBSCRIPTIONS', NoFields, Subscribed>,
+    ReadActions<'UNSUBSCRIBE_USERS', NoFields, NoFields> {
+  VALIDATE_USER_SUBSCRIPTIONS: NoFields;
+  CANCEL_VALIDATE_USER_SUBSCRIPTIONS: NoFields;
+  ON_NOTIFICATION: { payload: PushMessage };
+}

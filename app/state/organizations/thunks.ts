@@ -83,10 +83,10 @@ const getPeople =
     const { type, field, get } = PEOPLE[part];
     const kept: Record<string, unknown> & { expirationDate?: number } = organizations[part].byOrganization[guid] ?? {};
     const isFresh = kept.expirationDate !== undefined && kept.expirationDate >= Date.now();
-    const name = `GET_${type}`;
+    const name = `GET_${type}` as const;
     if (isFresh || !canFetch(getState())) {
       dispatch({ type: name, guid } as AppAction);
-      if (isFresh) dispatch({ type: `${name}_SUCCESS`, guid, [field]: kept[field], updateExpirationDate: false } as AppAction);
+      if (isFresh) dispatch({ type: `${name}_SUCCESS`, guid, [field]: kept[field], updateExpirationDate: false } as unknown as AppAction);
       else if (!app.online) await dispatch(loadPeople(part)(guid));
       else dispatch({ type: `${name}_CANCELED`, guid, error: fetchCanceled } as AppAction);
       return;

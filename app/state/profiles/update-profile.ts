@@ -1,7 +1,8 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { updateUserProfile } from 'app/api/persons';
 import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
-import type { AppAction } from '../types';
+import { toAction } from '../read-guard';
+import type { ActionOf } from '../action-types';
 import { getProfile } from './thunks';
 
 export const UPDATE_PROFILE = 'profile/UPDATE_PROFILE';
@@ -41,13 +42,11 @@ export interface UpdateProfilePayload {
   onError?: (failure: UpdateFailure) => void;
 }
 
-interface UpdateProfileAction extends AppAction {
-  payload: UpdateProfilePayload;
-}
+type UpdateProfileAction = ActionOf<typeof UPDATE_PROFILE>;
 
-export const update_profile = (payload: UpdateProfilePayload): UpdateProfileAction => ({ type: UPDATE_PROFILE, payload });
-export const update_profile_success = (payload: UpdateAnswer | null) => ({ type: UPDATE_PROFILE_SUCCESS, payload });
-export const update_profile_failure = (payload: UpdateFailure) => ({ type: UPDATE_PROFILE_FAILURE, payload });
+export const update_profile = (payload: UpdateProfilePayload): UpdateProfileAction => toAction(UPDATE_PROFILE, { payload });
+export const update_profile_success = (payload: UpdateAnswer | null) => toAction(UPDATE_PROFILE_SUCCESS, { payload });
+export const update_profile_failure = (payload: UpdateFailure) => toAction(UPDATE_PROFILE_FAILURE, { payload });
 
 const toFailure = (error: ActionError): UpdateFailure => {
   const body = (error.apiError as Partial<ApiError> | undefined)?.response?.body as { errorDesc?: string } | null | undefined;

@@ -1,14 +1,14 @@
+import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
 import { listHandlers } from '../advancements/handlers';
 import { changeList, emptySlice, errorCode } from '../advancements/list-state';
 import type { RequirementNode } from '../advancements/types';
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
-import type { AppAction } from '../types';
 import type { RankEntry, RanksByProgram, RanksList, RanksState } from './types';
 
 export const initialState: RanksState = emptySlice;
 
-interface RankAction extends AppAction {
+interface RankAction extends Action {
   userId: string;
   programId: number | string;
   rankId: number;
@@ -19,9 +19,9 @@ interface AddAction extends RankAction {
   rank: RankEntry;
 }
 
-type Handler = (state: RanksState, action: AppAction) => RanksState;
+type Handler = (state: RanksState, action: Action) => RanksState;
 /** Which list an action speaks of. */
-type KeyOf = (action: AppAction) => string;
+type KeyOf = (action: Action) => string;
 
 const catalogue: KeyOf = () => 'all';
 const record: KeyOf = (action) => String((action as RankAction).userId);

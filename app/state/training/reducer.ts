@@ -1,4 +1,4 @@
-import { digestReducerObject, type HandlerTable } from '../reducer-tables';
+import { digestReducerObject, type FamilyHandlers } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { TrainingState } from './types';
 
@@ -12,7 +12,7 @@ const change = <Key extends Part>(state: TrainingState, part: Key, fields: Train
 });
 
 /** The part's address or rows come under another name in each action. */
-const requestHandlers = (part: Part, type: string, dataField: string, payloadField: string): HandlerTable<TrainingState> => ({
+const requestHandlers = (part: Part, type: string, dataField: string, payloadField: string): FamilyHandlers<TrainingState> => ({
   [type]: (state) => change(state, part, { loading: true, error: null }),
   [`${type}_SUCCESS`]: (state, action: ActionWith<Record<string, unknown>>) =>
     change(state, part, { loading: false, [dataField]: action[payloadField] }),

@@ -18,12 +18,12 @@ const getTraining =
   (personGuid?: string | null): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
     if (!canFetch(getState()) || !personGuid) return undefined;
-    const type = `GET_${kind}_TRAINING`;
+    const type = `GET_${kind}_TRAINING` as const;
     const { field, get } = SERVICES[kind];
     dispatch({ type });
     try {
       const rows = await get(personGuid);
-      return dispatch({ type: `${type}_SUCCESS`, [field]: rows });
+      return dispatch({ type: `${type}_SUCCESS`, [field]: rows } as AppAction);
     } catch (error) {
       dispatch({ type: `${type}_FAILURE`, error });
       throw error;
@@ -35,12 +35,12 @@ const loadTraining =
   (personGuid?: string | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!personGuid) return;
-    const type = `LOAD_${kind}_TRAINING`;
+    const type = `LOAD_${kind}_TRAINING` as const;
     const { field, load } = SERVICES[kind];
     dispatch({ type });
     try {
       const rows = await load(personGuid, getState().app.online);
-      dispatch({ type: `${type}_SUCCESS`, [field]: rows });
+      dispatch({ type: `${type}_SUCCESS`, [field]: rows } as AppAction);
     } catch (error) {
       dispatch({ type: `${type}_FAILURE`, error: error === FETCHED_INSTEAD ? null : error });
     }

@@ -1,3 +1,8 @@
+import type { AuthenticatedUser } from '../authentication/types';
+import type { ErrorFields, NoFields, ReadActions } from '../read-actions';
+import type { UserRole } from './role-types';
+import type { UserProgram, ViewingContext } from './types';
+
 export const SET_USER_PROGRAM_SUCCESS = 'SET_USER_PROGRAM_SUCCESS';
 /** Spelt this way in the reports of every version in use. */
 export const SET_USER_PROGRAM_CANCELED = 'SET_USER_PROGRAM_CANCLED';
@@ -34,3 +39,22 @@ export const GET_PASSBOOK_URL = 'GET_PASSBOOK_URL_PASSBOOK';
 export const GET_PASSBOOK_URL_SUCCESS = 'GET_PASSBOOK_URL_SUCCESS';
 export const GET_PASSBOOK_URL_FAILURE = 'GET_PASSBOOK_URL_FAILURE';
 export const GET_PASSBOOK_URL_CANCELED = 'GET_PASSBOOK_URL_CANCELED';
+
+type Viewed = Omit<ViewingContext, 'selectedProfile'> & { userId: string };
+
+export interface UserActions
+  extends ReadActions<'LOAD_USER_DATA' | 'GET_USER_DATA', NoFields, NoFields>,
+    ReadActions<'LOAD_MY_SCOUTS' | 'GET_MY_SCOUTS', { userId: string }, { scouts: string[] }>,
+    Record<'LOAD_USER_ROLE' | 'GET_USER_ROLE', { userId: string }>,
+    Record<'LOAD_USER_ROLE_SUCCESS' | 'GET_USER_ROLE_SUCCESS', { roles: UserRole[] }>,
+    Record<'LOAD_USER_ROLE_FAILURE' | 'GET_USER_ROLE_FAILURE' | 'GET_USER_ROLE_CANCELED', { userId: string } & ErrorFields>,
+    Record<'GET_PASSBOOK_URL_PASSBOOK' | 'GET_PASSBOOK_URL_SUCCESS', { memberId: string | number }>,
+    Record<'GET_PASSBOOK_URL_FAILURE' | 'GET_PASSBOOK_URL_CANCELED', { memberId: string | number } & ErrorFields> {
+  SET_USER_PROGRAM_SUCCESS: Viewed;
+  SET_USER_PROGRAM_CANCLED: { userId: string; program: UserProgram };
+  SWITCH_USER_SCOUTS: Viewed;
+  SWITCH_USER_SUCCESS: Viewed;
+  SWITCH_USER_CANCELED: Viewed;
+  LOAD_USER_SUCCESS: { user: AuthenticatedUser };
+  LOAD_USER_FAILED: ErrorFields;
+}

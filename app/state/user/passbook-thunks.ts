@@ -1,14 +1,14 @@
 import * as api from 'app/api/persons';
-import { canFetch, fetchCanceled } from '../read-guard';
+import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
 import { GET_PASSBOOK_URL, GET_PASSBOOK_URL_CANCELED, GET_PASSBOOK_URL_FAILURE, GET_PASSBOOK_URL_SUCCESS } from './actions';
 
 type MemberId = string | number;
 
-export const getPassbookUrlRequest = (memberId: MemberId) => ({ type: GET_PASSBOOK_URL, memberId });
-export const getPassbookUrlSuccess = (memberId: MemberId) => ({ type: GET_PASSBOOK_URL_SUCCESS, memberId });
-export const getPassbookUrlFailure = (memberId: MemberId, error: unknown) => ({ type: GET_PASSBOOK_URL_FAILURE, memberId, error });
-export const getPassbookUrlCanceled = (memberId: MemberId, error: unknown) => ({ type: GET_PASSBOOK_URL_CANCELED, memberId, error });
+export const getPassbookUrlRequest = (memberId: MemberId) => toAction(GET_PASSBOOK_URL, { memberId });
+export const getPassbookUrlSuccess = (memberId: MemberId) => toAction(GET_PASSBOOK_URL_SUCCESS, { memberId });
+export const getPassbookUrlFailure = (memberId: MemberId, error: unknown) => toAction(GET_PASSBOOK_URL_FAILURE, { memberId, error });
+export const getPassbookUrlCanceled = (memberId: MemberId, error: unknown) => toAction(GET_PASSBOOK_URL_CANCELED, { memberId, error });
 
 /** Registers a wallet pass for the member and resolves with its address; rejects when there is none. */
 export const getPassbookUrl =
