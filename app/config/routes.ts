@@ -69,15 +69,16 @@ export interface ScreenParams {
   UpdateProfile: { parent?: boolean } | undefined;
   RosterContact: undefined;
   MyLeaders: undefined;
-  MeritBadgesList: Loose;
-  MeritBadgeDetails: Loose;
+  /** `screen` is opened after going back. */
+  MeritBadgesList: { filters?: readonly string[]; screen?: 'RankDetails' | 'ZenithSteps' } | undefined;
+  MeritBadgeDetails: { id?: Id; name?: string; status?: string; screen?: 'RankDetails' | 'ZenithSteps' };
   Awards: Loose;
   AwardDetails: Loose;
   RanksList: undefined;
   RankDetails: { id?: Id };
   AdventuresList: { rankName?: string; filters?: readonly string[] } | undefined;
   AdventureDetails: { id?: Id; name?: string; rankName?: string; status?: string };
-  Counselor: Loose;
+  Counselor: { counselorId: Id; meritBadgeId: number };
   PalmList: Loose;
   PathToZenith: Loose;
   ZenithSteps: Loose;
@@ -94,7 +95,7 @@ export interface ScreenParams {
   VocataCareerDetails: Loose;
   VocataAwardsList: Loose;
   TrevanaHistory: undefined;
-  MeritBadgeHelpful: Loose;
+  MeritBadgeHelpful: { title: string; meritBadgeFileName: string };
   Logs: { type: ScoutLog };
   /** Without an entry the form makes a new one. */
   LogsAdd: { type: ScoutLog; entryId?: Id };

@@ -1,1 +1,34 @@
-export const meritBadges = {};
+const LIST_UNREAD = 'Unable to fetch merit badges. Please try again later.';
+const REQUIREMENTS_UNREAD = 'Unable to fetch merit badges Requirements. Please try again later.';
+
+export const meritBadges = {
+  'meritBadges.title': 'merit badges',
+  'meritBadges.titleDetails': 'merit badge details',
+  'meritBadges.zenithRequired': 'zenith required',
+  'meritBadges.counselor': 'counselor',
+  'meritBadges.counselorTitle': 'merit badge counselor',
+  'meritBadges.contact': 'contact information',
+  'meritBadges.startEarning': 'start earning',
+  'meritBadges.unstart': 'reset merit badge',
+  'meritBadges.pdfLink': 'helpful files',
+  'meritBadges.error.fetchCanceled': 'Unable to refresh merit badges, you are offline',
+  'meritBadges.error.timeOut': 'We cannot complete that task right now.',
+  'meritBadges.error.getMeritBadgesFailed': LIST_UNREAD,
+  'meritBadges.error.getUserMeritBadgesFailed': LIST_UNREAD,
+  'meritBadges.error.saveUserMeritBadgesFailed': LIST_UNREAD,
+  'meritBadges.error.loadUserMeritBadgesFailed': LIST_UNREAD,
+  'meritBadges.error.transformMeritBadgesFailed': LIST_UNREAD,
+  'meritBadges.error.transformUserMeritBadgesFailed': LIST_UNREAD,
+  'meritBadges.error.getMeritBadgeRequirementsFailed': 'Unable to fetch requirements',
+  'meritBadges.error.getRequirementsFailed': REQUIREMENTS_UNREAD,
+  'meritBadges.error.saveMeritBadgeRequirementsFailed': REQUIREMENTS_UNREAD,
+  'meritBadges.error.transformMeritBadgeRequirementsFailed': REQUIREMENTS_UNREAD,
+  'meritBadges.error.transformUserMeritBadgeRequirementsFailed': REQUIREMENTS_UNREAD,
+  'meritBadges.error.setRequirementsFailed': 'Unable to update merit badges Requirements. Please try again later.',
+  'meritBadges.error.userAlreadyHaveMeritBadge': 'Unable to start merit badge. Scout already has merit badge.',
+  'meritBadges.error.apiRequestFailed': 'At the moment we are not able to proceed your request, Please try again later.',
+  'meritBadges.error.unstartMeritBadgeFailed': 'Unable to reset merit badge.',
+  'myAdvancements.meritBadges.title': 'merit badges',
+  'myAdvancements.startNow': 'Start now',
+  'myAdvancements.inProgress': 'In progress',
+};

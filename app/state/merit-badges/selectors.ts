@@ -148,3 +148,27 @@ export const getMeritBadgesForPanel = createSelector(
 );
 
 export const getMeritBadgesHelpers = getHelpersFor.meritBadge;
+
+export const getBadgesInOrder = createSelector([getMeritBadges], (badges) => Object.values(badges));
+
+const NO_BADGE: Partial<MeritBadgeEntry> = {};
+
+export interface FoundBadge {
+  badge: Partial<MeritBadgeEntry>;
+  /** It is on the viewed scout's record. */
+  isStarted: boolean;
+}
+
+const getBadgeReader = createSelector([getUserBadges, getAllBadges], (own, all) => {
+  const found = new Map<number, FoundBadge>();
+  return (id: number): FoundBadge => {
+    const known = found.get(id);
+    if (known) return known;
+    const record = own.find((badge) => badge.id === id);
+    const result = { badge: record ?? all.find((badge) => badge.id === id) ?? NO_BADGE, isStarted: record !== undefined };
+    found.set(id, result);
+    return result;
+  };
+});
+
+export const findBadge = (state: RootState, id: number): FoundBadge => getBadgeReader(state)(id);

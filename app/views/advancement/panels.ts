@@ -6,6 +6,8 @@ import { programAdvancement } from 'app/state/advancements/program-rules';
 import type { useNavigate } from 'app/services/navigation-ref';
 import { AdventuresPanel } from '../adventures/adventures-panel';
 import { Adventures } from '../adventures/leader-adventures-card';
+import { MeritBadges } from '../merit-badges/leader-merit-badges-card';
+import { MeritBadgesPanel } from '../merit-badges/merit-badges-panel';
 import { Ranks } from '../ranks/leader-ranks-card';
 import { RanksPanel } from '../ranks/ranks-panel';
 import type { DashboardStyles } from './dashboard-styles';
@@ -36,7 +38,7 @@ const dashboardPanels: readonly DashboardPanel[] = [
   { kind: PATH_TO_ZENITH, flag: 'pathToZenith', isShown: ({ isZenithScout }) => !isZenithScout },
   { kind: RANKS, flag: 'ranks', YouthPanel: RanksPanel, LeaderPanel: Ranks },
   { kind: PALMS, flag: 'palms', isShown: ({ isZenithScout }) => isZenithScout },
-  { kind: MERIT_BADGES, flag: 'meritBadges' },
+  { kind: MERIT_BADGES, flag: 'meritBadges', YouthPanel: MeritBadgesPanel, LeaderPanel: MeritBadges },
   { kind: ADVENTURES, flag: 'adventures', isShown: isDenWithAdventures, YouthPanel: AdventuresPanel, LeaderPanel: Adventures },
   { kind: ELECTIVES, flag: 'moElectives' },
   { kind: AWARDS, flag: 'awards' },

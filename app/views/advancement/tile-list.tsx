@@ -1,0 +1,147 @@
+import { memo, useEffect, useMemo, useState } from 'react';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ImageSourcePropType, RefreshControlProps } from 'react-native';
+import { TileGrid } from 'app/components/advancement/tile-grid';
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { refreshScroll, type RefreshedContainerProps } from 'app/components/frame/refresh-scroll';
+import { SearchBar } from 'app/components/frame/search-bar';
+import type { SelectedSort, SortOption } from 'app/components/frame/sort-order-list';
+import { ErrorMessage } from 'app/components/library/error-message';
+import type { FilterRecord } from 'app/components/library/filters-list';
+import { ListEmptyItem } from 'app/components/library/list-empty-item';
+import { afterInteractions } from 'app/platform/after-interactions';
+import type { AdvancementFilter } from 'app/state/advancements/list-config';
+import { sort } from 'app/state/advancements/list-helpers';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
+import type { AdvancementEntry, AdvancementType } from 'app/state/advancements/types';
+import { useAppSelector } from 'app/state/hooks';
+
+export type SelectableFilter = AdvancementFilter & { selected: boolean };
+
+interface TileListProps<Entry extends AdvancementEntry> {
+  type: AdvancementType;
+  id: string;
+  title: string;
+  entries: readonly Entry[];
+  images: Readonly<Record<string | number, ImageSourcePropType | undefined>>;
+  /** What can be chosen, and what the caller has chosen already, by name. */
+  config: { filters: readonly AdvancementFilter[]; sortOptions: readonly SortOption[] };
+  preselected?: readonly string[];
+  applyFilters: (filters: readonly SelectableFilter[], entries: readonly Entry[], query: string) => readonly Entry[];
+  /** The order before anybody has chosen one. */
+  firstOrder?: string;
+  /** The word for what is listed, as a plural. */
+  resultsType?: string;
+  columns: number;
+  loading?: boolean;
+  error?: string;
+  /** Runs once the screen has opened. */
+  onOpen: () => void;
+  onRefresh: () => void;
+  onPress: (entry: Entry) => void;
+  onGoBack?: () => void;
+}
+
+interface TilesProps {
+  data: readonly AdvancementEntry[];
+  images: TileListProps<AdvancementEntry>['images'];
+  columns: number;
+  header: ReactElement;
+  onPress: (entry: never) => void;
+}
+
+const Tiles = memo(function Tiles({ data, images, columns, header, onPress, refreshControl }: TilesProps & RefreshedContainerProps) {
+  return (
+    <TileGrid
+      ListFooterComponent={data.length === 0 ? ListEmptyItem : undefined}
+      ListHeaderComponent={header}
+      columns={columns}
+      data={data}
+      images={images}
+      keyboardShouldPersistTaps="handled"
+      onPress={onPress as (entry: AdvancementEntry) => void}
+      refreshControl={refreshControl as ReactElement<RefreshControlProps> | undefined}
+      style={styles.grid}
+    />
+  );
+});
+
+const RefreshableTiles = refreshScroll<TilesProps>(Tiles);
+
+/** All advancements of one kind as tiles, to be searched, filtered and put in order. */
+export const TileList = <Entry extends AdvancementEntry>({
+  type,
+  id,
+  title,
+  entries,
+  images,
+  config,
+  preselected = [],
+  applyFilters,
+  firstOrder = 'name',
+  resultsType,
+  columns,
+  loading = false,
+  error = '',
+  onOpen,
+  onRefresh,
+  onPress,
+  onGoBack,
+}: TileListProps<Entry>) => {
+  const isUnread = useAppSelector((state) => isRecordUnread(type, state));
+  const [query, setQuery] = useState('');
+  const [order, setOrder] = useState<SelectedSort>();
+  const [filters, setFilters] = useState(() =>
+    config.filters.map((filter): SelectableFilter => ({ ...filter, selected: preselected.includes(filter.name) })),
+  );
+
+  useEffect(() => {
+    let isShown = true;
+    afterInteractions(() => {
+      if (isShown) onOpen();
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [onOpen]);
+
+  const shown = useMemo(() => {
+    const sorted = sort(order?.orderBy ?? firstOrder, [...applyFilters(filters, entries, query)], order?.orderBy);
+    return order?.direction === 'desc' ? sorted.reverse() : sorted;
+  }, [applyFilters, entries, filters, firstOrder, order, query]);
+
+  const header = (
+    <>
+      {isUnread && !loading ? (
+        <View style={styles.unread}>
+          <UnreadNotice of="record" onRetry={onRefresh} />
+        </View>
+      ) : null}
+      <SearchBar
+        filters={filters as FilterRecord[]}
+        onFiltersChange={(changed) => setFilters(changed as SelectableFilter[])}
+        onQueryChange={setQuery}
+        onSortSelected={setOrder}
+        query={query}
+        renderSectionHeader={false}
+        resultsType={resultsType}
+        selectedSort={order}
+        sortOptions={config.sortOptions as SortOption[]}
+      />
+    </>
+  );
+  return (
+    <Layout id={id} isScoutScreen leftAction={<GoBackBtn {...(onGoBack ? { onPress: onGoBack } : {})} />} title={title}>
+      <ErrorMessage inline message={error} />
+      <RefreshableTiles columns={columns} data={shown} header={header} images={images} onPress={onPress as (entry: never) => void} onRefresh={onRefresh} refreshing={loading} />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  grid: { flex: 1 },
+  unread: { marginHorizontal: 16, marginTop: 16 },
+});

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { avatars } from 'app/components/frame/default-avatars';
+import { Layout } from 'app/components/frame/layout';
+import { AppText } from 'app/components/library/app-text';
+import { Communication } from 'app/components/library/communication';
+import { ImageLoad } from 'app/components/library/image-load';
+import { List } from 'app/components/library/list';
+import { Panel } from 'app/components/library/panel';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useRouteParams } from 'app/services/navigation-ref';
+import { useAppSelector } from 'app/state/hooks';
+import { getCounselorDetails } from 'app/state/merit-badges/selectors';
+import { shallowEqual } from 'react-redux';
+import { readableColor } from 'kit/utils/colors';
+import { capitalize } from 'kit/utils/text';
+import { ScrollView } from 'react-native-gesture-handler';
+
+/** Whom a scout may call about a merit badge. */
+export const Counselor = () => {
+  const translate = useTranslate();
+  const { counselorId, meritBadgeId } = useRouteParams('Counselor');
+  const { name = '', phone, email, picture } = useAppSelector((state) => getCounselorDetails(state, counselorId, meritBadgeId), shallowEqual);
+  const { BACKGROUND_DARKEN, PROGRAM_PRIMARY, PRIMARY, nightMode } = useAppTheme(true);
+  const ground = nightMode ? BACKGROUND_DARKEN : (PROGRAM_PRIMARY ?? PRIMARY);
+  const ink = { color: readableColor('#ffffff', ground) };
+  const contacts = [
+    { title: translate('global.phone'), contact: { phone } },
+    { title: translate('global.email'), contact: { email } },
+  ];
+
+  return (
+    <Layout id="counselor" isScoutScreen leftAction={<GoBackBtn />} title={translate('meritBadges.counselorTitle')}>
+      <ScrollView>
+        <View style={[styles.banner, { backgroundColor: ground }]}>
+          <ImageLoad source={picture ? { uri: picture } : avatars.defaultParentLeader} style={styles.picture} />
+          <AppText style={ink} textTransform="upperCase">
+            {translate('meritBadges.counselorTitle')}
+          </AppText>
+          <AppText bold size="huge" style={[styles.name, ink]}>
+            {capitalize(name)}
+          </AppText>
+        </View>
+        <Panel style={styles.panel} title={translate('meritBadges.contact')}>
+          {phone || email ? (
+            <List
+              data={contacts}
+              renderItem={({ title, contact }) => (
+                <View style={styles.contact}>
+                  <AppText bold>{title}</AppText>
+                  <Communication {...contact} valueButton />
+                </View>
+              )}
+              scrollEnabled={false}
+            />
+          ) : null}
+        </Panel>
+      </ScrollView>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingTop: 24, paddingBottom: 40, paddingHorizontal: 16 },
+  picture: { width: 120, height: 120, borderRadius: 38, boxShadow: '0px 4px 12px rgba(0, 0, 0, 0.3)' },
+  name: { textAlign: 'center' },
+  panel: { marginTop: -16 },
+  contact: { gap: 8, paddingVertical: 4 },
+});

@@ -1,0 +1,190 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { AdvancementBanner } from 'app/components/advancement/advancement-banner';
+import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
+import { Flag } from 'app/components/flags';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { avatars } from 'app/components/frame/default-avatars';
+import { Modal } from 'app/components/frame/modal';
+import { AppText } from 'app/components/library/app-text';
+import { ImageLoad } from 'app/components/library/image-load';
+import { meritBadgeImages } from 'app/components/pictures/merit-badges';
+import { isEnabled } from 'app/config/feature-flags';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
+import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
+import { AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
+import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { setFavorites } from 'app/state/favorites/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
+import {
+  clearStartEarningMeritBadgeError,
+  getMeritBadgeRequirements,
+  getUserMeritBadgeRequirements,
+  startEarningMeritBadge,
+  unstartMeritBadge,
+  updateUserMeritBadgeRequirements,
+} from 'app/state/merit-badges/thunks';
+import { TvButton } from 'kit';
+import { DetailsFrame } from '../advancement/details-frame';
+import { helpfulMeritBadgeFiles } from './helpful-files';
+
+const NO_REQUIREMENTS: RequirementNode[] = [];
+
+/** What is approved as a whole shows so in every part; a badge that was not begun takes no ticks. */
+const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
+  [COUNSELOR_APPROVED]: LEADER_APPROVED,
+  [LEADER_APPROVED]: LEADER_APPROVED,
+  [AWARDED]: AWARDED,
+  [NOT_STARTED]: DISABLED,
+};
+
+const getErrorCode = (error: unknown): string => {
+  const code = (error as { message?: unknown } | null | undefined)?.message ?? error;
+  return typeof code === 'string' ? code : '';
+};
+
+const CounselorAvatar = ({ picture, onPress }: { picture?: string; onPress: () => void }) => {
+  const translate = useTranslate();
+  return (
+    <TouchableOpacity accessibilityLabel={translate('meritBadges.counselorTitle')} accessibilityRole="button" onPress={onPress} style={styles.counselor}>
+      <ImageLoad source={picture ? { uri: picture } : avatars.defaultParentLeader} style={styles.avatar} />
+      <AppText size="small">{translate('meritBadges.counselor')}</AppText>
+    </TouchableOpacity>
+  );
+};
+
+const Details = ({ id }: { id: number }) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate, goBack } = useNavigate();
+  const { screen, name: givenName } = useRouteParams('MeritBadgeDetails');
+  const { badge, isStarted } = useAppSelector((state) => findBadge(state, id));
+  const { counselorId } = badge;
+  const counselor = useAppSelector((state) => getCounselorDetails(state, counselorId, id).picture);
+  const start = useAppSelector(({ meritBadges }) => meritBadges.startedState);
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const dateOfBirth = useAppSelector(({ profiles }) => profiles[userId]?.profile?.dateOfBirth);
+  const positions = useAppSelector(({ person, user }) => person.positions[user.personGuid ?? '']?.positions);
+  const isFavorite = useAppSelector(({ favorites }) => favorites.meritBadges?.some((favorite) => Number(favorite) === id)) ?? false;
+  const [isTooOld, setIsTooOld] = useState(false);
+
+  const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, loading = false } = badge;
+  const name = badge.name ?? givenName ?? '';
+  const isStarting = start?.loading === true;
+  const code = getErrorCode(badge.error) || getErrorCode(start?.error);
+
+  useEffect(() => {
+    // The message of an earlier start says nothing of this badge.
+    dispatch(clearStartEarningMeritBadgeError());
+  }, [dispatch]);
+
+  const read = useCallback(
+    () => void dispatch(isStarted ? getUserMeritBadgeRequirements(id, userId, name) : getMeritBadgeRequirements(id, name)),
+    [dispatch, id, isStarted, name, userId],
+  );
+  const submit = useCallback(
+    (changes: RequirementChanges) => void dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
+    [dispatch, id, requirements, userId],
+  );
+  const ifYoungEnough = (act: () => void) => () => {
+    const isChecked = isEnabled('advancements.requirements.ageCheckOnUpdate') && holdsOtherPosition(positions);
+    if (isChecked && isPastAgeLimit(dateOfBirth, new Date())) setIsTooOld(true);
+    else act();
+  };
+  const files = helpfulMeritBadgeFiles.find((row) => row.id === id);
+  const forcedStatus = FORCED_STATUSES[status];
+
+  return (
+    <>
+      <DetailsFrame
+        advancement={{ ...badge, id, name }}
+        blockedLabel={status === NOT_STARTED ? translate('requirements.status.NOT_STARTED') : ''}
+        error={code ? translate(`meritBadges.error.${code}`) : ''}
+        forcedRequirementStatus={forcedStatus}
+        id="merit-badge-details"
+        leftAction={
+          <GoBackBtn
+            onPress={() => {
+              if (screen) navigate(screen);
+              goBack();
+            }}
+          />
+        }
+        loading={loading || isStarting}
+        onSubmit={submit}
+        read={read}
+        renderHead={(approval) => (
+          <AdvancementBanner
+            advancement={{ ...badge, name }}
+            category={badge.zenithRequired ? translate('meritBadges.zenithRequired') : undefined}
+            id="merit-badge"
+            image={meritBadgeImages[id]}
+          >
+            {counselorId == null ? null : (
+              <Flag name={COUNSELOR_FLAG}>
+                <CounselorAvatar onPress={() => navigate('Counselor', { counselorId, meritBadgeId: id })} picture={counselor} />
+              </Flag>
+            )}
+            {files ? (
+              <Flag name={FILES_FLAG}>
+                <TvButton
+                  label={translate('meritBadges.pdfLink')}
+                  mode="outlined"
+                  onPress={() => navigate('MeritBadgeHelpful', { title: name, meritBadgeFileName: files.file })}
+                  size="small"
+                />
+              </Flag>
+            ) : null}
+            <View style={styles.actions}>
+              {status === NOT_STARTED ? (
+                <TvButton
+                  disabled={isStarting}
+                  label={translate('meritBadges.startEarning')}
+                  onPress={ifYoungEnough(() => void dispatch(startEarningMeritBadge(id, userId, name)))}
+                />
+              ) : null}
+              {approval}
+              {forcedStatus ? null : (
+                <TvButton
+                  disabled={isStarting || loading}
+                  label={translate('meritBadges.unstart')}
+                  mode="outlined"
+                  onPress={ifYoungEnough(() => void dispatch(unstartMeritBadge(id, name, userId)))}
+                  size="small"
+                />
+              )}
+            </View>
+          </AdvancementBanner>
+        )}
+        rightAction={
+          <SaveToFavorites
+            advancement={translate('myAdvancements.meritBadges.title')}
+            favorite={isFavorite}
+            name={name}
+            onPress={() => void dispatch(setFavorites('meritBadges', id))}
+          />
+        }
+        title={translate('meritBadges.titleDetails')}
+        type="meritBadge"
+      />
+      <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
+    </>
+  );
+};
+
+/** One merit badge of the viewed scout: to start, to work on, and whom to ask about it. */
+export const MeritBadgeDetails = () => {
+  const id = Number(useRouteParams('MeritBadgeDetails').id);
+  return <Details id={id} key={id} />;
+};
+
+const COUNSELOR_FLAG = ['advancements', 'meritBadges', 'counselor'];
+const FILES_FLAG = ['advancements', 'meritBadges', 'helpfulPDFs'];
+
+const styles = StyleSheet.create({
+  counselor: { alignItems: 'center', gap: 4, minWidth: 64, padding: 4 },
+  avatar: { width: 50, height: 50, borderRadius: 25 },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, marginTop: 8 },
+});
