@@ -3,18 +3,22 @@ import type { ReactNode } from 'react';
 import type { ScrollView } from 'react-native';
 import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
 import { RequirementsList, type RequirementsListProps } from 'app/components/advancement/requirements-list';
+import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout, type LayoutProps } from 'app/components/frame/layout';
 import { Modal } from 'app/components/frame/modal';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { generalPlainImages } from 'app/components/library/general-images';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
 import { useNavigate } from 'app/services/navigation-ref';
+import { kinds } from 'app/state/advancements/kinds';
 import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
-import { useAppSelector } from 'app/state/hooks';
+import { setFavorites } from 'app/state/favorites/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { toDate } from 'app/utils/dates';
 import { TvButton } from 'kit';
 import { useChange } from './use-change';
@@ -22,9 +26,11 @@ import { useChange } from './use-change';
 const NO_REQUIREMENTS: RequirementNode[] = [];
 
 interface DetailsFrameProps
-  extends Pick<LayoutProps, 'id' | 'title' | 'rightAction' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
+  extends Pick<LayoutProps, 'id' | 'title' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
     Partial<Pick<RequirementsListProps, 'blockedLabel' | 'forcedRequirementStatus' | 'footer' | 'header'>> {
   type: AdvancementType;
+  /** What the hint of the bookmark calls the kind. */
+  kindTitle: string;
   advancement: Partial<AdvancementEntry> & { id: number };
   /** Reads the requirements; another function reads them anew. */
   read: () => void;
@@ -42,6 +48,7 @@ interface DetailsFrameProps
 /** The screen of one advancement: its head, its requirements to work on, a leader's approval, and how a save goes. */
 export const DetailsFrame = ({
   type,
+  kindTitle,
   advancement,
   read,
   onSubmit,
@@ -58,7 +65,9 @@ export const DetailsFrame = ({
   ...layout
 }: DetailsFrameProps) => {
   const translate = useTranslate();
+  const dispatch = useAppDispatch();
   const navigation = useNavigate();
+  const { HEADER_TEXT } = useAppTheme(true);
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const youthName = useAppSelector(({ profiles }) => profiles[userId]?.profile?.fullName) ?? '';
   const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
@@ -66,6 +75,8 @@ export const DetailsFrame = ({
   const isTablet = useAppSelector(({ device }) => device.isTablet);
   const [isApproving, setIsApproving] = useState(false);
   const [hasOfflineNotice, setHasOfflineNotice] = useState(false);
+  const { slice } = kinds[type];
+  const isFavorite = useAppSelector(({ favorites }) => favorites[slice]?.some((favorite) => Number(favorite) === advancement.id)) ?? false;
   const scrollView = useRef<ScrollView>(null);
   const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
 
@@ -102,7 +113,22 @@ export const DetailsFrame = ({
       <TvButton label={translate('myAdvancements.updateStatus')} onPress={toggleApproval} />
     ) : null;
   return (
-    <Layout backgroundSource={generalPlainImages.texture} headerTextColor={headerTextColor} isScoutScreen leftAction={leftAction} {...layout}>
+    <Layout
+      backgroundSource={generalPlainImages.texture}
+      headerTextColor={headerTextColor}
+      isScoutScreen
+      leftAction={leftAction}
+      rightAction={
+        <SaveToFavorites
+          advancement={kindTitle}
+          color={headerTextColor ?? HEADER_TEXT}
+          favorite={isFavorite}
+          name={name}
+          onPress={() => void dispatch(setFavorites(slice, id))}
+        />
+      }
+      {...layout}
+    >
       <ScrollViewRefresh onRefresh={read} refProp={scrollView} refreshing={loading}>
         {renderHead(approval)}
         <ErrorMessage inline message={error} />

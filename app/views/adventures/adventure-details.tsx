@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { AdvancementBanner } from 'app/components/advancement/advancement-banner';
-import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
 import { adventureImages } from 'app/components/pictures/adventures';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openUrl } from 'app/platform/url-opener';
@@ -24,10 +23,8 @@ import {
   updateUserAdventureRequirements,
 } from 'app/state/adventures/thunks';
 import type { AdventureEntry } from 'app/state/adventures/types';
-import { setFavorites } from 'app/state/favorites/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
-import { programSelector } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
 import { useChange } from '../advancement/use-change';
 import { useDenColors, useDenTitle } from './den-look';
@@ -51,9 +48,6 @@ const Details = ({ id }: { id: number }) => {
   const currentDen = useAppSelector(getCurrentAdventure);
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
-  const isFavorite = useAppSelector(({ favorites }) => favorites.adventures?.some((favorite) => Number(favorite) === id)) ?? false;
-  const program = useAppSelector(programSelector);
-  const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled);
 
   const den = params.rankName ?? currentDen;
   const title = useDenTitle(den);
@@ -98,6 +92,7 @@ const Details = ({ id }: { id: number }) => {
       headerBackgroundColor={denColors.background}
       headerTextColor={denColors.text}
       id="adventure-details"
+      kindTitle={title}
       loading={loading}
       onSubmit={submit}
       read={fetchRequirements}
@@ -112,16 +107,6 @@ const Details = ({ id }: { id: number }) => {
           {approval}
         </AdvancementBanner>
       )}
-      rightAction={
-        <SaveToFavorites
-          advancement={title}
-          color={denColors.text}
-          favorite={isFavorite}
-          name={name}
-          onPress={() => void dispatch(setFavorites('adventures', id))}
-          programCode={nightMode ? undefined : program.code}
-        />
-      }
       title={title}
       type="adventure"
     />

@@ -48,8 +48,8 @@ export const Counselor = () => {
               data={contacts}
               renderItem={({ title, contact }) => (
                 <View style={styles.contact}>
-                  <AppText bold>{title}</AppText>
-                  <Communication {...contact} valueButton />
+                  <AppText bold>{capitalize(title)}</AppText>
+                  <Communication {...contact} containerStyle={styles.action} valueButton />
                 </View>
               )}
               scrollEnabled={false}
@@ -66,5 +66,6 @@ const styles = StyleSheet.create({
   picture: { width: 120, height: 120, borderRadius: 38, boxShadow: '0px 4px 12px rgba(0, 0, 0, 0.3)' },
   name: { textAlign: 'center' },
   panel: { marginTop: -16 },
-  contact: { gap: 8, paddingVertical: 4 },
+  contact: { gap: 4, paddingVertical: 4 },
+  action: { justifyContent: 'flex-start' },
 });

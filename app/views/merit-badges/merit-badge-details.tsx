@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AdvancementBanner } from 'app/components/advancement/advancement-banner';
-import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
 import { Flag } from 'app/components/flags';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { avatars } from 'app/components/frame/default-avatars';
@@ -15,7 +14,6 @@ import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
 import { AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
 import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
-import { setFavorites } from 'app/state/favorites/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
 import {
@@ -67,7 +65,6 @@ const Details = ({ id }: { id: number }) => {
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const dateOfBirth = useAppSelector(({ profiles }) => profiles[userId]?.profile?.dateOfBirth);
   const positions = useAppSelector(({ person, user }) => person.positions[user.personGuid ?? '']?.positions);
-  const isFavorite = useAppSelector(({ favorites }) => favorites.meritBadges?.some((favorite) => Number(favorite) === id)) ?? false;
   const [isTooOld, setIsTooOld] = useState(false);
 
   const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, loading = false } = badge;
@@ -104,6 +101,7 @@ const Details = ({ id }: { id: number }) => {
         error={code ? translate(`meritBadges.error.${code}`) : ''}
         forcedRequirementStatus={forcedStatus}
         id="merit-badge-details"
+        kindTitle={translate('myAdvancements.meritBadges.title')}
         leftAction={
           <GoBackBtn
             onPress={() => {
@@ -158,14 +156,6 @@ const Details = ({ id }: { id: number }) => {
             </View>
           </AdvancementBanner>
         )}
-        rightAction={
-          <SaveToFavorites
-            advancement={translate('myAdvancements.meritBadges.title')}
-            favorite={isFavorite}
-            name={name}
-            onPress={() => void dispatch(setFavorites('meritBadges', id))}
-          />
-        }
         title={translate('meritBadges.titleDetails')}
         type="meritBadge"
       />
