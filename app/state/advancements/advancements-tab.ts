@@ -7,7 +7,7 @@ import { getCurrentRank } from '../ranks/selectors';
 import type { RootState } from '../types';
 import { programSelector } from '../user/selectors';
 import type { UserProgram } from '../user/types';
-import type { ScoutAdvancements } from './types';
+import { ofScout } from './list-state';
 
 /** What the Advancements tab and its panels know of the viewed scout. */
 export interface AdvancementsView {
@@ -26,7 +26,7 @@ export interface AdvancementsView {
 const ZENITH_SCOUT = 'Zenith Scout';
 
 const viewedProfile = ({ profiles, user }: RootState) => profiles[user.selectedProfile ?? '']?.profile;
-const viewedLoads = ({ advancements, user }: RootState) => advancements[user.selectedProfile ?? ''] as ScoutAdvancements | undefined;
+const viewedLoads = ({ advancements, user }: RootState) => ofScout(advancements, user.selectedProfile);
 
 export const advancementsTabSelector = createSelector(
   [

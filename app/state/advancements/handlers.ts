@@ -61,7 +61,7 @@ export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string,
   const found = findEntry(state, key, id);
   if (!found) return state;
   return changeList<AdvancementListState, Slice>(state, key, ({ entries = [] }) => ({
-    entries: entries.map((entry) => (entry === found ? { ...entry, ...fields } : entry)),
+    entries: entries.map((entry) => (entry === found ? { ...entry, ...fields, id: entry.id } : entry)),
   }));
 };
 

@@ -2,6 +2,7 @@ import { commentHandlers } from '../comments/handlers';
 import { digestReducerObject } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import * as types from './actions';
+import { ofScout } from './list-state';
 import type { AdvancementsState, ScoutAdvancements } from './types';
 
 type ScoutAction = ActionWith<{ userId: string }>;
@@ -24,7 +25,7 @@ const changeScout =
   (fields: ScoutAdvancements) =>
   (state: AdvancementsState, { userId }: ScoutAction): AdvancementsState => ({
     ...state,
-    [userId]: { ...(state[userId] as ScoutAdvancements | undefined), ...fields },
+    [userId]: { ...ofScout(state, userId), ...fields },
   });
 
 const approval = (approvalInProcess: boolean, approvalSuccess: boolean, approvalError: unknown = null) => ({

@@ -22,7 +22,7 @@ export interface AdvancementsState {
   commentsError: unknown;
   addCommentsLoading: boolean;
   addCommentsError: unknown;
-  [scoutId: string]: unknown;
+  [scoutId: `${number}`]: ScoutAdvancements | undefined;
 }
 
 export type AdvancementType = 'award' | 'meritBadge' | 'rank' | 'adventure' | 'elective';

@@ -2,10 +2,11 @@ import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
+import { approveAdvancements } from '../advancements/approval';
 import { listOf } from '../advancements/list-state';
 import type { AppAction, AppDispatch } from '../types';
 import { ranksReducer } from './reducer';
-import { forceGetUserRanks, getUserRankRequirements, loadRanks, loadUserRanks, updateUserRankRequirements } from './thunks';
+import { ensureRankOnRecord, forceGetUserRanks, getUserRankRequirements, loadRanks, loadUserRanks, updateUserRankRequirements } from './thunks';
 import type { RankEntry, RanksState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
@@ -88,6 +89,19 @@ test.each([
   expect(post).toHaveBeenCalledTimes(1);
   expect(sent).not.toContain('UPDATE_USER_RANK_REQUIREMENTS');
   expect(rankOf('all', 6)?.error).toMatchObject({ message: code });
+});
+
+test.each<[string, number | undefined, string[]]>([
+  ['is added first', undefined, ['/youth/42/ranks', '/youth/ranks']],
+  ['counts as added when it was there', 409, ['/youth/42/ranks', '/youth/ranks']],
+  ['is not approved when it could not be added', 500, ['/youth/42/ranks']],
+])('a rank to approve that is not on record %s', async (_, status, expected) => {
+  const { dispatch, rankOf } = start();
+  await dispatch(loadRanks());
+  if (status) post.mockRejectedValueOnce(refusal({ status }));
+  post.mockResolvedValue({ headers: new Headers(), body: [] });
+  await dispatch(approveAdvancements('ranks', [{}], () => dispatch(ensureRankOnRecord('42', rankOf('all', 6) as RankEntry, 2))));
+  expect(post.mock.calls.map(([url]) => url?.replace(/^.*\/advancements/, ''))).toEqual(expected);
 });
 
 test('a failed submission keeps the old tree and shows its code', async () => {

@@ -1,3 +1,4 @@
+import type { ActionError } from 'app/services/http-errors';
 import { countSave, readFresh } from '../advancements/fresh-reads';
 import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
 import type { RequirementChanges } from '../advancements/types';
@@ -44,7 +45,7 @@ export const getUserRankRequirements = (userId: string, rankId: number, programI
 export const addRankToUserRecord =
   (userId: string, rank: RankEntry, programId: ProgramId): Read =>
   async (dispatch, getState) => {
-    const added = { ...rank, isInYouthRecord: true };
+    const added = { ...rank, requirements: withoutMeritBadges(rank.requirements), isInYouthRecord: true };
     dispatch(toAction('ADD_RANK_TO_USER_RECORD', { rank, programId, userId }));
     try {
       await service.addRankToUserRecord(userId, added, getState().app.online);
@@ -56,6 +57,18 @@ export const addRankToUserRecord =
     dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: added, programId, userId }));
   };
 
+/** For an approval, which needs the rank on record; one that was there already is as good. */
+export const ensureRankOnRecord =
+  (userId: string, rank: RankEntry, programId: ProgramId): Read =>
+  async (dispatch) => {
+    if (rank.isInYouthRecord) return;
+    try {
+      await dispatch(addRankToUserRecord(userId, rank, programId));
+    } catch (error) {
+      if ((error as ActionError).message !== 'rankAlreadyAdded') throw error;
+    }
+  };
+
 /** Saves what a scout, parent or leader has ticked. A rank that is not on record yet is added to it first. */
 export const updateUserRankRequirements =
   (userId: string, rank: RankEntry, programId: ProgramId, changes: RequirementChanges): Read =>
@@ -63,7 +76,7 @@ export const updateUserRankRequirements =
     const ids = { rankId: rank.id, userId, programId };
     try {
       const { merged, submission } = prepareSubmission(getState(), userId, rank.id, rank.requirements, changes);
-      if (!rank.isInYouthRecord) await dispatch(addRankToUserRecord(userId, { ...rank, requirements: withoutMeritBadges(rank.requirements) }, programId));
+      if (!rank.isInYouthRecord) await dispatch(addRankToUserRecord(userId, rank, programId));
       dispatch(toAction('UPDATE_USER_RANK_REQUIREMENTS', { ...ids, offline: !submission.online }));
       const item = await save({ ...submission, fraction: getRankProgress(merged) }, service.setUserRankRequirement);
       dispatch(toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: item }));

@@ -16,7 +16,7 @@ import type { AdvancementStatus, RequirementChanges } from 'app/state/advancemen
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUserRankById } from 'app/state/ranks/rank-details';
 import {
-  addRankToUserRecord,
+  ensureRankOnRecord,
   forceGetUserRanks,
   getRankRequirements,
   getUserRankRequirements,
@@ -109,7 +109,7 @@ export const RankRequirements = ({
       dispatch(updateUserRankRequirements(userId, rank as RankEntry, programId, changes)),
     [dispatch, programId, rank, userId],
   );
-  const addToRecord = () => (rank.isInYouthRecord ? undefined : dispatch(addRankToUserRecord(userId, rank as RankEntry, programId)));
+  const addToRecord = () => dispatch(ensureRankOnRecord(userId, rank as RankEntry, programId));
   const finishApproval = () => {
     toggleApprovalModal();
     void dispatch(forceGetUserRanks(userId));
