@@ -6,7 +6,7 @@ export interface ProfilePictures {
   imageSmallPath?: string | null;
   imagePath?: string | null;
   imageLargePath?: string | null;
-  [field: string]: unknown;
+  pictureUrl?: string | null;
 }
 
 const ORDER = {
@@ -18,5 +18,5 @@ const ORDER = {
 /** The address of a person's picture, nearest to the wanted size. */
 export const getProfileImageUrl = (profile: ProfilePictures = {}, size: PictureSize = 'default'): string | null => {
   const field = (ORDER[size] ?? ORDER.default).find((name) => !isNilOrEmpty(profile[name]));
-  return field ? (profile[field] as string) : null;
+  return field ? (profile[field] ?? null) : null;
 };

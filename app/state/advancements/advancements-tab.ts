@@ -47,7 +47,7 @@ export const advancementsTabSelector = createSelector(
     isZenithScout: rank.name === ZENITH_SCOUT || parseBool(profile?.zenithScout),
     applicationPath: applicationPath as string | undefined,
     isZenithExtension: profile?.isZenithExtension ?? false,
-    zenithExtExpiryDt: (profile?.zenithExtExpiryDt as string | undefined) ?? null,
+    zenithExtExpiryDt: profile?.zenithExtExpiryDt ?? null,
     currentDen: den,
     advancementsLoading: loading ?? false,
     loadingUser: loadingUser ?? false,

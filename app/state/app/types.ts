@@ -14,5 +14,4 @@ export interface AppState {
   offlineLoading?: boolean;
   /** A forced new read of the advancements is running. */
   loading?: boolean;
-  [key: string]: unknown;
 }

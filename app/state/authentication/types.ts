@@ -34,13 +34,12 @@ export interface StoredSession {
   gender?: string;
   isAdult?: boolean;
   isYouth?: boolean;
-  programs?: { programCode?: string; rank?: string; [field: string]: unknown }[];
+  programs?: { programCode?: string; rank?: string }[];
   imagePath?: string;
   imageLargePath?: string;
   imageSmallPath?: string;
   grantType?: GrantType;
   firstLoginDate?: string;
-  [key: string]: unknown;
 }
 
 /** The fields of the user slice that signing in, renewing and acting as another member write. */

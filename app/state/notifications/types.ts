@@ -9,5 +9,4 @@ export interface NotificationsState {
   saving?: boolean;
   saved?: boolean;
   error?: string | null;
-  [field: string]: unknown;
 }

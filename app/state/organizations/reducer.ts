@@ -1,6 +1,6 @@
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
 import type { ActionWith } from '../types';
-import type { OrganizationEntry, OrganizationsState, PeopleLists } from './types';
+import type { Guid, OrganizationEntry, OrganizationsState, PeopleLists } from './types';
 
 type Handler = (state: OrganizationsState, action: ActionWith<Record<string, unknown>>) => OrganizationsState;
 
@@ -18,8 +18,8 @@ const codeOf = (error: unknown): unknown => (error as { message?: unknown } | nu
 const inEntry =
   (fieldsOf: (action: ActionWith<Record<string, unknown>>) => OrganizationEntry): Handler =>
   (state, action) => {
-    const guid = (action.guid ?? action.organizationGuid) as string;
-    return { ...state, [guid]: { ...(state[guid] as OrganizationEntry | undefined), ...fieldsOf(action) } };
+    const guid = (action.guid ?? action.organizationGuid) as Guid;
+    return { ...state, [guid]: { ...state[guid], ...fieldsOf(action) } };
   };
 
 /** Leaders and parents are kept alike, under other names. */

@@ -3,7 +3,7 @@ import { createSelector } from 'app/utils/create-selector';
 import type { RootState } from '../types';
 import { getUserProgramCode, getUserUnit } from '../user/selectors';
 import { PROGRAM_LEADERS_POSITIONS_IDS } from './leader-positions';
-import type { OrganizationEntry, OrganizationProfile, RosterEntry, RosterMember, SubUnit, UnitLeader, UnitParent } from './types';
+import type { Guid, OrganizationEntry, OrganizationProfile, RosterEntry, RosterMember, SubUnit, UnitLeader, UnitParent } from './types';
 import { subUnitDenKeys, subUnitPatrolKeys, UNASSIGNED } from './unit-vocabulary';
 
 const NO_ENTRY: OrganizationEntry = {};
@@ -14,7 +14,7 @@ const PACK = 1;
 
 /** All that is held of one organisation. */
 export const getOrganizationEntry = ({ organizations }: RootState, guid?: string | null): OrganizationEntry =>
-  (guid ? (organizations[guid] as OrganizationEntry | undefined) : undefined) ?? NO_ENTRY;
+  (guid ? organizations[guid as Guid] : undefined) ?? NO_ENTRY;
 
 export const getOrganizationProfile = (
   state: RootState,

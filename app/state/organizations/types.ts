@@ -124,10 +124,13 @@ export interface PeopleLists<List> {
   error: unknown;
 }
 
+/** Told from the names of fields by its hyphens. */
+export type Guid = `${string}-${string}`;
+
 /** Beside the three named lists one entry per organisation, under its guid. */
 export interface OrganizationsState {
   council: Record<string, unknown>;
   unitLeaders: PeopleLists<{ members?: UnitLeader[] }>;
   unitParents: PeopleLists<{ parents?: UnitParent[] }>;
-  [guid: string]: unknown;
+  [guid: Guid]: OrganizationEntry | undefined;
 }

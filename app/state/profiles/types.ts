@@ -10,7 +10,6 @@ export interface ProfileProgram {
   rank?: string;
   /** The application added this entry itself. */
   hardCode?: boolean;
-  [key: string]: unknown;
 }
 
 export interface PositionRecord {
@@ -22,7 +21,6 @@ export interface PositionRecord {
   unitType?: string;
   unitNumber?: string;
   expirationDate?: string;
-  [key: string]: unknown;
 }
 
 export interface OrganizationPosition {
@@ -31,7 +29,6 @@ export interface OrganizationPosition {
   organizationName?: string;
   inUnitSubscription?: boolean;
   positions?: PositionRecord[];
-  [key: string]: unknown;
 }
 
 export type ProfilePosition = PositionRecord &
@@ -62,6 +59,9 @@ export interface ProfilePhone {
   type: string;
 }
 
+/** Flags arrive as booleans or as the texts "True" and "False". */
+type ServiceFlag = boolean | string;
+
 export interface PersonRecord {
   userId?: string;
   firstName?: string;
@@ -78,9 +78,21 @@ export interface PersonRecord {
   homePhone?: string;
   workPhone?: string;
   mobilePhone?: string;
-  isChurchUnit?: boolean | string;
+  isChurchUnit?: ServiceFlag;
   zenithProjectNumber?: string | number | null;
-  [key: string]: unknown;
+  zenithScout?: ServiceFlag;
+  isZenithExtension?: ServiceFlag;
+  zenithExtExpiryDt?: string | null;
+  /** "True" or "False". */
+  cfMember?: string;
+  userGuid?: string;
+}
+
+export interface ParentGuardian {
+  fullName?: string;
+  gender?: string;
+  imageSmallPath?: string;
+  relationshipToYouth?: string;
 }
 
 /** What the services know of one member. */
@@ -95,7 +107,7 @@ export interface PersonProfile {
   organizationPositions?: OrganizationPosition[];
   emails?: { email?: string }[];
   currentCouncils?: { councilName?: string }[];
-  [key: string]: unknown;
+  parentsGuardiansInfo?: ParentGuardian[] | null;
 }
 
 export interface ProfileEntry extends PersonProfile {

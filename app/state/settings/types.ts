@@ -32,14 +32,13 @@ export interface UserSettings {
   defaultUnitId?: string;
   lastRefresh: Record<string, unknown>;
   fontSize: number;
-  [key: string]: unknown;
 }
 
 /** Settings of the device, whoever is signed in. */
 export interface AppSettings {
+  username?: string;
   sessionTimeout: number;
   language: LanguageSettings;
-  [key: string]: unknown;
 }
 
 export interface SettingsState {

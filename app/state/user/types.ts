@@ -43,5 +43,7 @@ export interface UserState extends SignInState, ViewingContext {
   roles?: UserRole[];
   loadingPassbook?: boolean;
   passbookError?: unknown;
-  [key: string]: unknown;
+  /** Somebody left since the start. */
+  firstTime?: boolean;
+  logout?: boolean;
 }

@@ -5,7 +5,7 @@ import { CircleImage } from 'app/components/library/circle-image';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import type { ParentGuardian } from './scout-profile-selector';
+import type { ParentGuardian } from 'app/state/profiles/types';
 
 const AVATAR = 48;
 

@@ -1,19 +1,12 @@
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
 import { isMosselTrevana, isSprigScout } from 'app/state/advancements/program-rules';
-import type { PositionRecord, ProfileEntry, ProfileProgram } from 'app/state/profiles/types';
+import type { ParentGuardian, PositionRecord, ProfileEntry, ProfileProgram } from 'app/state/profiles/types';
 import type { RootState } from 'app/state/types';
 import { findViewedProgram, programSelector } from 'app/state/user/selectors';
 import type { Translate } from 'app/i18n/formatter';
 import { createSelector } from 'app/utils/create-selector';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-
-export interface ParentGuardian {
-  fullName?: string;
-  gender?: string;
-  imageSmallPath?: string;
-  relationshipToYouth?: string;
-}
 
 const NO_ENTRY: ProfileEntry = {};
 const NO_PROGRAMS: readonly ProfileProgram[] = [];
@@ -56,8 +49,8 @@ export const scoutProfileTabSelector = createSelector(
       picture: getProfileImageUrl(profile, 'small'),
       cfMember: profile.cfMember === 'True',
       isZenithExtension: profile.isZenithExtension,
-      zenithExtExpiryDt: (profile.zenithExtExpiryDt as string | null | undefined) ?? null,
-      parents: (entry.parentsGuardiansInfo as ParentGuardian[] | null | undefined) ?? NO_PARENTS,
+      zenithExtExpiryDt: profile.zenithExtExpiryDt ?? null,
+      parents: entry.parentsGuardiansInfo ?? NO_PARENTS,
       loading: entry.loading ?? false,
       isUserParent: user.isParent ?? true,
       viewYouthAsLeader: user.viewYouthAsLeader ?? false,
