@@ -88,8 +88,9 @@ export interface ScreenParams {
   PdfScreen: Loose;
   AddLeadership: Loose;
   ViewLeadership: Loose;
-  MoElectives: Loose;
-  MoElectiveDetails: Loose;
+  MoElectives: { filters?: readonly string[] } | undefined;
+  /** The history knows the number alone. */
+  MoElectiveDetails: { moElective?: { id: number }; id?: Id };
   ZenithApplicationReview: Loose;
   VocataCareerList: Loose;
   VocataCareerDetails: Loose;

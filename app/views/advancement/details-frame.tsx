@@ -39,6 +39,8 @@ interface DetailsFrameProps
   /** The sentence of a failure. */
   error?: string;
   loading?: boolean;
+  /** False for kinds that no leader approves as a whole. */
+  canApprove?: boolean;
   /** Gets the leader's button, where the viewer may approve. */
   renderHead: (approval: ReactNode) => ReactNode;
   /** Takes the place of the requirements. */
@@ -54,6 +56,7 @@ export const DetailsFrame = ({
   onSubmit,
   error = '',
   loading = false,
+  canApprove = true,
   renderHead,
   children,
   blockedLabel,
@@ -109,7 +112,7 @@ export const DetailsFrame = ({
   };
 
   const approval =
-    isYouthLeader && status !== NOT_STARTED ? (
+    canApprove && isYouthLeader && status !== NOT_STARTED ? (
       <TvButton label={translate('myAdvancements.updateStatus')} onPress={toggleApproval} />
     ) : null;
   return (

@@ -6,6 +6,7 @@ import { programAdvancement } from 'app/state/advancements/program-rules';
 import type { useNavigate } from 'app/services/navigation-ref';
 import { AdventuresPanel } from '../adventures/adventures-panel';
 import { Adventures } from '../adventures/leader-adventures-card';
+import { MoElectivesPanel } from '../electives/mo-electives-panel';
 import { MeritBadges } from '../merit-badges/leader-merit-badges-card';
 import { MeritBadgesPanel } from '../merit-badges/merit-badges-panel';
 import { Ranks } from '../ranks/leader-ranks-card';
@@ -40,7 +41,7 @@ const dashboardPanels: readonly DashboardPanel[] = [
   { kind: PALMS, flag: 'palms', isShown: ({ isZenithScout }) => isZenithScout },
   { kind: MERIT_BADGES, flag: 'meritBadges', YouthPanel: MeritBadgesPanel, LeaderPanel: MeritBadges },
   { kind: ADVENTURES, flag: 'adventures', isShown: isDenWithAdventures, YouthPanel: AdventuresPanel, LeaderPanel: Adventures },
-  { kind: ELECTIVES, flag: 'moElectives' },
+  { kind: ELECTIVES, flag: 'moElectives', YouthPanel: MoElectivesPanel },
   { kind: AWARDS, flag: 'awards' },
 ];
 

@@ -1,0 +1,54 @@
+import { useCallback } from 'react';
+import { AdvancementBanner } from 'app/components/advancement/advancement-banner';
+import { moElectiveImages } from 'app/components/pictures/mo-elective-images';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useRouteParams } from 'app/services/navigation-ref';
+import { APPROVED, AWARDED, COUNSELOR_APPROVED, LEADER_APPROVED } from 'app/state/advancements/status';
+import type { AdvancementStatus, RequirementChanges } from 'app/state/advancements/types';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getMoElectiveById } from 'app/state/mo-electives/selectors';
+import { getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
+import { DetailsFrame } from '../advancement/details-frame';
+
+const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
+  [COUNSELOR_APPROVED]: APPROVED,
+  [LEADER_APPROVED]: APPROVED,
+  [AWARDED]: AWARDED,
+};
+
+const Details = ({ id }: { id: number }) => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const elective = useAppSelector((state) => getMoElectiveById(state, id));
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const { name = '', status, error, loading } = elective ?? {};
+  const read = useCallback(() => void dispatch(getUserMoElectiveRequirements(id, userId)), [dispatch, id, userId]);
+  const submit = useCallback(
+    (changes: RequirementChanges) => void dispatch(updateUserMoElectiveRequirements(id, userId, changes)),
+    [dispatch, id, userId],
+  );
+  return (
+    <DetailsFrame
+      advancement={{ ...elective, id }}
+      canApprove={false}
+      error={typeof error === 'string' ? translate(`moElectives.error.${error}`) : ''}
+      forcedRequirementStatus={FORCED_STATUSES[status ?? 'UNKNOWN_STATUS']}
+      id="elective-details"
+      kindTitle={translate('myAdvancements.moElectives.title')}
+      loading={loading}
+      onSubmit={submit}
+      read={read}
+      // Electives have levels, but no progress as a whole.
+      renderHead={() => <AdvancementBanner advancement={{ name }} id="elective" image={moElectiveImages[id]} />}
+      title={translate('moElectives.titleDetails')}
+      type="elective"
+    />
+  );
+};
+
+/** One elective of the sea programme and its requirements, by level. */
+export const MoElectiveDetails = () => {
+  const { id, moElective } = useRouteParams('MoElectiveDetails');
+  const electiveId = Number(moElective?.id ?? id);
+  return <Details id={electiveId} key={electiveId} />;
+};

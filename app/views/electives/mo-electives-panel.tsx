@@ -1,0 +1,52 @@
+import { memo } from 'react';
+import { View } from 'react-native';
+import { DashboardPanel } from 'app/components/advancement/dashboard-panel';
+import { useFlag } from 'app/components/flags';
+import { Badge } from 'app/components/library/badge';
+import { moElectiveImages } from 'app/components/pictures/mo-elective-images';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { getUserAdvancementsSelector } from 'app/state/advancements/panel-helpers';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getMoElectivesForPanel } from 'app/state/mo-electives/selectors';
+import { forceGetUserMoElectives } from 'app/state/mo-electives/thunks';
+import type { PanelProps } from '../advancement/panels';
+
+const DETAILS_FLAG = ['advancements', 'moElectives', 'details'];
+const getOwnList = getUserAdvancementsSelector('elective');
+
+/** The youth dashboard's view of the electives: favourites, or what to begin with. */
+export const MoElectivesPanel = memo(function MoElectivesPanel({ styles, navigation }: PanelProps) {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const hasDetails = Boolean(useFlag(DETAILS_FLAG));
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const { error, fetchDate, loading = false } = useAppSelector(getOwnList);
+  const electives = useAppSelector(getMoElectivesForPanel);
+  const hasFavorites = useAppSelector(({ favorites }) => Boolean(favorites.moElectives?.length));
+  return (
+    <DashboardPanel
+      onFavorites={hasFavorites ? () => navigation.navigate('MoElectives', { filters: ['favorites'] }) : undefined}
+      onSeeAll={() => navigation.navigate('MoElectives')}
+      retry={Boolean(error) && { date: fetchDate, onPress: () => void dispatch(forceGetUserMoElectives(userId)) }}
+      loading={loading}
+      seeAllId="see-all-mo-electives-button"
+      styles={styles}
+      title={translate('myAdvancements.moElectives.title')}
+    >
+      {electives.length > 0 ? (
+        <View style={styles.moElectivesBadgeContainer}>
+          {electives.map(({ id, name }) => (
+            <Badge
+              image={moElectiveImages[id]}
+              imageStyle={styles.moElectivesBadgeImage}
+              key={id}
+              name={name}
+              onPress={hasDetails ? () => navigation.navigate('MoElectiveDetails', { moElective: { id } }) : undefined}
+              style={styles.moElectivesBadge}
+            />
+          ))}
+        </View>
+      ) : null}
+    </DashboardPanel>
+  );
+});
