@@ -2,8 +2,9 @@ import { bindStore } from 'app/config/store-access';
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
-import { changeQueued, readQueue } from './offline-queue';
+import { changeQueued, dropQueueOf, readQueue } from './offline-queue';
 import { setSessionCheck } from './session-check';
+import { setReplay } from './waiting-writes';
 
 const mockEntries = new Map<string, string>();
 jest.mock('app/platform/key-value-store', () => ({
@@ -130,6 +131,39 @@ describe('writes made offline', () => {
     expect(sentNames()).toEqual(['a', 'b', 'c']);
     expect(fetchMock.mock.lastCall?.[1].headers).toEqual({ Accept: 'x', Authorization: 'Bearer later-token' });
     expect((await replayAll()).total).toBe(0);
+  });
+
+  test('go out before a later write, which fails as long as they can\'t be sent', async () => {
+    setReplay(replayAll);
+    await queue(['ticked']);
+    fetchMock.mockRejectedValueOnce(new TypeError('no network'));
+    await expect(httpClient.post(URL, { name: 'taken back' })).rejects.toThrow('waiting');
+    await httpClient.post(URL, { name: 'taken back' });
+    expect(sentNames()).toEqual(['ticked', 'ticked', 'taken back']);
+  });
+
+  test('are of the person at the device while he acts as another member, and go out with his token', async () => {
+    Object.assign(state.user, { id: 2, sessionId: 1, masquerade: true, masqueradeToken: 'own-token', token: 'of-the-member' });
+    await queue(['mine']);
+    expect(await replayAll()).toEqual({ total: 1, outcomes: ['sent'] });
+    expect(fetchMock.mock.lastCall?.[1].headers.Authorization).toBe('Bearer own-token');
+    Object.assign(state.user, { masquerade: undefined, sessionId: undefined });
+  });
+
+  test.each([
+    ['nothing answers', () => Promise.reject(new TypeError('no network')), 1],
+    ['the service answers all but this one', async () => answer(200, ''), 0],
+  ])('that time out again and again stay while %s', async (_, probe, left) => {
+    await queue(['slow']);
+    jest.useFakeTimers();
+    fetchMock.mockImplementation((_url, { method }) => (method === 'HEAD' ? probe() : new Promise(() => undefined)));
+    for (let tries = 0; tries < 5; tries += 1) {
+      const replayed = replayAll();
+      await jest.advanceTimersByTimeAsync(40_000);
+      await replayed;
+    }
+    expect((await httpClient.fetchOffline()).total).toBe(left);
+    await dropQueueOf(1);
   });
 
   test('wait for their owner, and for a valid session', async () => {

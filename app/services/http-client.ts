@@ -15,6 +15,7 @@ import {
 } from './offline-queue';
 import { reportFailure } from './report-request';
 import { checkSession } from './session-check';
+import { sendWaitingFirst } from './waiting-writes';
 
 export type { OfflineRequest } from './offline-queue';
 export { ErrorTypes, generateAPIError, isApiError } from './http-errors';
@@ -172,6 +173,7 @@ const request = async (url: string, own: RequestInitFields, options: RequestOpti
   const init = mergeDeep(own, options);
   if (!auth) return send(url, init, body);
   return whileSignedIn(async (isThere) => {
+    if (own.method !== 'GET') await sendWaitingFirst();
     await ensureSession();
     // The token at hand is another user's by now.
     if (!isThere()) throw new SessionError();
@@ -198,6 +200,26 @@ const write = async (
   return { saveOffline: true } satisfies SavedOffline;
 };
 
+/** A write that a service never answers, though it can be reached, must not hold up the others for good. */
+const MOST_STALLS = 5;
+const stalls = new Map<number, number>();
+
+const isReachable = (url: string): Promise<boolean> => {
+  const origin = url.split('/').slice(0, 3).join('/');
+  const answer = fetch(origin, { method: 'HEAD', mode: 'no-cors', credentials: 'omit' });
+  return withTimeout(answer, API_TIMEOUT / 6).then(
+    () => true,
+    () => false,
+  );
+};
+
+/** Why nobody answered, for the time being or for good. */
+const judgeSilence = async ({ id }: OfflineRequest, error: ApiError): Promise<ApiError> => {
+  if (error.response.code !== timeoutError.code || !(await isReachable(error.request.url))) return error;
+  stalls.set(id, (stalls.get(id) ?? 0) + 1);
+  return (stalls.get(id) ?? 0) < MOST_STALLS ? error : { ...error, response: { ...error.response, code: 'stalled' } };
+};
+
 /**
  * Sends one queued write. Only an answer takes it out of the queue: whoever is cut off in between rather sends twice than
  * never.
@@ -212,7 +234,8 @@ const replay = async (listed: OfflineRequest): Promise<unknown> => {
     const answer = await send(queued.input, init, {});
     await removeFromQueue(queued).catch(() => undefined);
     return answer;
-  } catch (error) {
+  } catch (failure) {
+    const error = await judgeSilence(queued, failure as ApiError);
     if (isUnanswered(error)) releaseQueued(queued);
     else await removeFromQueue(queued).catch(() => undefined);
     throw error;

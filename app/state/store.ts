@@ -4,6 +4,8 @@ import createSagaMiddleware from 'redux-saga';
 import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { setSessionCheck } from 'app/services/session-check';
+import { setReplay } from 'app/services/waiting-writes';
+import { appOfflineFetch } from './app/offline-replay';
 import { refreshPromise } from './authentication/session-renewal';
 import { analyticsMiddleware } from './middleware/analytics';
 import { sentryMiddleware } from './middleware/error-report';
@@ -33,6 +35,7 @@ export const store = createStore(
 
 bindStore(store);
 setSessionCheck(refreshPromise);
+setReplay(() => store.dispatch(appOfflineFetch()));
 addPersonRefetchHandlers(store.dispatch);
 addLogRefetchHandlers(store.dispatch);
 sagaMiddleware.run(sagas);

@@ -1,3 +1,5 @@
+import { sendWaitingFirst } from 'app/services/waiting-writes';
+
 /** How many saves each scout's record has seen in this run. */
 const saves = new Map<string, number>();
 
@@ -7,6 +9,7 @@ export const countSave = (userId: string): void => {
 
 /** Reads again when a save has ended meanwhile: the answer may be from before it, and would take the ticks back. */
 export const readFresh = async <Answer>(userId: string, read: () => Promise<Answer>): Promise<Answer> => {
+  await sendWaitingFirst();
   const before = saves.get(userId);
   const answer = await read();
   return saves.get(userId) === before ? answer : readFresh(userId, read);
