@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { eventually, signInFirstTime, startJourney, type Journey } from './harness';
+import { replayInterrupted } from './interrupted-replay';
 
 const REQUIREMENTS = /\/ranks\/7\/requirements$/;
 let journey: Journey;
@@ -95,4 +96,8 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
     assert.ok(!left.reports.includes(secret), 'a secret is in a report');
     assert.ok(!left.records.includes(secret), 'a secret is stored in clear');
   }
+});
+
+test('no write is lost or overtaken when the page closes and the network goes in the middle of the replay', async () => {
+  await replayInterrupted(journey, { writes: 40, interruptions: 6, seed: 7 });
 });

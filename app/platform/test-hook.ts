@@ -5,6 +5,7 @@
  *   __trevanaDevice.biometrics = 'success'    or the name of a failure ("UserCancel"); undefined: no hardware
  *   __trevanaDevice.setTime(ms)               moves the clock there, from where it goes on; undefined: back
  *   __trevanaDevice.push({ title, data })     delivers a push message
+ *   __trevanaDevice.writeOffline(url, body)   leaves a write in the queue, as a screen does without a network
  *   __trevanaDevice.reports / .events         what left for the error and the usage service, after masking
  *   __trevanaDevice.opened                    addresses handed to other applications, in place of opening them
  *
@@ -16,6 +17,7 @@ export interface TestDevice {
   setTime: (moment?: number) => void;
   push: (message: Record<string, unknown>) => void;
   onPush?: (message: Record<string, unknown>) => void;
+  writeOffline?: (url: string, body: unknown) => Promise<unknown>;
   readonly reports: unknown[];
   readonly events: unknown[];
   readonly opened: string[];

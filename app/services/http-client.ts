@@ -1,6 +1,7 @@
 import { API_AUTH_PREFIX, API_TIMEOUT } from 'app/config/environments';
 import { getBoundStore, readState } from 'app/config/store-access';
 import { isBrowser } from 'app/platform/platform-name';
+import { testDevice } from 'app/platform/test-hook';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { getDeviceUserId } from './device-user';
 import { isUnanswered, SessionError, timeoutError, type ApiError, type FailedResponse } from './http-errors';
@@ -275,3 +276,5 @@ export const httpClient = {
 
   timeoutError,
 };
+
+if (testDevice) testDevice.writeOffline = (url, body) => httpClient.post(url, body, {}, true);

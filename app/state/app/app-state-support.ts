@@ -61,7 +61,7 @@ const readSyncState = (): Required<OfflineSyncState> => {
 };
 
 /** Between two tries to reach a network that leads nowhere, in ms; the pause doubles each time. */
-const FIRST_PAUSE = 15_000;
+const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 5 * 60_000;
 
 /** Keeps the state in step with the device for as long as the application runs. */
