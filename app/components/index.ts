@@ -17,6 +17,9 @@ export const AppComponents = {
   get AdvancementItem() {
     return (require('./library/advancement-item') as typeof import('./library/advancement-item')).AdvancementItem;
   },
+  get MeritBadgeGrid() {
+    return (require('./library/merit-badges-grid') as typeof import('./library/merit-badges-grid')).MeritBadgesGrid;
+  },
   get AdventureGrid() {
     return (require('./library/adventures-grid') as typeof import('./library/adventures-grid')).AdventuresGrid;
   },

@@ -4,9 +4,10 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { Icon } from '../library/icon';
 import { useAppTheme } from '../library/use-app-theme';
-import { ModalFrame } from './modal-frame';
+import { ModalFrame, ModalTitle } from './modal-frame';
 
 export interface ModalCustomProps {
+  title?: string;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   shouldShowCloseButton?: boolean;
@@ -14,7 +15,7 @@ export interface ModalCustomProps {
 }
 
 /** Free content, with a way out in the corner when the screen asks for it. */
-export const ModalCustom = ({ children, style, shouldShowCloseButton = false, onClose }: ModalCustomProps) => {
+export const ModalCustom = ({ title, children, style, shouldShowCloseButton = false, onClose }: ModalCustomProps) => {
   const translate = useTranslate();
   const { WARM_GRAY } = useAppTheme();
   return (
@@ -31,6 +32,7 @@ export const ModalCustom = ({ children, style, shouldShowCloseButton = false, on
           <Icon name="clear" size={24} style={{ color: WARM_GRAY, fontWeight: 'bold' }} />
         </TouchableOpacity>
       ) : null}
+      <ModalTitle>{title}</ModalTitle>
       {children}
     </ModalFrame>
   );

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useUtils } from 'app/i18n/utils-provider';
@@ -18,6 +19,8 @@ export interface BadgeProps {
   imageUrl?: string | null;
   imageStyle?: StyleProp<ImageStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;
+  /** Lies over the picture. */
+  decoration?: ReactNode;
   opacity?: number;
   /** False leaves the picture alone. */
   details?: boolean;
@@ -86,7 +89,7 @@ const BadgeFooter = ({
 /** A picture with its name, and below it how far the scout has come. */
 export const Badge = memo(function Badge(props: BadgeProps) {
   const { name, id = '', image, imageUrl, imageStyle, imageContainerStyle, opacity = 1 } = props;
-  const { details = true, onPress, style, nameStyle, labelSize = 'small' } = props;
+  const { decoration, details = true, onPress, style, nameStyle, labelSize = 'small' } = props;
   return (
     <TouchableOpacity
       accessibilityRole={onPress ? 'button' : undefined}
@@ -97,6 +100,7 @@ export const Badge = memo(function Badge(props: BadgeProps) {
     >
       <View style={[styles.picture, { opacity }, imageContainerStyle]}>
         <ImageLoad resizeMode="contain" source={image ?? (imageUrl ? { uri: imageUrl } : undefined)} style={imageStyle} />
+        {decoration}
       </View>
       {details ? (
         <View style={styles.details}>

@@ -31,4 +31,5 @@ export const meritBadges = {
   'myAdvancements.meritBadges.title': 'merit badges',
   'myAdvancements.startNow': 'Start now',
   'myAdvancements.inProgress': 'In progress',
+  'meritBadges.meritBadges': '{amount, plural, one {merit badge} other {merit badges}}',
 };

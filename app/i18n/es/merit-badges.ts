@@ -33,4 +33,5 @@ export const meritBadges: Translation = {
   'myAdvancements.meritBadges.title': 'insignias de mérito',
   'myAdvancements.startNow': 'Empezar ahora',
   'myAdvancements.inProgress': 'En curso',
+  'meritBadges.meritBadges': '{amount, plural, one {insignia de mérito} other {insignias de mérito}}',
 };
