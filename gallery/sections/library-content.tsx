@@ -6,6 +6,8 @@ import { AdvancementItem } from 'app/components/library/advancement-item';
 import { AdventuresGrid } from 'app/components/library/adventures-grid';
 import { AnimatedLoader } from 'app/components/library/animated-loader';
 import { AppText } from 'app/components/library/app-text';
+import type { AdvancementStatus } from 'app/state/advancements/types';
+import type { MeritBadgeEntry } from 'app/state/merit-badges/types';
 import { Badge } from 'app/components/library/badge';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { BottomModal } from 'app/components/library/bottom-modal';
@@ -22,6 +24,8 @@ import { generalImages } from 'app/components/library/general-images';
 import { List } from 'app/components/library/list';
 import { LogLevels } from 'app/components/library/log-levels';
 import { LogTotals } from 'app/components/library/log-totals';
+import { MeritBadgesGrid } from 'app/components/library/merit-badges-grid';
+import type { MeritBadgesGridProps } from 'app/components/library/merit-badges-grid';
 import { Milestones } from 'app/components/library/milestones';
 import { Panel } from 'app/components/library/panel';
 import { ProgressBar } from 'app/components/library/progress-bar';
@@ -30,6 +34,17 @@ import { Sample } from '../parts';
 
 const noAction = () => undefined;
 const navigation = { navigate: noAction };
+const meritBadge = (id: number, name: string, status: AdvancementStatus, progress: number, dateCompleted?: string) =>
+  ({ id, name, status, progress, dateCompleted }) as MeritBadgeEntry;
+const MERIT_BADGES: MeritBadgesGridProps['meritBadges'] = [
+  meritBadge(51, 'First Aid', 'AWARDED', 100, '2025-05-12'),
+  meritBadge(20, 'Camping', 'LEADER_APPROVED', 100, '2026-04-02'),
+  meritBadge(33, 'Cooking', 'COMPLETED', 100, '2026-05-20'),
+  meritBadge(62, 'Hiking', 'STARTED', 60),
+  { multiple: true, label: 'J', meritBadges: [meritBadge(9, 'Archery', 'NOT_STARTED', 0), meritBadge(11, 'Art', 'NOT_STARTED', 0)] },
+  {},
+];
+const NOT_STARTED = [{ zenithRequired: true }, { zenithRequired: true }];
 const ENTRIES = [
   { id: 1, name: 'Forest Skills', status: 'STARTED', progress: 40 },
   { id: 2, name: 'First Aid', status: 'COMPLETED', progress: 100, dateCompleted: '05/12/2026' },
@@ -81,6 +96,9 @@ export const LibraryContentSection = () => {
         <BadgeRow bookmark name="Woodland" onPress={noAction} progress={60} subLabel="Elective" />
         <ProgressBar completeLabel="Level 1" label="Level 2" marker progress={45} showProgressLabel />
         <AdventuresGrid adventures={[{ id: 1, name: 'Tracks', status: 'completed', dateCompleted: '2026-05-12' }, {}]} navigation={navigation} rankName="Heron" />
+      </Sample>
+      <Sample title="Merit badges">
+        <MeritBadgesGrid includeAddStartNew isTablet={false} meritBadges={MERIT_BADGES} navigation={navigation} notStartedMeritBadges={NOT_STARTED} />
       </Sample>
       <Sample title="Activity logs">
         <ActivityLogSummaryCard details={{ progress: 46, total: { amount: 7, unit: 'Nights' } }} onPress={noAction} programCode="scoutsTRV" title="Camping" type="campingLogs" />

@@ -33,7 +33,7 @@ const createStyles = (theme: TvTheme) => {
     apart: { marginTop: singleSpace },
     close: { marginTop: singleSpace / 2 },
     item: { flexDirection: 'row' as const },
-    marker: { minWidth: fontSizes.large * 1.5 },
+    marker: { minWidth: fontSizes.large * 1.8 },
     fill: { flexShrink: 1, flexGrow: 1, flexBasis: 0 },
   };
 };

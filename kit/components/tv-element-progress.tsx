@@ -31,7 +31,7 @@ const createStyles = (theme: TvTheme) => ({
   row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 15 } as ViewStyle,
   texts: { flex: 1 },
   progress: { flexDirection: 'row', alignItems: 'center', marginTop: 4 } as ViewStyle,
-  bar: { flex: 1, marginRight: 8 },
+  bar: { flex: 1, alignSelf: 'center', marginRight: 8 } as ViewStyle,
   // Room for "100%" in every row, or the bars of a list would end at different places.
   label: {
     ...theme.fonts.bold,

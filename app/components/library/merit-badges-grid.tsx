@@ -107,7 +107,7 @@ export const MeritBadgesGrid = ({
               name={capitalizeFirstLetter(translate('global.startNew'))}
               onPress={startNew}
               size={badgeSize}
-              styles={{ name: { color }, icon: styles.addIcon }}
+              styles={{ name: { color, ...styles.name }, icon: styles.addIcon }}
             />
           </View>
         );
@@ -121,6 +121,7 @@ export const MeritBadgesGrid = ({
               name={`${amount} ${translate('global.options', { amount })}`}
               onPress={() => select(translate('meritBadges.meritBadges', { amount: 1 }), toOptions(slot))}
               size={badgeSize}
+              styles={{ name: styles.name }}
             />
           </View>
         );
@@ -143,6 +144,7 @@ export const MeritBadgesGrid = ({
           imageContainerStyle={isEarned ? glow(badgeSize) : undefined}
           imageStyle={{ width: badgeSize, height: badgeSize }}
           imageUrl={pictureAddress(slot)}
+          labelSize="medium"
           name={slot.name}
           nameStyle={nameStyle}
           onPress={hasDetails ? () => openBadge(slot) : undefined}
@@ -198,6 +200,7 @@ export const MeritBadgesGrid = ({
 const styles = {
   row: { paddingHorizontal: 0 },
   cell: { flex: 1, paddingVertical: 12, paddingHorizontal: 6, alignItems: 'center' },
+  name: { fontSize: 12 },
   addIcon: { fontSize: 24, fontWeight: 'bold' },
   option: { height: ROW_HEIGHT, justifyContent: 'center' },
 } as const;

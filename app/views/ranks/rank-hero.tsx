@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { marginBottom: 4 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  bar: { flex: 1 },
+  bar: { flex: 1, alignSelf: 'center' },
   percent: { fontFamily: 'Roboto-Bold', fontWeight: 'bold', fontSize: 16, lineHeight: 18 },
 });
