@@ -72,3 +72,6 @@ export const generateAPIError = (error: unknown, code: string): ActionError => {
   const response = (error as Partial<ApiError> | null | undefined)?.response;
   return { message: response?.code === timeoutError.code ? timeoutError.code : code, apiError: error };
 };
+
+/** The code of a failure, or the failure itself when it has none. */
+export const errorCode = (error: unknown): unknown => (error as Partial<ActionError> | null | undefined)?.message || error;

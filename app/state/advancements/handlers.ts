@@ -1,8 +1,9 @@
+import { errorCode } from 'app/services/http-errors';
 import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
 import type { FamilyHandlers } from '../reducer-tables';
 import { kinds } from './kinds';
-import { changeList, errorCode, findEntry, type AdvancementListState, type AdvancementSlice } from './list-state';
+import { changeList, findEntry, type AdvancementListState, type AdvancementSlice } from './list-state';
 import type { AdvancementEntry, AdvancementType } from './types';
 
 interface KindAction extends Action {

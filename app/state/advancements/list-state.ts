@@ -1,4 +1,3 @@
-import type { ActionError } from 'app/services/http-errors';
 import type { AdvancementEntry } from './types';
 
 /** One list of a kind of advancement: the catalogue under "all", a scout's record under his user id. */
@@ -34,9 +33,6 @@ export const listOf = <List>(slice: AdvancementSlice<List>, key: string | null |
 
 export const findEntry = (slice: AdvancementSlice, key: string, id: unknown): AdvancementEntry | undefined =>
   listOf(slice, key)?.entries?.find((entry) => entry.id === id);
-
-/** The code of a failure, or the failure itself when it has none. */
-export const errorCode = (error: unknown): unknown => (error as ActionError | null | undefined)?.message ?? error;
 
 /** Changes the list under one key; the others stay the very same objects. */
 export const changeList = <List extends object, Slice extends AdvancementSlice<List>>(

@@ -1,5 +1,6 @@
+import { errorCode } from 'app/services/http-errors';
 import { listHandlers, requirementHandlers } from '../advancements/handlers';
-import { changeList, emptySlice, errorCode, listOf, type AdvancementListState } from '../advancements/list-state';
+import { changeList, emptySlice, listOf, type AdvancementListState } from '../advancements/list-state';
 import { findRecord } from '../advancements/stored-records';
 import type { AdvancementEntry } from '../advancements/types';
 import { digestReducerObject } from '../reducer-tables';

@@ -1,4 +1,4 @@
-import type { ActionError } from 'app/services/http-errors';
+import { errorCode, type ActionError } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { EventActions } from './actions';
@@ -10,7 +10,7 @@ type Handlers = {
 
 export const initialState: EventsState = { attendance: {}, rsvp: {}, statistics: {}, data: [], meeting: {}, advancement: {} };
 
-const codeOf = (error: ActionError): string => error.message || String(error);
+const codeOf = (error: ActionError): string => String(errorCode(error));
 
 /** Another member's events go at once; one's own stay until the new ones are there. */
 const start = (state: EventsState, { userId }: EventActions['GET_CALENDAR_EVENT']): EventsState => ({

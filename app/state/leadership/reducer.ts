@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import { SET_USER_PROGRAM_SUCCESS, SWITCH_USER } from '../user/actions';
@@ -28,7 +29,7 @@ const receive = (state: LeadershipState, action: ListAction): LeadershipState =>
 const fail = (state: LeadershipState, { error }: ErrorAction): LeadershipState => ({
   ...state,
   loading: false,
-  error: error?.message || error,
+  error: errorCode(error),
 });
 
 /** One youth's positions must never stand in for another's. */

@@ -1,5 +1,6 @@
+import { errorCode } from 'app/services/http-errors';
 import { changeEntry, listHandlers, requirementHandlers, saveHandlers } from '../advancements/handlers';
-import { changeList, emptySlice, errorCode, findEntry, type AdvancementListState } from '../advancements/list-state';
+import { changeList, emptySlice, findEntry, type AdvancementListState } from '../advancements/list-state';
 import type { AdvancementEntry } from '../advancements/types';
 import { digestReducerObject, type FamilyHandlers } from '../reducer-tables';
 import type { ActionWith } from '../types';

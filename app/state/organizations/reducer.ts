@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { Guid, OrganizationEntry, OrganizationsState, PeopleLists } from './types';
@@ -11,8 +12,6 @@ export const initialState: OrganizationsState = {
   unitLeaders: { byOrganization: {}, loading: false, error: null },
   unitParents: { byOrganization: {}, loading: false, error: null },
 };
-
-const codeOf = (error: unknown): unknown => (error as { message?: unknown } | null | undefined)?.message || error;
 
 /** Lays the fields over the entry of the organisation that the action names. */
 const inEntry =
@@ -33,7 +32,7 @@ const peopleHandlers = (
     [part]: { ...state[part], ...fields },
   });
   const start: Handler = (state) => change(state, { loading: true, error: null });
-  const fail: Handler = (state, { error }) => change(state, { loading: false, error: codeOf(error) });
+  const fail: Handler = (state, { error }) => change(state, { loading: false, error: errorCode(error) });
   const receive: Handler = (state, action) => {
     const guid = action.guid as string;
     const { byOrganization } = state[part];
@@ -65,7 +64,7 @@ export const organizationsReducer = digestReducerObject<OrganizationsState>(
       loading: false,
       error: null,
     })),
-    GET_ORGANIZATION_PROFILE_FAILURE: inEntry(({ error }) => ({ loading: false, error: codeOf(error) })),
+    GET_ORGANIZATION_PROFILE_FAILURE: inEntry(({ error }) => ({ loading: false, error: errorCode(error) })),
     PUT_ORGANIZATION_PROFILE: inEntry(() => ({ updating: true })),
     PUT_ORGANIZATION_PROFILE_SUCCESS: inEntry(() => ({ updating: false })),
     PUT_ORGANIZATION_PROFILE_FAILURE: inEntry(() => ({ updating: false })),
@@ -75,10 +74,10 @@ export const organizationsReducer = digestReducerObject<OrganizationsState>(
       loadingYouthRoster: false,
       youthRosterError: null,
     })),
-    GET_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ loadingYouthRoster: false, youthRosterError: codeOf(error) })),
+    GET_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ loadingYouthRoster: false, youthRosterError: errorCode(error) })),
     LOAD_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({ youthRoster: roster as OrganizationEntry['youthRoster'] })),
     // Offline this is the last word: a unit that could not be read must not pass for one without youth.
-    LOAD_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ youthRosterError: codeOf(error) })),
+    LOAD_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ youthRosterError: errorCode(error) })),
     GET_SUB_UNITS: inEntry(() => ({ loadingSubUnits: true, subUnitsError: null })),
     GET_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({
       subUnits: subUnits as OrganizationEntry['subUnits'],

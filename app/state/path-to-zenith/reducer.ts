@@ -1,5 +1,5 @@
+import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
-import { errorCode } from '../advancements/list-state';
 import type { ActionWith } from '../types';
 import type { PathToZenithActions } from './actions';
 import type { PathToZenithState, ZenithApplication } from './types';

@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
 import type { AppAction } from '../types';
 import type { PersonPosition, PersonPositions, PersonState } from './types';
@@ -17,7 +18,7 @@ export const personReducer = digestReducerObject<PersonState>(
     GET_PERSON_POSITIONS_SUCCESS: (state, { personGuid, positions }: PersonAction<{ positions: PersonPosition[] }>) =>
       change(state, personGuid, { loading: false, positions }),
     GET_PERSON_POSITIONS_FAILURE: (state, { personGuid, error }: PersonAction<{ error?: { message?: string } }>) =>
-      change(state, personGuid, { loading: false, error: error?.message || error }),
+      change(state, personGuid, { loading: false, error: errorCode(error) }),
   },
   initialState,
 );

@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
 import type { ActionWith, AppAction } from '../types';
 import { GET_PROFILE, GET_PROFILE_FAILURE, GET_PROFILE_SUCCESS, LOAD_PROFILE_SUCCESS } from './actions';
@@ -26,7 +27,7 @@ export const profilesReducer = digestReducerObject<ProfilesState>(
       [userId]: { loading: false, ...profile },
     }),
     [GET_PROFILE_FAILURE]: (state, { userId, error }: UserAction<{ error: { message?: string } }>) =>
-      layOver(state, userId, { loading: false, error: error?.message || error }),
+      layOver(state, userId, { loading: false, error: errorCode(error) }),
 
     SAVE_ACTIVITY_SUCCESS: (
       state,

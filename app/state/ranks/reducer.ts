@@ -1,7 +1,8 @@
+import { errorCode } from 'app/services/http-errors';
 import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
 import { listHandlers } from '../advancements/handlers';
-import { changeList, emptySlice, errorCode } from '../advancements/list-state';
+import { changeList, emptySlice } from '../advancements/list-state';
 import type { RequirementNode } from '../advancements/types';
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
 import type { RankEntry, RanksByProgram, RanksList, RanksState } from './types';

@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import type { HandlerTable } from '../reducer-tables';
 import type { RootState } from '../types';
 import type { ActionOf } from '../action-types';
@@ -19,10 +20,7 @@ const setShare = (tree: RootState, fields: LogShareData): RootState => ({
   scoutLogs: { ...tree.scoutLogs, shareData: { ...tree.scoutLogs?.shareData, ...fields } },
 });
 
-const codeOf = (error: unknown): string => {
-  const message = (error as { message?: unknown } | null | undefined)?.message;
-  return typeof message === 'string' ? message : String(error);
-};
+const codeOf = (error: unknown): string => String(errorCode(error));
 
 /** Another scout may have been opened while the answer was on its way. */
 const isForViewedScout = ({ user }: RootState, { userId }: LogAction): boolean =>

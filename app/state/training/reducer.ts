@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject, type FamilyHandlers } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { TrainingState } from './types';
@@ -17,7 +18,7 @@ const requestHandlers = (part: Part, type: string, dataField: string, payloadFie
   [`${type}_SUCCESS`]: (state, action: ActionWith<Record<string, unknown>>) =>
     change(state, part, { loading: false, [dataField]: action[payloadField] }),
   [`${type}_FAILURE`]: (state, { error }: ActionWith<{ error?: { message?: string } | null }>) =>
-    change(state, part, { loading: false, error: error?.message || error }),
+    change(state, part, { loading: false, error: errorCode(error) }),
 });
 
 export const trainingReducer = digestReducerObject<TrainingState>(

@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import type { AuthenticatedUser } from '../authentication/types';
 import { getUserName } from '../authentication/user-name';
 import { digestReducerObject } from '../reducer-tables';
@@ -58,7 +59,7 @@ const failScouts = (state: UserState, { error }: ErrorAction): UserState => ({
 const failPass = (state: UserState, { error }: ErrorAction): UserState => ({
   ...state,
   loadingPassbook: false,
-  passbookError: error?.message || error,
+  passbookError: errorCode(error),
 });
 
 export const userReducer = digestReducerObject<UserState>(
