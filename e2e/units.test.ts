@@ -8,8 +8,15 @@ test('a leader finds a youth in the roster, opens the record and approves a rank
   try {
     await signInFirstTime(page, origin, 'robin');
     await page.getByTestId('Scouts-tab').click();
+    await page.route(/ORG-45\/youths/, (route) => route.fulfill({ status: 500, json: {} }));
     await page.getByTestId('unit-ORG-45').click();
+    await page.getByText('Unable to get unit youth roster').waitFor();
+    await page.unroute(/ORG-45\/youths/);
+    await press(page, 'try again');
     await eventually(() => youth.count(), (count) => count === 4);
+    await page.getByRole('searchbox').fill('tanaka');
+    await eventually(() => youth.count(), (count) => count === 1);
+    await page.getByRole('searchbox').fill('');
 
     await press(page, /filter by/i);
     await page.getByRole('checkbox', { name: 'Ridge Scout' }).click();
@@ -31,6 +38,31 @@ test('a leader finds a youth in the roster, opens the record and approves a rank
     await press(page, 'Save');
     const [approval] = await eventually(() => calls('POST', /\/advancements\/youth\/ranks$/), (list) => list.length === 1);
     assert.equal(approval?.status, 200);
+    assert.deepEqual(complaints, []);
+  } finally {
+    await close();
+  }
+});
+
+test('a youth of two troops opens in the one whose roster was tapped, from where its forum is made', async () => {
+  const { calls, close, complaints, origin, page } = await startJourney();
+  try {
+    await signInFirstTime(page, origin, 'dana');
+    await page.getByTestId('Scouts-tab').click();
+    await page.getByTestId('unit-ORG-7').click();
+    await page.getByTestId('youth-204').click();
+    await page.getByText('Troop 7 Lakeside').waitFor();
+
+    await page.getByTestId('open-forum').click();
+    await press(page, 'Yes!');
+    await page.getByText(/forum was created successfully/).waitFor();
+    await press(page, 'Done');
+    const [created] = await calls('POST', /discourse$/);
+    assert.equal((created?.body as { unitGuid?: string }).unitGuid, 'ORG-7');
+    await eventually(async () => {
+      await page.getByTestId('open-forum').click();
+      return page.evaluate(() => (window as { __trevanaDevice?: { opened: string[] } }).__trevanaDevice?.opened ?? []);
+    }, (opened) => opened.some((address) => address.endsWith('/forum/c/troop-7')));
     assert.deepEqual(complaints, []);
   } finally {
     await close();

@@ -64,7 +64,7 @@ export interface ScreenParams {
   StoreFrontProducts: Loose;
   StoreFrontCheckout: Loose;
   StoreFrontCheckoutInfo: Loose;
-  Leadership: Loose;
+  Leadership: undefined;
   MyUnit: undefined;
   UpdateProfile: { parent?: boolean } | undefined;
   RosterContact: undefined;
@@ -111,7 +111,7 @@ export interface ScreenParams {
   NotificationsCenter: Loose;
   Safeguarding: undefined;
   CompletedTraining: undefined;
-  ScoutForums: Loose;
+  ScoutForums: undefined;
 
   SettingsMain: undefined;
   NotificationsSettings: undefined;

@@ -37,7 +37,7 @@ export const screens = {
   StoreFrontProducts: unbuilt('StoreFrontProducts'),
   StoreFrontCheckout: unbuilt('StoreFrontCheckout'),
   StoreFrontCheckoutInfo: unbuilt('StoreFrontCheckoutInfo'),
-  Leadership: unbuilt('Leadership'),
+  Leadership: lazyScreen(() => import('app/views/leadership/leadership').then((module) => module.Leadership)),
   MyUnit: lazyScreen(() => import('app/views/units/my-unit').then((module) => module.MyUnit)),
   UpdateProfile: lazyScreen(() => import('app/views/profile/update-profile').then((module) => module.UpdateProfile)),
   RosterContact: lazyScreen(() => import('app/views/units/roster-contact').then((module) => module.RosterContact)),
@@ -81,7 +81,7 @@ export const screens = {
   NotificationsCenter: unbuilt('NotificationsCenter'),
   Safeguarding: lazyScreen(() => import('app/views/training/safeguarding').then((module) => module.Safeguarding)),
   CompletedTraining: lazyScreen(() => import('app/views/training/completed-training').then((module) => module.CompletedTraining)),
-  ScoutForums: unbuilt('ScoutForums'),
+  ScoutForums: lazyScreen(() => import('app/views/units/scout-forums').then((module) => module.ScoutForums)),
 
   // Settings
   SettingsMain: lazyScreen(() => import('app/views/settings/settings-main').then((module) => module.SettingsMain)),

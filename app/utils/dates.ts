@@ -158,3 +158,8 @@ export const isWithinRange = (date: DateArgument, start: DateArgument, end: Date
 
 export const convertToCentral = (date: DateArgument): string =>
   formatDate(date, 'YYYY-MM-DDTHH:mm:ss', { timeZone: 'America/Chicago', convertTimeZone: true });
+
+const dayNumber = (date: Date): number => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86400000;
+
+/** Calendar days from one moment to another: a day of 23 hours counts like any other. */
+export const countDays = (start: DateArgument, end: DateArgument): number => dayNumber(toDate(end)) - dayNumber(toDate(start));

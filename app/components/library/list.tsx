@@ -124,7 +124,6 @@ export const List = <Item, ItemProps = object>({
       ListEmptyComponent={empty}
       ListFooterComponent={footer}
       ListHeaderComponent={header}
-      accessibilityLabel={`${testId}-list`}
       contentContainerStyle={[!horizontal && contentColumn, contentStyle]}
       data={data}
       extraData={extraData}

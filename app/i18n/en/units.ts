@@ -47,4 +47,26 @@ export const units = {
   'unit.sort.rank-asc': 'Rank (Level 0-9)',
   'unit.sort.rank-desc': 'Rank (Level 9-0)',
   'unit.sortYouth': 'Sort by',
+  'dashboard.discourseSetup.cancel': 'Cancel',
+  'dashboard.discourseSetup.close': 'Close',
+  'dashboard.discourseSetup.confirm': 'Yes!',
+  'dashboard.discourseSetup.creatingForum': "Please wait while we setup your Unit's forum...",
+  'dashboard.discourseSetup.forumCreated':
+    'Your forum was created successfully. Please wait a couple of minutes to finish the setup.',
+  'dashboard.discourseSetup.notActivatedAllowed':
+    "Looks like your unit's forum page has not been activated yet. As a member of your unit's leadership, you can enable this action. Ready?",
+  'dashboard.discourseSetup.notActivatedUnallowed':
+    "Looks like your unit's forum page has not been activated yet. Try again later.",
+  'dashboard.discourseSetup.successTitle': "It's done!",
+  'dashboard.discourseSetup.title': 'Oh no!',
+  'dashboard.topMenu.discourseUnitForums': 'My Unit Forum',
+  'myAdvancements.leadership.subtitle': 'total days: {totalLeadershipDays}',
+  'myAdvancements.leadership.title': 'program leadership',
+  'myLeadership.currentPositions': 'current positions',
+  'myLeadership.pastPositions': 'past positions',
+  'myLeadership.sceneTitle': 'Program Leadership',
+  'myLeadership.totalDays': 'Total Days',
+  'scoutForums.heading': 'Trevana Forums',
+  'scoutForums.sceneTitle': "My Scout's Unit Forums",
+  'scoutForums.subHeading': 'Select a Scout to go to their Forum',
 };

@@ -13,6 +13,13 @@ export interface LeadershipPosition {
   [field: string]: unknown;
 }
 
+/** A position as people know it, however many ranks were earned in it. */
+export interface LeadershipGroup
+  extends Pick<LeadershipPosition, 'id' | 'positionId' | 'position' | 'positionImageUrl200' | 'startDate' | 'endDate'> {
+  totalNumberOfDays: number;
+  rankPositions: Pick<LeadershipPosition, 'rank' | 'rankId' | 'image' | 'numberOfDaysInPosition'>[];
+}
+
 export interface LeadershipState {
   loading: boolean;
   /** The viewed youth's positions; empty while none are known. */

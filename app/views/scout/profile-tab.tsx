@@ -3,18 +3,23 @@ import { TvFlatCard, TvIcon } from 'kit';
 import { Flag } from 'app/components/flags';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { RibbonProfile } from 'app/components/persons/ribbon-profile';
+import { LEADERSHIP } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
+import { programAdvancement } from 'app/state/advancements/program-rules';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getScoutData } from 'app/state/user/thunks';
+import { MyLeadershipPanel } from '../leadership/my-leadership-panel';
 import { usePictureChange } from '../profile/use-picture-change';
 import { useRefresh } from 'app/components/frame/use-refresh';
 import { capitalizeFirstLetter } from 'kit/utils/text';
+import { ForumFormField } from '../units/forum-form-field';
 import { AdditionalInfo } from './additional-info';
 import { BasicInfo } from './basic-info';
 import { Parents } from './parents';
 import { getGroupLabel, scoutProfileTabSelector } from './scout-profile-selector';
 
+const LEADERSHIP_PANEL = ['advancements', 'leadership', 'panel'];
 const PASSBOOK = ['profile', 'passbook'];
 
 export const ProfileTab = () => {
@@ -73,7 +78,13 @@ export const ProfileTab = () => {
             />
           </Flag>
         )}
+        <ForumFormField />
         <Parents parents={scout.parents} />
+        {programAdvancement(LEADERSHIP, program.code) ? (
+          <Flag name={LEADERSHIP_PANEL}>
+            <MyLeadershipPanel />
+          </Flag>
+        ) : null}
       </ScrollViewRefresh>
       {sheet}
     </View>

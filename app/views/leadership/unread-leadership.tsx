@@ -1,0 +1,14 @@
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { forceGetLeadershipHistory } from 'app/state/leadership/thunks';
+import type { RootState } from 'app/state/types';
+
+/** A list that never arrived is not an empty one. */
+export const isLeadershipUnread = ({ leadership, user }: RootState): boolean =>
+  Boolean(leadership.error) && !leadership.loading && !leadership.histories?.[user.selectedProfile ?? ''];
+
+export const UnreadLeadership = () => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  return <UnreadNotice of="record" onRetry={() => void dispatch(forceGetLeadershipHistory(userId))} />;
+};

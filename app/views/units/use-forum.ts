@@ -1,0 +1,97 @@
+import { useCallback } from 'react';
+import { useTranslate } from 'app/i18n/utils-provider';
+import type { ApiError } from 'app/services/http-errors';
+import { goBack, useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch } from 'app/state/hooks';
+import { serviceForumCreation, userAuthSelector } from 'app/state/organizations/forum-creation';
+import { getUnitForumInfo } from 'app/state/organizations/forum-info';
+import { getOrganizationProfile as getProfile } from 'app/state/organizations/selectors';
+import { getOrganizationProfile, loadOrganizationProfile } from 'app/state/organizations/thunks';
+import type { AppThunk, RootState } from 'app/state/types';
+import { openAddress } from 'app/utils/open-address';
+
+/** Whether a unit has a forum is in its profile: read it before anybody is told that there is none. */
+const readProfile =
+  (organizationGuid: string): AppThunk<Promise<unknown>> =>
+  (dispatch, getState) =>
+    getState().app.online ? dispatch(getOrganizationProfile(organizationGuid)) : dispatch(loadOrganizationProfile(organizationGuid));
+
+const getState: AppThunk<RootState> = (_, read) => read();
+
+/** Opens a unit's forum; who may create one is offered that when there is none. */
+export const useForum = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { openModal } = useNavigate();
+
+  const create = useCallback(
+    async (organizationGuid: string) => {
+      openModal('Loader', { title: translate('dashboard.discourseSetup.creatingForum') });
+      try {
+        await serviceForumCreation(organizationGuid, userAuthSelector(dispatch(getState)));
+      } catch (error) {
+        const { apiError } = error as { apiError?: Partial<ApiError> };
+        const { message } = (apiError?.response?.body ?? {}) as { message?: string };
+        openModal('StateDialog', {
+          variant: 'error',
+          title: translate('scouts.errors.oh-no'),
+          message: translate('app.error.forumCreationFailed', { message: message || translate('myUnit.error.timeOut') }),
+          actionLabel: translate('global.close'),
+        });
+        return;
+      }
+      void dispatch(getOrganizationProfile(organizationGuid));
+      openModal('StateDialog', {
+        variant: 'confirmation',
+        title: translate('dashboard.discourseSetup.successTitle'),
+        message: translate('dashboard.discourseSetup.forumCreated'),
+        actionLabel: translate('global.done'),
+      });
+    },
+    [dispatch, openModal, translate],
+  );
+
+  return useCallback(
+    async (organizationGuid?: string | null, canCreate = false) => {
+      const isKnown = () => Boolean(getProfile(dispatch(getState), { organizationGuid }));
+      const wasKnown = isKnown();
+      if (organizationGuid && !wasKnown) {
+        openModal('Loader', { title: translate('global.loading') });
+        await dispatch(readProfile(organizationGuid));
+        if (!isKnown()) {
+          openModal('StateDialog', {
+            variant: 'error',
+            message: translate('myUnit.error.getOrganizationProfileFailed'),
+            actionLabel: translate('global.close'),
+          });
+          return;
+        }
+      }
+      const { forumLink } = getUnitForumInfo(dispatch(getState), { organizationGuid: organizationGuid ?? undefined });
+      if (forumLink) {
+        // The screen's own way back would close the screen, not the dialog above it.
+        if (!wasKnown) goBack();
+        void openAddress(forumLink);
+        return;
+      }
+      const dialog = { variant: 'error', title: translate('dashboard.discourseSetup.title') } as const;
+      if (canCreate && organizationGuid) {
+        openModal('StateDialog', {
+          ...dialog,
+          message: translate('dashboard.discourseSetup.notActivatedAllowed'),
+          actionLabel: translate('dashboard.discourseSetup.confirm'),
+          onAction: () => void create(organizationGuid),
+          secondaryActionLabel: translate('dashboard.discourseSetup.cancel'),
+          onSecondaryAction: () => undefined,
+        });
+        return;
+      }
+      openModal('StateDialog', {
+        ...dialog,
+        message: translate('dashboard.discourseSetup.notActivatedUnallowed'),
+        actionLabel: translate('dashboard.discourseSetup.close'),
+      });
+    },
+    [create, dispatch, openModal, translate],
+  );
+};
