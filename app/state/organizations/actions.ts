@@ -18,4 +18,8 @@ export interface OrganizationActions
     ReadActions<'LOAD_UNIT_LEADERS' | 'GET_UNIT_LEADERS', OfOrganization, { members: UnitLeader[]; updateExpirationDate?: boolean }>,
     ReadActions<'LOAD_UNIT_PARENTS' | 'GET_UNIT_PARENTS', OfOrganization, { parents: UnitParent[]; updateExpirationDate?: boolean }>,
     UnitRead<'LOAD_UNIT_YOUTH_ROSTER' | 'GET_UNIT_YOUTH_ROSTER', { roster: RosterMember[] }>,
-    UnitRead<'LOAD_SUB_UNITS' | 'GET_SUB_UNITS', { subUnits: SubUnit[] }> {}
+    UnitRead<'LOAD_SUB_UNITS' | 'GET_SUB_UNITS', { subUnits: SubUnit[] }> {
+  'organizations/FETCH_ORGANIZATION_PROFILES': NoFields;
+  'organizations/FETCH_ORGANIZATION_PROFILES_SUCCESS': NoFields;
+  'organizations/FETCH_ORGANIZATION_PROFILES_FAILURE': { payload: { error: unknown; errorType: string; message?: string } };
+}

@@ -1,17 +1,18 @@
 import { all, put, select, takeEvery } from 'redux-saga/effects';
 import { ErrorTypes } from 'app/services/http-errors';
+import { toAction } from '../read-guard';
 import type { AppAction } from '../types';
 import { getMyScoutsForums } from './forum-info';
 import { getOrganizationProfile } from './thunks';
 
 const FETCH_ORGANIZATION_PROFILES = 'organizations/FETCH_ORGANIZATION_PROFILES';
 
-export const fetch_organization_profiles = () => ({ type: FETCH_ORGANIZATION_PROFILES });
-export const fetch_organization_profiles_success = () => ({ type: `${FETCH_ORGANIZATION_PROFILES}_SUCCESS` });
-export const fetch_organization_profiles_failure = (error: unknown) => ({
-  type: `${FETCH_ORGANIZATION_PROFILES}_FAILURE`,
-  payload: { error, errorType: ErrorTypes.API_ERROR, message: (error as Error | undefined)?.message },
-});
+export const fetch_organization_profiles = () => toAction(FETCH_ORGANIZATION_PROFILES);
+export const fetch_organization_profiles_success = () => toAction(`${FETCH_ORGANIZATION_PROFILES}_SUCCESS`);
+export const fetch_organization_profiles_failure = (error: unknown) =>
+  toAction(`${FETCH_ORGANIZATION_PROFILES}_FAILURE`, {
+    payload: { error, errorType: ErrorTypes.API_ERROR, message: (error as Error | undefined)?.message },
+  });
 
 /** Starts a request per unit; the profiles arrive each on its own. */
 function* fetchProfiles() {
