@@ -49,6 +49,8 @@ export interface SignInState {
   username?: string | null;
   token?: string | null;
   sessionToken?: string | null;
+  /** As the member portal gave it at sign-in. */
+  userProfile?: unknown;
   masqueradeToken?: string | null;
   masqueradeSessionToken?: string | null;
   sessionRefreshDate?: number | null;
