@@ -6,6 +6,7 @@
  *   __trevanaDevice.setTime(ms)               moves the clock there, from where it goes on; undefined: back
  *   __trevanaDevice.push({ title, data })     delivers a push message
  *   __trevanaDevice.writeOffline(url, body)   leaves a write in the queue, as a screen does without a network
+ *   __trevanaDevice.open('Logs', { type })    opens a screen, also one that no control leads to yet
  *   __trevanaDevice.reports / .events         what left for the error and the usage service, after masking
  *   __trevanaDevice.opened                    addresses handed to other applications, in place of opening them
  *
@@ -18,6 +19,7 @@ export interface TestDevice {
   push: (message: Record<string, unknown>) => void;
   onPush?: (message: Record<string, unknown>) => void;
   writeOffline?: (url: string, body: unknown) => Promise<unknown>;
+  open?: (screen: never, params: never) => void;
   readonly reports: unknown[];
   readonly events: unknown[];
   readonly opened: string[];

@@ -2,6 +2,7 @@ import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } 
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
 import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
+import { testDevice } from 'app/platform/test-hook';
 
 /**
  * How to move: from a screen `const { navigate, goBack } = useNavigate()`, elsewhere `navigate`/`goBack` of this file.
@@ -30,6 +31,8 @@ type OpenModal = <Type extends keyof ModalProps>(type: Type, ...modalProps: Argu
 export const navigate: Navigate = (name, ...[params]) => {
   readyContainer()?.dispatch(moveTo(name, params));
 };
+
+if (testDevice) testDevice.open = navigate;
 
 export const goBack = (): void => {
   const container = readyContainer();

@@ -42,4 +42,13 @@ export const paymentSeed = (): PaymentLog[] => [
     { paymentLogId: 142, paymentType: 'Payment', amount: 50, description: 'Bank transfer', logDate: day(-20), applyPaymentLogId: 141 },
     { paymentLogId: 143, paymentType: 'Payment', amount: 10, description: 'Towards the summer camp', category: 'Camp', logDate: day(-4) },
   ]),
+  // An adult's own account runs over several units.
+  ...forScout(100, 9045, [
+    { paymentLogId: 151, paymentType: 'Charge', amount: -24.5, description: 'Leader training', category: 'Training', logDate: day(-18), paymentDueDate: day(12), clientId: 'test-client' },
+    { paymentLogId: 152, paymentType: 'Credit', amount: 12, description: 'Fuel for the trailer', category: 'Travel', logDate: day(-6) },
+  ]),
+  ...forScout(100, 9012, [
+    { paymentLogId: 153, paymentType: 'Charge', amount: -18, description: 'Adult registration', logDate: day(-90), paymentDueDate: day(-60) },
+    { paymentLogId: 154, paymentType: 'Payment', amount: 18, description: 'Bank transfer', logDate: day(-70), applyPaymentLogId: 153 },
+  ]),
 ];

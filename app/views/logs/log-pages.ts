@@ -25,7 +25,7 @@ const badge = (programCode: string, logType: ActivityLog): string => {
   return `<svg width="376" height="345" viewBox="${x} ${y} ${w} ${h}">${getLogBadge(programCode, logType)}</svg>`;
 };
 
-/** Bars from the upper edges down to where both rows meet under the ring. */
+/** Bars along the point of a phone's field, down to where both rows meet; on a tablet the field is wider than the page. */
 const bars = (): string => {
   const row = (count: number, from: [number, number], to: [number, number]): string =>
     Array.from({ length: count }, (_, place) => {
@@ -59,7 +59,7 @@ export const getLogsProgressHtml = (
 .ring{stroke-dashoffset:${end};animation:fill .5s linear}
 .marker{transform-origin:188px 143.8px;transform:rotate(${3.6 * progress}deg);animation:turn .5s linear}`,
     `render-id-${shareTime ?? ''}`,
-    `<svg viewBox="0 0 376 345">${bars()}
+    `<svg viewBox="0 0 376 345">${theme.isTablet ? '' : bars()}
 <circle ${CENTRE} r="115" fill="${theme.BACKGROUND}"/>
 <circle ${CENTRE} r="106.3" fill="${theme.PROGRESS_BAR_BACKGROUND}" opacity="0.263"/>
 <circle ${CENTRE} r="90" fill="${theme.BACKGROUND}"/>

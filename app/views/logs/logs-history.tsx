@@ -12,8 +12,8 @@ import { readFlag } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { getLogEntries, getLogShare, getLogStatus, getLogSummary } from 'app/state/scout-logs/selectors';
-import { deleteScoutLogs, setScoutLogsShare, setScoutLogsShareImage } from 'app/state/scout-logs/thunks';
+import { getLogEntries, getLogShare, getLogStatus, getLogSummary, isLogKnown } from 'app/state/scout-logs/selectors';
+import { deleteScoutLogs, loadScoutLogs, setScoutLogsShare, setScoutLogsShareImage } from 'app/state/scout-logs/thunks';
 import { isNewEntry, shareUnits } from 'app/state/scout-logs/transforms';
 import type { LogEntry, UnitAmount } from 'app/state/scout-logs/types';
 import { programSelector } from 'app/state/user/selectors';
@@ -22,6 +22,7 @@ import { capitalizeFirstLetter } from 'kit/utils/text';
 import { Entry } from './log-entry';
 import { Summary } from './log-history-summary';
 import { LogsProgress } from './share-picture';
+import { UnreadLog } from './unread-log';
 
 const ACTIONS = [
   { label: 'edit', icon: 'edit' },
@@ -48,7 +49,8 @@ export const LogsHistory = () => {
   const programCode = useAppSelector(programSelector).code ?? '';
   const entries = useAppSelector((state) => getLogEntries(state, type));
   const summary = useAppSelector((state) => getLogSummary(state, type));
-  const { error } = useAppSelector((state) => getLogStatus(state, type));
+  const isKnown = useAppSelector((state) => isLogKnown(state, type));
+  const { error, loading = false } = useAppSelector((state) => getLogStatus(state, type));
 
   const [selected, setSelected] = useState<{ id: LogEntry['id']; isDeleting?: boolean }>();
   const entry = entries.find(({ id }) => id === selected?.id);
@@ -112,6 +114,9 @@ export const LogsHistory = () => {
     >
       <ErrorMessage inline message={error ? translate(`logs.error.${error}`) : ''} />
       <List
+        EmptyComponent={
+          isKnown ? undefined : <UnreadLog loading={loading} onRetry={() => void dispatch(loadScoutLogs(userId, type))} />
+        }
         data={entries}
         header={<Summary summary={summary} type={type} />}
         itemStyle={styles.item}

@@ -1,0 +1,52 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { journey, press, signInFirstTime } from './harness';
+
+const openPayments = async (page: Page): Promise<void> => {
+  await page.getByRole('tab', { name: /payment/i }).first().click();
+  await page.getByTestId('payment-balance').waitFor();
+};
+const answerOfPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
+
+journey('a payment the service cannot take is neither lost nor asked for again, also after a restart', async ({ calls, control, origin, page }) => {
+  await signInFirstTime(page, origin, 'rowan');
+  await openPayments(page);
+  await page.getByText('-$20.00 USD').waitFor();
+  await press(page, 'PAY');
+  await answerOfPage(page, 'Fail');
+  await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
+  await press(page, 'Close');
+  assert.equal((await calls('POST', /paymentLogs$/)).length, 0);
+
+  await control('faults', [{ method: 'POST', path: '/paymentLogs$', status: 500, times: 3 }]);
+  await press(page, 'PAY');
+  await answerOfPage(page, 'Pay');
+  await page.getByText(/DON'T PAY AGAIN. Paypal Pay ID: PAY-/).waitFor();
+  await press(page, 'Close');
+  await page.getByText('Please contact your Unit Treasurer.').waitFor();
+  assert.equal((await calls('POST', /paymentLogs$/)).length, 3);
+
+  await page.reload();
+  await openPayments(page);
+  await page.getByText('Please contact your Unit Treasurer.').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
+  await page.getByText('-$20.00 USD').waitFor();
+});
+
+journey('a parent pays for one child, and the other shows its own account', async ({ origin, page }) => {
+  await signInFirstTime(page, origin, 'robin');
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByText('Troop 45', { exact: true }).first().click();
+  await openPayments(page);
+  await press(page, 'PAY');
+  await answerOfPage(page, 'Pay');
+  await page.getByText('Your payment was recorded successfully.').waitFor();
+  await press(page, 'Done');
+  await page.getByText('$10.00 USD').first().waitFor();
+  assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
+  await press(page, /go back/i);
+  await page.getByText('Pack 12', { exact: true }).first().click();
+  await openPayments(page);
+  await page.getByText('-$25.00 USD').waitFor();
+  assert.equal(await page.getByText('Winter cabin').count(), 0);
+});

@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { eventually, journey, press, signInFirstTime } from './harness';
+
+/** No control of the released application leads there yet. */
+const openHikes = async (page: Page): Promise<void> => {
+  await page.getByTestId('Events-tab').first().waitFor();
+  await page.evaluate(() =>
+    (window as unknown as { __trevanaDevice: { open: (screen: string, params: object) => void } }).__trevanaDevice.open('Logs', { type: 'hiking' }),
+  );
+};
+
+const addHike = async (page: Page, location: string): Promise<void> => {
+  await press(page, /^add$/i);
+  await press(page, /^save$/i);
+  await page.getByText('Number should be greater than 0.01').waitFor();
+  await page.getByText('Field is required').waitFor();
+  await page.getByRole('textbox', { name: 'Miles' }).fill('4.5');
+  await page.getByRole('textbox', { name: 'Location / trail' }).fill(location);
+  await press(page, /^save$/i);
+  await page.getByText('Changes will be saved once you go online again.').waitFor();
+  await press(page, /^ok$/i);
+};
+
+journey('hikes logged offline show at once and after a reload, change, go, and reach the service once', async ({ calls, context, origin, page }) => {
+  await signInFirstTime(page, origin, 'rowan');
+  await openHikes(page);
+  await page.getByText('14', { exact: true }).waitFor();
+  await context.setOffline(true);
+  await addHike(page, 'Lake loop');
+  await addHike(page, 'Wrong trail');
+  await page.getByText('23', { exact: true }).waitFor();
+
+  await page.reload();
+  await openHikes(page);
+  await press(page, 'hiking history');
+  await press(page, 'Actions for Wrong trail');
+  await press(page, 'Delete');
+  await press(page, 'DELETE');
+  await page.getByText('Wrong trail').first().waitFor({ state: 'detached' });
+  await press(page, 'Actions for Lake loop');
+  await press(page, 'Edit');
+  await page.getByRole('textbox', { name: 'Miles' }).fill('5');
+  await press(page, /^save$/i);
+  await press(page, /^ok$/i);
+  await page.getByText('Waiting for a connection').waitFor();
+
+  await context.setOffline(false);
+  await page.getByText('Waiting for a connection').waitFor({ state: 'detached' });
+  const sent = await calls('POST', /hikingLogs$/);
+  assert.deepEqual(sent.map(({ body }) => [(body as { location: string }).location, (body as { miles: string }).miles]), [['Lake loop', '5']]);
+  await press(page, /^close$/i).catch(() => undefined);
+  await page.getByText('Lake loop').first().waitFor();
+
+  const download = page.waitForEvent('download');
+  await press(page, /^share$/i);
+  const picture = readFileSync(await (await download).path());
+  assert.deepEqual([picture.toString('latin1', 1, 4), picture.readUInt32BE(16), picture.readUInt32BE(20)], ['PNG', 1024, 1050]);
+  assert.ok(picture.length > 20_000, 'the picture is drawn');
+  await eventually(() => page.getByText('Loading ...').count(), (count) => count === 0);
+});
