@@ -72,14 +72,14 @@ export interface ScreenParams {
   /** `screen` is opened after going back. */
   MeritBadgesList: { filters?: readonly string[]; screen?: 'RankDetails' | 'ZenithSteps' } | undefined;
   MeritBadgeDetails: { id?: Id; name?: string; status?: string; screen?: 'RankDetails' | 'ZenithSteps' };
-  Awards: Loose;
-  AwardDetails: Loose;
+  Awards: { filters?: readonly string[] } | undefined;
+  AwardDetails: { id?: Id; name?: string; status?: string; screenName?: 'awards' | 'palms' };
   RanksList: undefined;
   RankDetails: { id?: Id };
   AdventuresList: { rankName?: string; filters?: readonly string[] } | undefined;
   AdventureDetails: { id?: Id; name?: string; rankName?: string; status?: string };
   Counselor: { counselorId: Id; meritBadgeId: number };
-  PalmList: Loose;
+  PalmList: undefined;
   PathToZenith: Loose;
   ZenithSteps: Loose;
   Recommendation: Loose;
@@ -92,9 +92,9 @@ export interface ScreenParams {
   /** The history knows the number alone. */
   MoElectiveDetails: { moElective?: { id: number }; id?: Id };
   ZenithApplicationReview: Loose;
-  VocataCareerList: Loose;
-  VocataCareerDetails: Loose;
-  VocataAwardsList: Loose;
+  VocataCareerList: undefined;
+  VocataCareerDetails: { careerId: number };
+  VocataAwardsList: { selectedUserId?: string } | undefined;
   TrevanaHistory: undefined;
   MeritBadgeHelpful: { title: string; meritBadgeFileName: string };
   Logs: { type: ScoutLog };

@@ -33,6 +33,8 @@ interface DashboardPanelProps {
   loading?: boolean;
   onSeeAll?: () => void;
   seeAllId?: string;
+  /** Where the button leads to more than all there is. */
+  seeAllLabel?: string;
   /** Given when the scout has favourites of this kind. */
   onFavorites?: () => void;
   cards?: readonly PanelCard[];
@@ -78,6 +80,7 @@ export const DashboardPanel = ({
   loading = false,
   onSeeAll,
   seeAllId,
+  seeAllLabel,
   onFavorites,
   cards,
   header,
@@ -92,7 +95,7 @@ export const DashboardPanel = ({
       {onFavorites ? (
         <TvIconButton accessibilityLabel={translate('filters.filter.favorites')} color={titleColor} name="bookmark" onPress={onFavorites} />
       ) : null}
-      {onSeeAll ? <TvButton label={translate('global.seeAll')} mode="outlined" onPress={onSeeAll} size="small" testID={seeAllId} /> : null}
+      {onSeeAll ? <TvButton label={seeAllLabel ?? translate('global.seeAll')} mode="outlined" onPress={onSeeAll} size="small" testID={seeAllId} /> : null}
     </View>
   );
   return (

@@ -1,5 +1,4 @@
 export const profiles = {
-  'global.comingLater': 'This part is on its way.',
   'passbook.sceneTitle': 'membership pass',
   'profile.cfMember': 'CF Member',
   'profile.den': 'Den',

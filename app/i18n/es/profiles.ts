@@ -1,7 +1,6 @@
 import type { Translation } from '../texts';
 
 export const profiles: Translation = {
-  'global.comingLater': 'Esta parte está en camino.',
   'passbook.sceneTitle': 'credencial de miembro',
   'profile.cfMember': 'Miembro CF',
   'profile.den': 'Den',

@@ -127,3 +127,7 @@ export const getUserCredentials = async ({ user }: RootState) => ({
   username: user.username,
   password: await keychain.get(StorageKey.userCredentials.key, getOwnId(user)),
 });
+
+/** The organisation in which the viewed scout holds the viewed unit. */
+export const getViewedOrganizationGuid = ({ user, profiles }: RootState): string | undefined =>
+  viewedProfile(user, profiles)?.organizationPositions?.find(({ organizationId }) => organizationId === (user.unitId ?? ''))?.organizationGuid;

@@ -2,10 +2,8 @@ import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton } from 'kit';
 import { contentColumn } from 'app/components/library/content-column';
-import { ComingLater } from 'app/components/persons/coming-later';
 import { useNavigate } from 'app/services/navigation-ref';
 import { advancementsTabSelector, isDenMissing, isExtensionExpired } from 'app/state/advancements/advancements-tab';
-import { isVocata } from 'app/state/advancements/program-rules';
 import { useAppSelector } from 'app/state/hooks';
 import { ScoutProgramSpinner } from '../scout/scout-program-spinner';
 import { LeaderAdvancements, Trevana } from './dashboard';
@@ -31,7 +29,6 @@ export const Advancements = memo(function Advancements() {
         <>
           <TvButton label="Show Trevana History" mode="text" onPress={() => navigate('TrevanaHistory')} size="small" style={styles.history} />
           <Body {...view} />
-          {!view.viewYouthAsLeader && isVocata(view.program.code) ? <ComingLater /> : null}
         </>
       )}
     </ScrollView>

@@ -21,7 +21,7 @@ const createDashboard = (name: string, side: 'YouthPanel' | 'LeaderPanel') => {
     return getShownPanels(view).map((panel) => {
       const Panel = panel[side];
       return Panel ? (
-        <Flag key={panel.kind} name={['advancements', panel.flag, 'panel']}>
+        <Flag key={panel.kind} name={['advancements', ...panel.flag.split('.')]}>
           <Panel {...view} getId={getId} navigation={navigation} styles={styles} />
         </Flag>
       ) : null;

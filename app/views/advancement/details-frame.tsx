@@ -32,6 +32,8 @@ interface DetailsFrameProps
   /** What the hint of the bookmark calls the kind. */
   kindTitle: string;
   advancement: Partial<AdvancementEntry> & { id: number };
+  /** False where the kind has no favourites. */
+  hasBookmark?: boolean;
   /** Reads the requirements; another function reads them anew. */
   read: () => void;
   /** Sends what was ticked. */
@@ -57,6 +59,7 @@ export const DetailsFrame = ({
   error = '',
   loading = false,
   canApprove = true,
+  hasBookmark = true,
   renderHead,
   children,
   blockedLabel,
@@ -122,13 +125,15 @@ export const DetailsFrame = ({
       isScoutScreen
       leftAction={leftAction}
       rightAction={
-        <SaveToFavorites
-          advancement={kindTitle}
-          color={headerTextColor ?? HEADER_TEXT}
-          favorite={isFavorite}
-          name={name}
-          onPress={() => void dispatch(setFavorites(slice, id))}
-        />
+        hasBookmark ? (
+          <SaveToFavorites
+            advancement={kindTitle}
+            color={headerTextColor ?? HEADER_TEXT}
+            favorite={isFavorite}
+            name={name}
+            onPress={() => void dispatch(setFavorites(slice, id))}
+          />
+        ) : undefined
       }
       {...layout}
     >
@@ -163,6 +168,7 @@ export const DetailsFrame = ({
         completionDate={advancement.dateCompleted ? toDate(advancement.dateCompleted.slice(0, 10)) : null}
         onClose={toggleApproval}
         onSuccess={finishApproval}
+        userAwardId={advancement.userAwardId}
         visible={isApproving}
         youthName={youthName}
         youthUserId={userId}

@@ -4,10 +4,18 @@ import { formatDateForAPI } from 'app/utils/dates';
 import { getShownPanels } from './panels';
 
 jest.mock('app/platform/key-value-store');
-jest.mock('../ranks/ranks-panel', () => ({}));
-jest.mock('../ranks/leader-ranks-card', () => ({}));
 jest.mock('../adventures/adventures-panel', () => ({}));
 jest.mock('../adventures/leader-adventures-card', () => ({}));
+jest.mock('../awards/awards-panel', () => ({}));
+jest.mock('../awards/leader-awards-card', () => ({}));
+jest.mock('../awards/palms-panel', () => ({}));
+jest.mock('../careers/careers-panel', () => ({}));
+jest.mock('../careers/vocata-awards-panel', () => ({}));
+jest.mock('../electives/mo-electives-panel', () => ({}));
+jest.mock('../merit-badges/leader-merit-badges-card', () => ({}));
+jest.mock('../merit-badges/merit-badges-panel', () => ({}));
+jest.mock('../ranks/leader-ranks-card', () => ({}));
+jest.mock('../ranks/ranks-panel', () => ({}));
 
 test.each([
   ['scoutsTRV', {}, 'pathToZenith ranks meritBadges awards'],
@@ -16,7 +24,9 @@ test.each([
   ['sprigTrevana', { currentDen: 'Siskin' }, 'ranks awards'],
   ['sprigTrevana', { currentDen: 'siskin', viewYouthAsLeader: true }, 'ranks adventures awards'],
   ['mosselTrevana', {}, 'ranks electives awards'],
-  ['vocataPost', {}, ''],
+  ['vocataPost', {}, 'careerAchievements vocataAwards'],
+  ['vocataClub', {}, 'careerAchievements vocataRegularAwards'],
+  ['vocataLab', {}, ''],
 ])('%s with %j shows %s', (code, view, kinds) =>
   expect(getShownPanels({ program: { code }, isZenithScout: false, currentDen: null, ...view } as AdvancementsView).map(({ kind }) => kind).join(' ')).toBe(kinds));
 

@@ -1,11 +1,27 @@
 import type { ComponentType } from 'react';
-import { ADVENTURES, AWARDS, ELECTIVES, MERIT_BADGES, PALMS, PATH_TO_ZENITH, RANKS } from 'app/config/programs';
+import {
+  ADVENTURES,
+  AWARDS,
+  CAREER_ACHIEVEMENTS,
+  ELECTIVES,
+  MERIT_BADGES,
+  PALMS,
+  PATH_TO_ZENITH,
+  RANKS,
+  VOCATA_AWARDS,
+  VOCATA_REGULAR_AWARDS,
+} from 'app/config/programs';
 import type { AdvancementKind } from 'app/config/programs';
 import type { AdvancementsView } from 'app/state/advancements/advancements-tab';
 import { programAdvancement } from 'app/state/advancements/program-rules';
 import type { useNavigate } from 'app/services/navigation-ref';
 import { AdventuresPanel } from '../adventures/adventures-panel';
 import { Adventures } from '../adventures/leader-adventures-card';
+import { AwardsPanel } from '../awards/awards-panel';
+import { LeaderAwardsCard } from '../awards/leader-awards-card';
+import { PalmsPanel } from '../awards/palms-panel';
+import { CareersPanel } from '../careers/careers-panel';
+import { VocataAwardsPanel } from '../careers/vocata-awards-panel';
 import { MoElectivesPanel } from '../electives/mo-electives-panel';
 import { MeritBadges } from '../merit-badges/leader-merit-badges-card';
 import { MeritBadgesPanel } from '../merit-badges/merit-badges-panel';
@@ -22,7 +38,7 @@ export interface PanelProps extends AdvancementsView {
 
 export interface DashboardPanel {
   kind: AdvancementKind;
-  /** The panel's part of its feature flag's path. */
+  /** Its feature flag below "advancements". */
   flag: string;
   isShown?: (view: AdvancementsView) => boolean;
   /** What a scout or parent sees. */
@@ -36,13 +52,16 @@ const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView
 
 /** The dashboards from top to bottom. A kind joins by its components here. */
 const dashboardPanels: readonly DashboardPanel[] = [
-  { kind: PATH_TO_ZENITH, flag: 'pathToZenith', isShown: ({ isZenithScout }) => !isZenithScout },
-  { kind: RANKS, flag: 'ranks', YouthPanel: RanksPanel, LeaderPanel: Ranks },
-  { kind: PALMS, flag: 'palms', isShown: ({ isZenithScout }) => isZenithScout },
-  { kind: MERIT_BADGES, flag: 'meritBadges', YouthPanel: MeritBadgesPanel, LeaderPanel: MeritBadges },
-  { kind: ADVENTURES, flag: 'adventures', isShown: isDenWithAdventures, YouthPanel: AdventuresPanel, LeaderPanel: Adventures },
-  { kind: ELECTIVES, flag: 'moElectives', YouthPanel: MoElectivesPanel },
-  { kind: AWARDS, flag: 'awards' },
+  { kind: PATH_TO_ZENITH, flag: 'pathToZenith.panel', isShown: ({ isZenithScout }) => !isZenithScout },
+  { kind: RANKS, flag: 'ranks.panel', YouthPanel: RanksPanel, LeaderPanel: Ranks },
+  { kind: PALMS, flag: 'palms.panel', isShown: ({ isZenithScout }) => isZenithScout, YouthPanel: PalmsPanel, LeaderPanel: PalmsPanel },
+  { kind: MERIT_BADGES, flag: 'meritBadges.panel', YouthPanel: MeritBadgesPanel, LeaderPanel: MeritBadges },
+  { kind: ADVENTURES, flag: 'adventures.panel', isShown: isDenWithAdventures, YouthPanel: AdventuresPanel, LeaderPanel: Adventures },
+  { kind: ELECTIVES, flag: 'moElectives.panel', YouthPanel: MoElectivesPanel },
+  { kind: AWARDS, flag: 'awards.panel', YouthPanel: AwardsPanel, LeaderPanel: LeaderAwardsCard },
+  { kind: CAREER_ACHIEVEMENTS, flag: 'vocata.careerPanel', YouthPanel: CareersPanel },
+  { kind: VOCATA_AWARDS, flag: 'vocata.vocataAwardsPanel', YouthPanel: VocataAwardsPanel },
+  { kind: VOCATA_REGULAR_AWARDS, flag: 'awards.panel', YouthPanel: AwardsPanel },
 ];
 
 export const getShownPanels = (view: AdvancementsView): DashboardPanel[] =>

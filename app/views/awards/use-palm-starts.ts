@@ -1,0 +1,40 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { advancementListConfig } from 'app/state/advancements/list-config';
+import { findNextPalm } from 'app/state/awards/palm-rules';
+import { getAwardsHelpers, getPalmsForPanel } from 'app/state/awards/selectors';
+import { startZenithPalm } from 'app/state/awards/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getActiveZenithRecordMeritBadges, getUserBadges } from 'app/state/merit-badges/selectors';
+
+/** Starts the next palm when the scout's merit badges call for it: once for each change of their number. */
+export const usePalmStarts = () => {
+  const dispatch = useAppDispatch();
+  const extraBadges = useAppSelector((state) => getUserBadges(state).length - getActiveZenithRecordMeritBadges(state).length);
+  const palms = useAppSelector(getPalmsForPanel);
+  const isStarting = useAppSelector(({ awards }) => awards.isEarningPalm) ?? false;
+  const isLoading = useAppSelector((state) => getAwardsHelpers(state).loading) ?? false;
+  const [isAtLimit, setIsAtLimit] = useState(false);
+  const attempts = useRef<{ palm?: number; count: number }>({ count: 0 });
+  const actedOn = useRef(0);
+
+  const start = useCallback(() => {
+    if (attempts.current.count >= advancementListConfig.MAX_START_PALM_RETRY) {
+      setIsAtLimit(true);
+      return;
+    }
+    const palm = findNextPalm(extraBadges, palms.map(({ id }) => id));
+    if (palm === undefined) return;
+    const isSame = attempts.current.palm === palm;
+    attempts.current = { palm, count: isSame ? attempts.current.count + 1 : 1 };
+    if (!isSame) setIsAtLimit(false);
+    void dispatch(startZenithPalm(palm));
+  }, [dispatch, extraBadges, palms]);
+
+  useEffect(() => {
+    if (isStarting || isLoading || extraBadges === actedOn.current) return;
+    actedOn.current = extraBadges;
+    start();
+  }, [extraBadges, isLoading, isStarting, start]);
+
+  return { start, isAtLimit, isStarting };
+};

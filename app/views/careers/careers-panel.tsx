@@ -1,0 +1,42 @@
+import { memo } from 'react';
+import { DashboardPanel } from 'app/components/advancement/dashboard-panel';
+import { BadgeRow } from 'app/components/library/badge-row';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { careerImageOf } from 'app/components/pictures/career-images';
+import { PROGRAM_CODES } from 'app/config/programs';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { getVocataAwards } from 'app/state/awards/selectors';
+import { useAppSelector } from 'app/state/hooks';
+import { TvBodyText } from 'kit';
+import type { PanelProps } from '../advancement/panels';
+
+/** The careers that a scout of a post or club works on. */
+export const CareersPanel = memo(function CareersPanel({ program, styles, navigation }: PanelProps) {
+  const translate = useTranslate();
+  const { STATUS_COLORS } = useAppTheme();
+  const isClub = program.code === PROGRAM_CODES.VOCATA_CLUB;
+  const { clubCareers, postCareers, startedCareersIds, loading = false } = useAppSelector(getVocataAwards);
+  const careers = isClub ? clubCareers : postCareers;
+  const [only] = careers.length === 1 ? careers : [];
+  const shown = only ? [only] : careers.filter(({ id }) => startedCareersIds.includes(id));
+  const open = (careerId: number) => navigation.navigate('VocataCareerDetails', { careerId });
+  const actionKey = only ? 'global.details' : startedCareersIds.length > 0 ? 'global.seeAll' : 'myAdvancements.vocata.selectCareer';
+  return (
+    <DashboardPanel
+      loading={loading}
+      onSeeAll={() => (only ? open(only.id) : navigation.navigate('VocataCareerList'))}
+      seeAllId="see-all-careers-button"
+      seeAllLabel={translate(actionKey)}
+      styles={styles}
+      title={translate(isClub ? 'myAdvancements.vocata.clubAward' : 'myAdvancements.vocata.careers')}
+    >
+      <TvBodyText style={text}>{translate('myAdvancements.vocata.careersInProgress', { inProgress: startedCareersIds.length })}</TvBodyText>
+      {shown.map(({ id, name, status, progress }) => (
+        <BadgeRow image={careerImageOf(id)} key={id} name={name} onPress={() => open(id)} progress={progress} progressColor={STATUS_COLORS[status]} />
+      ))}
+      {shown.length === 0 ? <TvBodyText style={text}>{translate('myAdvancements.vocata.anyCareerInProgress')}</TvBodyText> : null}
+    </DashboardPanel>
+  );
+});
+
+const text = { paddingVertical: 8 } as const;

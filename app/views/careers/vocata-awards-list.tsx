@@ -1,0 +1,133 @@
+import { memo, useCallback, useMemo, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { InputDatePicker } from 'app/components/frame/input-date-picker';
+import { Layout } from 'app/components/frame/layout';
+import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
+import { SearchBar } from 'app/components/frame/search-bar';
+import type { FilterRecord } from 'app/components/library/filters-list';
+import { Spinner } from 'app/components/library/spinner';
+import { careerImageOf } from 'app/components/pictures/career-images';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { advancementListConfig } from 'app/state/advancements/list-config';
+import { filter } from 'app/state/advancements/list-helpers';
+import type { AdvancementEntry } from 'app/state/advancements/types';
+import { getVocataAwards } from 'app/state/awards/selectors';
+import { forceGetAwards, forceGetUserAwards, setUserAwardStatus } from 'app/state/awards/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getViewedOrganizationGuid } from 'app/state/user/selectors';
+import { formatDateForAPI } from 'app/utils/dates';
+import { TvBodyText, TvButton, TvCard } from 'kit';
+import { useChange } from '../advancement/use-change';
+import type { SelectableFilter } from '../advancement/tile-list';
+import { AwardDate } from './award-date';
+
+interface AwardRowProps {
+  award: AdvancementEntry;
+  /** The day as "YYYY-MM-DD". */
+  onSubmit: (award: AdvancementEntry, day: string) => void;
+}
+
+const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
+  const translate = useTranslate();
+  const { openModal } = useNavigate();
+  const { id, name, dateEarned, error, modalLoading = false } = award;
+  const [day, setDay] = useState(dateEarned);
+  useChange(dateEarned, () => setDay(dateEarned));
+  useChange(error, () => {
+    if (typeof error === 'string' && error) {
+      openModal('StateDialog', { variant: 'error', message: translate(`myAdvancements.vocata.errors.${error}`) });
+    }
+  });
+  return (
+    <TvCard style={styles.card}>
+      <View style={styles.row}>
+        <Image resizeMode="contain" source={careerImageOf(id)} style={styles.picture} />
+        <View style={styles.content}>
+          <TvBodyText numberOfLines={2}>{name}</TvBodyText>
+          {dateEarned ? (
+            <AwardDate award={award} />
+          ) : (
+            <View style={styles.entry}>
+              <View style={styles.date}>
+                <InputDatePicker
+                  icon="event"
+                  id="submitted-date"
+                  maximumDate={new Date()}
+                  onChange={(date) => setDay(formatDateForAPI(date))}
+                  placeholder={translate('myAdvancements.vocata.date')}
+                  value={day}
+                />
+              </View>
+              <TvButton disabled={!day || modalLoading} label={translate('global.submit')} onPress={() => onSubmit(award, day)} size="small" />
+            </View>
+          )}
+        </View>
+      </View>
+      {modalLoading ? <Spinner style={styles.busy} /> : null}
+    </TvCard>
+  );
+});
+
+/** The awards of the career programme: each takes the day on which it was earned. */
+export const VocataAwards = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { lawEnforcementAwards, vocataAwards, loading = false } = useAppSelector(getVocataAwards);
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const organizationGuid = useAppSelector(getViewedOrganizationGuid);
+  const [query, setQuery] = useState('');
+  const [filters, setFilters] = useState(() =>
+    advancementListConfig.vocataAwardFilters.map((option): SelectableFilter => ({ ...option, selected: false })),
+  );
+  const shown = useMemo(
+    () => filter([...vocataAwards, ...lawEnforcementAwards], query, filters),
+    [filters, lawEnforcementAwards, query, vocataAwards],
+  );
+  const refresh = () => {
+    void dispatch(forceGetUserAwards(userId));
+    void dispatch(forceGetAwards());
+  };
+  const submit = useCallback(
+    ({ id, userAwardId }: AdvancementEntry, day: string) =>
+      void dispatch(setUserAwardStatus(id, userAwardId, userId, day, organizationGuid)),
+    [dispatch, organizationGuid, userId],
+  );
+  const title = translate('myAdvancements.vocata.awards');
+  return (
+    <Layout id="vocata-awards" isScoutScreen leftAction={<GoBackBtn />} title={title}>
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+        <SearchBar
+          filterImmediately={false}
+          filterInline
+          filters={filters as FilterRecord[]}
+          onFiltersChange={(changed) => setFilters(changed as SelectableFilter[])}
+          onQueryChange={setQuery}
+          placeholder={translate('myAdvancements.vocata.filter')}
+          query={query}
+          renderSectionHeader={false}
+          resultsType={title}
+        />
+        <View style={styles.list}>
+          {shown.map((award) => (
+            <AwardRow award={award} key={award.id} onSubmit={submit} />
+          ))}
+          {shown.length === 0 ? <TvBodyText style={styles.empty}>{translate('myAdvancements.vocata.noVocataAwards')}</TvBodyText> : null}
+        </View>
+      </ScrollViewRefresh>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: 12, paddingHorizontal: 16, paddingBottom: 24 },
+  card: { padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 56, height: 56 },
+  content: { flex: 1, gap: 8 },
+  entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  date: { flex: 1 },
+  busy: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(128, 128, 128, 0.3)' },
+  empty: { textAlign: 'center', padding: 24 },
+});
