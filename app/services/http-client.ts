@@ -7,6 +7,7 @@ import { getDeviceUserId } from './device-user';
 import { isUnanswered, SessionError, timeoutError, type ApiError, type FailedResponse } from './http-errors';
 import {
   claimQueued,
+  hasArrived,
   isOwner,
   queueRequest,
   readQueue,
@@ -230,6 +231,7 @@ const replay = async (listed: OfflineRequest): Promise<unknown> => {
   if (!isOwner(listed, getDeviceUserId())) throw new SessionError();
   const queued = await claimQueued(listed);
   if (!queued) return undefined;
+  if (await hasArrived(queued)) return removeFromQueue(queued);
   const init = { ...queued.init, headers: authorized(queued.init.headers, deviceToken()), timeout: API_TIMEOUT };
   try {
     const answer = await send(queued.input, init, {});

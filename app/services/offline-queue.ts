@@ -11,6 +11,8 @@ export interface OfflineRequest {
   init: Record<string, unknown> & { method: string; body: string; headers?: Record<string, string> };
   /** Nobody else's session may send it. */
   userId?: string | number | null;
+  /** It was on its way before, and nobody knows whether it arrived. */
+  isTried?: boolean;
 }
 
 const { key } = StorageKey.offlineRequests;
@@ -55,9 +57,26 @@ const findQueued = (id: number): Promise<OfflineRequest | undefined> =>
 export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | undefined> =>
   inTurn(async () => {
     const request = await findQueued(id);
-    if (request) underway.add(id);
+    if (!request) return undefined;
+    underway.add(id);
+    if (!request.isTried) await storage.saveRecord({ key, id, data: { ...request, isTried: true } });
     return request;
   });
+
+type ArrivalCheck = (request: OfflineRequest) => Promise<boolean>;
+const arrivalChecks: ArrivalCheck[] = [];
+
+/** For writes that must not be sent twice: tells whether the service has a write whose answer got lost. */
+export const addArrivalCheck = (check: ArrivalCheck): void => {
+  arrivalChecks.push(check);
+};
+
+/** Without an answer to that, a write rather goes out twice than never. */
+export const hasArrived = async (request: OfflineRequest): Promise<boolean> => {
+  if (!request.isTried) return false;
+  const answers = await Promise.all(arrivalChecks.map((check) => check(request).catch(() => false)));
+  return answers.includes(true);
+};
 
 /** Nobody has answered: it waits as before. */
 export const releaseQueued = ({ id }: OfflineRequest): void => {

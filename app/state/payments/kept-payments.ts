@@ -1,4 +1,5 @@
 import { StorageKey } from 'app/config/storage-keys';
+import { getDeviceUserId } from 'app/services/device-user';
 import { storage } from 'app/services/storage';
 import type { AppThunk } from '../types';
 import { saveLocalPayment } from './actions';
@@ -6,19 +7,20 @@ import type { AppliedRow, PaymentBody } from './types';
 
 const { key } = StorageKey.keptPayments;
 
-const idOf = (userId: unknown, paymentId: string): string => `${String(userId)}-${paymentId}`;
+/** Of the person who paid, also while acting as another member. */
+const idOf = (paymentId: string): string => `${getDeviceUserId()}-${paymentId}`;
 
 /** Written before the services are asked: a payment must not be forgotten when the application ends meanwhile. */
-export const keepPayment = async (userId: unknown, payment: PaymentBody): Promise<void> => {
-  await storage.saveSecure({ key, id: idOf(userId, payment.payoutBatchId), data: payment });
+export const keepPayment = async (payment: PaymentBody): Promise<void> => {
+  await storage.saveRecord({ key, id: idOf(payment.payoutBatchId), data: payment });
 };
 
-export const forgetPayment = (userId: unknown, paymentId: string): Promise<void> =>
-  storage.removeRecord({ key, id: idOf(userId, paymentId) });
+export const forgetPayment = (paymentId: string): Promise<void> =>
+  storage.removeRecord({ key, id: idOf(paymentId) });
 
-const readKept = async (userId: unknown): Promise<PaymentBody[]> => {
-  const ids = (await storage.listIds(key)).filter((id) => id.startsWith(idOf(userId, '')));
-  const reads = await Promise.allSettled(ids.map((id) => storage.loadSecure<PaymentBody>({ key, id })));
+const readKept = async (): Promise<PaymentBody[]> => {
+  const ids = (await storage.listIds(key)).filter((id) => id.startsWith(idOf('')));
+  const reads = await Promise.allSettled(ids.map((id) => storage.loadRecord<PaymentBody>({ key, id })));
   return reads.flatMap((read) => (read.status === 'fulfilled' ? [read.value] : []));
 };
 
@@ -30,12 +32,11 @@ export const isRecorded = ({ payoutBatchId }: PaymentBody, rows: readonly Applie
 export const settleKeptPayments =
   (rows: readonly AppliedRow[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const userId = getState().user.id;
-    const kept = await readKept(userId).catch(() => []);
+    const kept = await readKept().catch(() => []);
     for (const payment of kept) {
       const { failedPayments = {}, capturedPayments = [] } = getState().scoutLogs.payment ?? {};
       const known = [...capturedPayments, ...(failedPayments[payment.applyPaymentLogId] ?? [])];
-      if (isRecorded(payment, rows)) await forgetPayment(userId, payment.payoutBatchId).catch(() => undefined);
+      if (isRecorded(payment, rows)) await forgetPayment(payment.payoutBatchId).catch(() => undefined);
       else if (!known.some(({ payoutBatchId }) => payoutBatchId === payment.payoutBatchId)) dispatch(saveLocalPayment(payment));
     }
   };

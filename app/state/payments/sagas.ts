@@ -101,10 +101,9 @@ export function* handlePostPaymentLog({ payload }: ReturnType<typeof postPayment
   const { userId, paypalId, onSuccess, onError } = payload;
   const body = toBody(payload);
   const kept = { ...body, notes: generateFailedPaymentDescription(payload) };
-  const payer: unknown = yield select(({ user }: RootState) => user.id);
   yield put(capturePayment(body));
   // The provider has the money already. A full device must not keep the services from hearing of it.
-  yield call(() => keepPayment(payer, kept).catch(() => undefined));
+  yield call(() => keepPayment(kept).catch(() => undefined));
   let response: unknown;
   try {
     response = yield retry(ATTEMPTS, PAUSE, postPayment, Number(userId), body);
@@ -115,7 +114,7 @@ export function* handlePostPaymentLog({ payload }: ReturnType<typeof postPayment
     onError?.({ error, errorKey, meta: payload });
     return;
   }
-  yield call(() => forgetPayment(payer, paypalId).catch(() => undefined));
+  yield call(() => forgetPayment(paypalId).catch(() => undefined));
   yield put(postPaymentLog_Success({ response }));
   onSuccess?.(response);
 }

@@ -24,6 +24,7 @@ interface Row {
 let rows: Row[];
 let calls: string[];
 let isBroken = false;
+let losesAnswer = false;
 
 const serve = (method: string, path: string, body: object): unknown => {
   const id = Number(path.split('/').at(-1));
@@ -67,6 +68,7 @@ beforeEach(async () => {
     const path = String(url).replace(/^.*\/youth\/42/, '');
     if (method !== 'GET') calls.push(`${method} ${path}`);
     const answer = isBroken ? undefined : serve(method, path, JSON.parse(body ?? '{}') as object);
+    if (losesAnswer) throw new TypeError('Network request failed');
     return { status: isBroken ? 500 : 200, headers: new Headers(), text: async () => JSON.stringify(answer ?? {}) };
   }) as never;
 });
@@ -109,6 +111,18 @@ test('an entry deleted before it was sent is never sent', async () => {
   expect(shown()).not.toContain('Lake 5');
   await replay();
   expect(calls).toEqual([]);
+});
+
+test('an entry whose answer got lost is not sent again', async () => {
+  const { dispatch, setOnline } = start(false);
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  setOnline(true);
+  losesAnswer = true;
+  await replay().catch(() => undefined);
+  losesAnswer = false;
+  await replay();
+  expect(calls).toEqual(['POST /scoutLogs/hikingLogs']);
+  expect((await httpClient.fetchOffline()).total).toBe(0);
 });
 
 test('a failure keeps what is shown, and another scout never sees it', async () => {

@@ -1,17 +1,17 @@
 import { fetchScoutLogs, postScoutLog, putScoutLog, removeScoutLog, writeAddress } from 'app/api/scout-logs';
 import { StorageKey } from 'app/config/storage-keys';
-import { changeQueued, readQueue } from 'app/services/offline-queue';
+import { getDeviceUserId } from 'app/services/device-user';
+import { addArrivalCheck, changeQueued, readQueue } from 'app/services/offline-queue';
 import type { OfflineRequest } from 'app/services/offline-queue';
+import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { transformPaymentResponse } from '../payments/transforms';
 import type { PaymentLogsBody } from '../payments/transforms';
 import type { PaymentLogResult } from '../payments/types';
 import { entriesOf, isNewEntry, transformLogsRequest, transformLogsResponse } from './transforms';
-import type { LogsBody } from './transforms';
+import type { LogsBody, ServiceEntry } from './transforms';
 import type { ActivityLog, LogEntry, LogSummary, LogType, WaitingWrite } from './types';
 import { findSentEntry, withWaitingWrites } from './waiting-entries';
-
-type OwnId = string | number | null | undefined;
 
 export type LogContent = { entries: LogEntry[]; summary: LogSummary } | PaymentLogResult;
 
@@ -23,9 +23,9 @@ export const LOG_KEYS = {
   payment: StorageKey.paymentLogs,
 } as const;
 
-const readWaiting = async (userId: string, logType: LogType, ownId: OwnId): Promise<OfflineRequest[]> => {
+const readWaiting = async (userId: string, logType: LogType): Promise<OfflineRequest[]> => {
   const address = writeAddress(userId, logType);
-  const queue = await readQueue(ownId).catch(() => []);
+  const queue = await readQueue(getDeviceUserId()).catch(() => []);
   return queue.filter(({ input }) => input === address || input.startsWith(`${address}/`));
 };
 
@@ -34,15 +34,23 @@ const toContent = (userId: string, logType: LogType, body: unknown, waiting: rea
     ? transformPaymentResponse(logType, body as PaymentLogsBody)
     : transformLogsResponse(logType, withWaitingWrites(logType, writeAddress(userId, logType), body as LogsBody, waiting));
 
+/** A new entry whose answer got lost may be on record already. */
+addArrivalCheck(async ({ id, input, init }) => {
+  const logType = /\/scoutLogs\/(\w+)Logs$/.exec(input)?.[1] as ActivityLog | undefined;
+  if (!logType || init.method !== 'POST') return false;
+  const { body } = await httpClient.get<LogsBody>(input);
+  return findSentEntry(entriesOf(logType, body), { requestId: id, record: JSON.parse(init.body) as ServiceEntry }) !== undefined;
+});
+
 /** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
 const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>
-  storage.saveSecure({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
+  storage.saveRecord({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
 
-export const getScoutLogs = async (userId: string, logType: LogType, ownId: OwnId): Promise<LogContent> => {
+export const getScoutLogs = async (userId: string, logType: LogType): Promise<LogContent> => {
   try {
     const body = await fetchScoutLogs<unknown>(userId, logType);
     // An answer that can't be used must not replace the last good one.
-    const content = toContent(userId, logType, body, await readWaiting(userId, logType, ownId));
+    const content = toContent(userId, logType, body, await readWaiting(userId, logType));
     await store(userId, logType, body, LOG_KEYS[logType].expires);
     return content;
   } catch (apiError) {
@@ -51,9 +59,9 @@ export const getScoutLogs = async (userId: string, logType: LogType, ownId: OwnI
 };
 
 /** What was recorded offline shows even when the log itself was never read on this device. */
-export const loadScoutLogs = async (userId: string, logType: LogType, online: boolean, ownId: OwnId): Promise<LogContent> => {
-  const read = storage.loadSecure({ key: LOG_KEYS[logType].key, id: userId, refetchParams: { id: userId, logType, online } });
-  const waiting = await readWaiting(userId, logType, ownId);
+export const loadScoutLogs = async (userId: string, logType: LogType, online: boolean): Promise<LogContent> => {
+  const read = storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetchParams: { id: userId, logType, online } });
+  const waiting = await readWaiting(userId, logType);
   const body = await read.catch((error: unknown) => {
     if (waiting.length === 0) throw error;
     return {};
@@ -64,7 +72,7 @@ export const loadScoutLogs = async (userId: string, logType: LogType, online: bo
 
 /** After a change the stored log still shows, but is fetched anew at the next chance. */
 const markAsDue = async (userId: string, logType: LogType): Promise<void> => {
-  const data = await storage.loadSecure({ key: LOG_KEYS[logType].key, id: userId, refetch: false }).catch(() => undefined);
+  const data = await storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetch: false }).catch(() => undefined);
   if (data !== undefined) await store(userId, logType, data, 1);
 };
 

@@ -23,7 +23,7 @@ export const getScoutLogs =
     }
     dispatch(toAction('GET_SCOUT_LOGS', { ...ids }));
     try {
-      const content = await service.getScoutLogs(userId, logType, state.user.id);
+      const content = await service.getScoutLogs(userId, logType);
       await knowPayments(dispatch, content);
       dispatch(toAction('GET_SCOUT_LOGS_SUCCESS', { ...content, ...ids }));
       return true;
@@ -37,12 +37,12 @@ export const getScoutLogs =
 export const loadScoutLogs =
   (userId: string, logType: LogType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, user, scoutLogs } = getState();
+    const { app, scoutLogs } = getState();
     const ids = { logType, userId };
     const fetchesBefore = scoutLogs[logType]?.fetches ?? 0;
     dispatch(toAction('LOAD_SCOUT_LOGS', { ...ids }));
     try {
-      const content = await service.loadScoutLogs(userId, logType, app.online, user.id);
+      const content = await service.loadScoutLogs(userId, logType, app.online);
       await knowPayments(dispatch, content);
       await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, ...ids, fetchesBefore }));
     } catch (error) {
