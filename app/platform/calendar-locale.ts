@@ -1,6 +1,17 @@
 import XDate from 'xdate';
 
-/** Language of the month calendar; its built-in English has the empty name. */
+const spanish = {
+  monthNames: ['Enero', 'Febrero', 'Marzo', 'Abril', 'Mayo', 'Junio', 'Julio', 'Agosto', 'Septiembre', 'Octubre', 'Noviembre', 'Diciembre'],
+  monthNamesShort: ['Ene', 'Feb', 'Mar', 'Abr', 'May', 'Jun', 'Jul', 'Ago', 'Sep', 'Oct', 'Nov', 'Dic'],
+  dayNames: ['Domingo', 'Lunes', 'Martes', 'Miércoles', 'Jueves', 'Viernes', 'Sábado'],
+  dayNamesShort: ['Dom', 'Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb'],
+  amDesignator: 'AM',
+  pmDesignator: 'PM',
+  today: 'hoy',
+};
+XDate.locales.es = spanish;
+
+/** Language of the month calendar; its built-in English has the empty name, and a language it lacks would break it. */
 export const setCalendarLocale = (language: string): void => {
-  XDate.defaultLocale = language === 'en' ? '' : language;
+  XDate.defaultLocale = Object.hasOwn(XDate.locales, language) ? language : '';
 };

@@ -21,7 +21,8 @@ export const createCalendarStyles = (theme: TvTheme) => {
     arrow: { position: 'absolute', fontSize: fontSizes.xBig, width: 50, color: colors.text } as TextStyle,
     weekviewContainer: { flexDirection: 'row', paddingVertical: 12 } as ViewStyle,
     weekDay: { width: 32, marginHorizontal: 12, paddingVertical: 4 } as ViewStyle,
-    weekDayName: { ...fonts.medium, fontWeight: '500' } as TextStyle,
+    // Wider than its day, so that large letters stay on one line.
+    weekDayName: { ...fonts.medium, fontWeight: '500', marginHorizontal: -10 } as TextStyle,
     weekDayNumber: { textAlign: 'center', marginBottom: 3 } as TextStyle,
     selected: { borderBottomWidth: 3, borderBottomColor: informativeBlue } as ViewStyle,
     selectedDayText: { ...fonts.bold, fontWeight: 'bold', color: readableColor(colors.primary, colors.surface) } as TextStyle,

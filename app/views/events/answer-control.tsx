@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvDropdown, TvDropdownItem, TvIcon, TvText } from 'kit';
+import { readableColor } from 'kit/utils/colors';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import type { EventAttendee } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -14,10 +15,11 @@ const CODES = Object.keys(ANSWERS) as AnswerCode[];
 const doNothing = () => undefined;
 
 const AnswerContent = ({ code }: { code: AnswerCode }) => {
+  const { BACKGROUND } = useAppTheme();
   const { label, icon, color } = ANSWERS[code];
   return (
     <View style={styles.content}>
-      <TvIcon color={color} name={icon} size={20} />
+      <TvIcon color={readableColor(color, BACKGROUND, 3)} name={icon} size={20} />
       <TvText>{label}</TvText>
     </View>
   );

@@ -107,6 +107,7 @@ export const Events = () => {
                 placeholder={translate('events.searchPlaceholder')}
                 query={query}
                 resultsType={translate('events.events')}
+                style={styles.search}
               />
             ) : null}
             <TvCalendar handleToggleView={toggleView} markedDates={marks} onSelectedDate={setDay} showMonthView={isMonthView} />
@@ -126,6 +127,7 @@ export const Events = () => {
 
 const styles = StyleSheet.create({
   failure: { paddingHorizontal: 16, paddingTop: 12 },
+  search: { paddingHorizontal: 16 },
   views: { paddingHorizontal: 16, paddingTop: 12 },
   unread: { alignItems: 'center', padding: 32 },
 });

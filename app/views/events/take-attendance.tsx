@@ -28,7 +28,7 @@ interface AttendantProps {
 
 /** A tap on the picture turns the mark over. */
 const Attendant = memo(function Attendant({ invitee, unit, onToggle }: AttendantProps) {
-  const { BACKGROUND, BUTTON_RED, GREEN } = useAppTheme();
+  const { BUTTON_RED, GREEN, WHITE } = useAppTheme();
   const { userId } = invitee;
   const isThere = invitee.attended === true;
   const name = fullNameOf(invitee);
@@ -43,7 +43,7 @@ const Attendant = memo(function Attendant({ invitee, unit, onToggle }: Attendant
     >
       <View>
         <InviteePicture invitee={invitee} radius={42} size={140} style={!isThere && styles.absent} unit={unit} />
-        <View style={[styles.mark, { backgroundColor: BACKGROUND }]}>
+        <View style={[styles.mark, { backgroundColor: WHITE }]}>
           <TvIcon color={isThere ? GREEN : BUTTON_RED} name={isThere ? 'check-circle' : 'cancel'} size={32} />
         </View>
       </View>
