@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { RefObject } from 'react';
 import { ScrollView, TouchableOpacity, View } from 'react-native';
 import { useTvThemeMode } from '../theme/theme-provider';
@@ -5,6 +6,7 @@ import type { PartialTheme } from '../theme/types';
 import { TvH3, TvText } from '../typography';
 import {
   addMonths,
+  fromDayKey,
   getDateAndDayArray,
   getStripOffset,
   isSameDay,
@@ -12,6 +14,7 @@ import {
   toMonthTitle,
   toWeekdayName,
 } from '../utils/calendar-days';
+import { useStableCallback } from '../utils/use-stable-callback';
 import type { CalendarStyles } from './calendar-styles';
 import type { MarkedDates } from './month-view';
 import { TvButton } from './tv-button';
@@ -32,6 +35,34 @@ interface DayStripProps {
 /** "Wed Mar 20 2024 00:00:00 GMT+0100": the date's text without the zone's name. */
 const toPlainText = (date: Date) => date.toString().replace(/ \(.*\)$/, '');
 
+interface DayProps {
+  dayKey: string;
+  isSelected: boolean;
+  isMarked: boolean;
+  onSelect: (day: Date) => void;
+  styles: CalendarStyles;
+}
+
+/** Drawn anew only when its own marks change: a month has many. */
+const Day = memo(function Day({ dayKey, isSelected, isMarked, onSelect, styles }: DayProps) {
+  const day = fromDayKey(dayKey);
+  const textStyle = [styles.weekDayNumber, isSelected && styles.selectedDayText];
+  return (
+    <TouchableOpacity
+      onPress={() => onSelect(day)}
+      testID={`${toPlainText(day)}-${isSelected ? 'selected' : ''}`}
+      accessibilityRole="button"
+      accessibilityLabel={`${toWeekdayName(day)} ${day.getDate()} ${toMonthTitle(day)}`}
+      aria-selected={isSelected}
+      style={[styles.weekDay, isSelected && styles.selected]}
+    >
+      <TvText style={[styles.weekDayName, textStyle]}>{toWeekdayName(day)}</TvText>
+      <TvText style={textStyle}>{day.getDate()}</TvText>
+      {isMarked ? <View style={styles.mark} /> : null}
+    </TouchableOpacity>
+  );
+});
+
 export const DayStrip = ({
   visibleDate,
   onChangeVisibleDate,
@@ -44,6 +75,7 @@ export const DayStrip = ({
   theme: partialTheme,
 }: DayStripProps) => {
   const { colors } = useTvThemeMode(partialTheme);
+  const selectDay = useStableCallback(onSelectDay);
   return (
     <>
       <View style={styles.headerContainer}>
@@ -80,22 +112,15 @@ export const DayStrip = ({
       >
         {getDateAndDayArray(visibleDate).map((day) => {
           const key = toDayKey(day);
-          const isSelected = selectedDay !== null && isSameDay(day, selectedDay);
-          const textStyle = [styles.weekDayNumber, isSelected && styles.selectedDayText];
           return (
-            <TouchableOpacity
+            <Day
               key={key}
-              onPress={() => onSelectDay(day)}
-              testID={`${toPlainText(day)}-${isSelected ? 'selected' : ''}`}
-              accessibilityRole="button"
-              accessibilityLabel={`${toWeekdayName(day)} ${day.getDate()} ${toMonthTitle(day)}`}
-              aria-selected={isSelected}
-              style={[styles.weekDay, isSelected && styles.selected]}
-            >
-              <TvText style={[styles.weekDayName, textStyle]}>{toWeekdayName(day)}</TvText>
-              <TvText style={textStyle}>{day.getDate()}</TvText>
-              {markedDates[key] ? <View style={styles.mark} /> : null}
-            </TouchableOpacity>
+              dayKey={key}
+              isMarked={Boolean(markedDates[key])}
+              isSelected={selectedDay !== null && isSameDay(day, selectedDay)}
+              onSelect={selectDay}
+              styles={styles}
+            />
           );
         })}
       </ScrollView>

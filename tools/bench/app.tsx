@@ -58,7 +58,8 @@ const EmptyApplication = () => (
 const ListPage = () => {
   const [Lists, setLists] = useState<ComponentType>();
   useEffect(() => {
-    void import('./lists').then((module) => setLists(() => module.Lists));
+    if (window.location.hash === '#events') void import('./calendar').then((module) => setLists(() => module.Calendar));
+    else void import('./lists').then((module) => setLists(() => module.Lists));
   }, []);
   return Lists ? <Lists /> : null;
 };

@@ -52,27 +52,33 @@ export const benchTick = async (context: BrowserContext, origin: string): Promis
   return [{ name: 'press on a tick box to the drawn tick, own work', value: own(works), unit: 'ms', limit: FRAME }];
 };
 
-const LIST = '[data-testid="bench-list-testId"]';
-
-const openList = async (context: BrowserContext, address: string): Promise<Page> => {
+const openList = async (context: BrowserContext, address: string, list: string): Promise<Page> => {
   const page = await context.newPage();
   await page.goto(address);
-  await page.locator(LIST).waitFor();
+  await page.locator(list).waitFor();
   return page;
 };
 
+/** Each stands in the element that scrolls. */
+const LISTS = {
+  rows: '[data-testid="bench-list-testId"]',
+  roster: '[data-testid="bench-list-testId"]',
+  events: '[data-testid="events-list"]',
+};
+
 /** The application's list with many rows: a fast scroll, and a search. */
-export const benchList = async (context: BrowserContext, origin: string, kind: 'rows' | 'roster', rows: number): Promise<Figure[]> => {
-  const page = await openList(context, `${origin}/#${kind}`);
-  const scrolls = await repeat(() => workOf(page, () => scroll(page, LIST)));
+export const benchList = async (context: BrowserContext, origin: string, kind: keyof typeof LISTS, rows: number): Promise<Figure[]> => {
+  const list = LISTS[kind];
+  const page = await openList(context, `${origin}/#${kind}`, list);
+  const scrolls = await repeat(() => workOf(page, () => scroll(page, list)));
   const field = page.getByRole('searchbox');
   const searches = await repeat(async (run) => {
     const number = String(rows - run);
-    const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.querySelector('${LIST}').textContent.includes(' ${number}')`);
+    const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.querySelector('${list}').textContent.includes(' ${number}')`);
     await field.fill('');
     await page.getByText(/ 1$/).first().waitFor();
     // The long list goes on drawing rows ahead; that is no work of the next search.
-    await untilAtRest(page, LIST);
+    await untilAtRest(page, list);
     return work;
   });
   await page.close();

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvSelectableItem, TvSelectionList } from 'kit';
 import { fonts } from 'kit/theme/fonts';
@@ -10,8 +11,7 @@ interface ChoiceToggleProps<Value extends string> {
   onChange: (value: Value) => void;
 }
 
-/** A few views side by side, of which always one shows. */
-export const ChoiceToggle = <Value extends string>({ options, value, onChange }: ChoiceToggleProps<Value>) => {
+const Toggle = <Value extends string>({ options, value, onChange }: ChoiceToggleProps<Value>) => {
   const theme = useAppTheme();
   const chosen = readablePair({ background: theme.BLUE, label: theme.WHITE });
   return (
@@ -41,6 +41,9 @@ export const ChoiceToggle = <Value extends string>({ options, value, onChange }:
     </TvSelectionList>
   );
 };
+
+/** A few views side by side, of which always one shows. */
+export const ChoiceToggle = memo(Toggle) as typeof Toggle;
 
 const styles = StyleSheet.create({
   list: { paddingVertical: 0 },

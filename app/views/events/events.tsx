@@ -6,6 +6,7 @@ import { Flag } from 'app/components/flags';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { SearchBar } from 'app/components/frame/search-bar';
+import type { FilterRecord } from 'app/components/library/filters-list';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -53,20 +54,20 @@ export const Events = () => {
 
   // Labels follow the clock whenever something is drawn anew.
   const now = `${wallClockNow().slice(0, 16)}:59`;
-  const visible = useMemo(
-    () => filter(filterDLEvents(addEventParticipationLabel(now)(rows)), query, filters, FULL_NAME),
-    [filters, now, query, rows],
-  );
+  const labelled = useMemo(() => filterDLEvents(addEventParticipationLabel(now)(rows)), [now, rows]);
+  const visible = useMemo(() => filter(labelled, query, filters, FULL_NAME), [filters, labelled, query]);
   const marks = useMemo(() => getMarkedDates(visible), [visible]);
   const listed = useMemo(() => getEventsForDate(visible, day, isByDay), [day, isByDay, visible]);
   const [isMonthView, setIsMonthView] = useState(() => listed.length === 0);
 
   const toggleView = useCallback(() => setIsMonthView((isMonth) => !isMonth), []);
-  const applyFilters = (next: EventFilter[]) => {
+  const chooseView = useCallback((view: 'week' | 'month') => setIsMonthView(view === 'month'), []);
+  const applyFilters = useCallback((next: FilterRecord[]) => {
+    const chosen = next as EventFilter[];
     // What is still to come lies on other days.
-    if (next[getFilter(next, 'upcoming').index]?.selected) setIsByDay(false);
-    setFilters(next);
-  };
+    if (chosen[getFilter(chosen, 'upcoming').index]?.selected) setIsByDay(false);
+    setFilters(chosen);
+  }, []);
   const refresh = () => void dispatch(getMyScoutsEvents());
 
   const period = formatDateForAPI(day).slice(0, isByDay ? 10 : 7);
@@ -92,7 +93,7 @@ export const Events = () => {
             ) : null}
             <View style={styles.views}>
               <ChoiceToggle
-                onChange={(view) => setIsMonthView(view === 'month')}
+                onChange={chooseView}
                 options={VIEWS}
                 value={isMonthView ? 'month' : 'week'}
               />
@@ -102,7 +103,7 @@ export const Events = () => {
                 filterImmediately={false}
                 filterInline
                 filters={filters}
-                onFiltersChange={(next) => applyFilters(next as EventFilter[])}
+                onFiltersChange={applyFilters}
                 onQueryChange={setQuery}
                 placeholder={translate('events.searchPlaceholder')}
                 query={query}
