@@ -6,6 +6,9 @@ import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
+/** What no build shows by itself yet; runs beside the local services have it. */
+export const unreleased = 'kiv.manageFundraisers,kiv.storeFront';
+
 /** Runs a command with its output shown; gives its exit code. */
 export const run = (command, args, env = {}) =>
   spawnSync(command, args, {

@@ -1,6 +1,9 @@
-import { buildWeb, ensureInstalled, run } from './prepare.mjs';
+import { buildWeb, ensureInstalled, run, unreleased } from './prepare.mjs';
 
 ensureInstalled();
 // Against the local services everything is open to see, features that aren't released yet too.
-buildWeb('dist/web', { EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development' });
+buildWeb('dist/web', {
+  EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development',
+  EXPO_PUBLIC_FEATURES: process.env.EXPO_PUBLIC_FEATURES ?? unreleased,
+});
 process.exit(run(process.execPath, ['--import', 'tsx', 'dev-services/main.ts', 'dist/web']));

@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildWeb, ensureInstalled, root, run } from './prepare.mjs';
+import { buildWeb, ensureInstalled, root, run, unreleased } from './prepare.mjs';
 import { findChromium } from './chromium.mjs';
 
 ensureInstalled();
@@ -39,7 +39,7 @@ if (!findChromium()) {
   console.error('Please install Chromium, or name it in the setting CHROMIUM.');
   count(0, 1);
 } else {
-  buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_TEST_HOOK: '1' });
+  buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_FEATURES: unreleased, EXPO_PUBLIC_TEST_HOOK: '1' });
   const journeys = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts')).map((name) => `e2e/${name}`);
   const tap = join(results, 'browser.tap');
   const code = run(process.execPath, [

@@ -146,8 +146,14 @@ const FLAG_TABLES: Readonly<Record<BuildEnvironment, FlagTree>> = {
   production,
 };
 
+/** Names like "kiv.storeFront", switched on for this build beyond its table. */
+const SWITCHED_ON = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(',').filter(Boolean);
+
+const switchOn = (tree: FlagTree, path: string): FlagTree =>
+  overlay(tree, path.split('.').reduceRight<FlagValue>((value, name) => ({ [name]: value }), true) as FlagTree);
+
 /** The released application's tree gives the shape; the test builds add a few leaves. */
-export const featureFlags = FLAG_TABLES[appConfig.environment] as FlagTree & DeepBoolean<typeof production>;
+export const featureFlags = SWITCHED_ON.reduce(switchOn, FLAG_TABLES[appConfig.environment]) as FlagTree & DeepBoolean<typeof production>;
 
 type DeepBoolean<T> = { readonly [K in keyof T]: T[K] extends boolean ? boolean : DeepBoolean<T[K]> };
 

@@ -59,11 +59,12 @@ export interface ScreenParams {
 
   ScoutMain: undefined;
   Passbook: undefined;
-  ManageFundraisers: Loose;
-  StoreFront: Loose;
-  StoreFrontProducts: Loose;
-  StoreFrontCheckout: Loose;
-  StoreFrontCheckoutInfo: Loose;
+  ManageFundraisers: undefined;
+  StoreFront: undefined;
+  /** The screen reads the fundraiser from the state. */
+  StoreFrontProducts: { fundraiser: object };
+  StoreFrontCheckout: undefined;
+  StoreFrontCheckoutInfo: undefined;
   Leadership: undefined;
   MyUnit: undefined;
   UpdateProfile: { parent?: boolean } | undefined;
@@ -117,7 +118,7 @@ export interface ScreenParams {
   NotificationsSettings: undefined;
   TextSizeSettings: undefined;
   AccountMasquerade: undefined;
-  SquareSettings: Loose;
+  SquareSettings: undefined;
 
   CheckAccessPin: undefined;
   ChangeAccessPin: undefined;

@@ -73,6 +73,8 @@ export const StorageKey = {
   userRoles: entry('userRoles', 6 * HOUR),
   /** Payments that the provider took and the services may not know of yet. */
   keptPayments: unsent('keptPayments'),
+  /** Fundraiser sales that are paid and not registered yet. */
+  keptSales: unsent('keptSales'),
   user: ofPerson('user'),
   userLoaded: madeHere('userLoaded'),
   userCredentials: ofPerson('userCredentials'),

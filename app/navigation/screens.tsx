@@ -32,11 +32,11 @@ export const screens = {
   // One scout
   ScoutMain: lazyScreen(() => import('app/views/scout/scout-main').then((module) => module.ScoutMain)),
   Passbook: lazyScreen(() => import('app/views/passbook/passbook').then((module) => module.Passbook)),
-  ManageFundraisers: unbuilt('ManageFundraisers'),
-  StoreFront: unbuilt('StoreFront'),
-  StoreFrontProducts: unbuilt('StoreFrontProducts'),
-  StoreFrontCheckout: unbuilt('StoreFrontCheckout'),
-  StoreFrontCheckoutInfo: unbuilt('StoreFrontCheckoutInfo'),
+  ManageFundraisers: lazyScreen(() => import('app/views/storefront/manage-fundraiser').then((module) => module.ManageFundraiser)),
+  StoreFront: lazyScreen(() => import('app/views/storefront/on-site-sell').then((module) => module.OnSiteSell)),
+  StoreFrontProducts: lazyScreen(() => import('app/views/storefront/products').then((module) => module.StoreFrontProducts)),
+  StoreFrontCheckout: lazyScreen(() => import('app/views/storefront/checkout').then((module) => module.StoreFrontCheckout)),
+  StoreFrontCheckoutInfo: lazyScreen(() => import('app/views/storefront/checkout-info').then((module) => module.CheckoutInfo)),
   Leadership: lazyScreen(() => import('app/views/leadership/leadership').then((module) => module.Leadership)),
   MyUnit: lazyScreen(() => import('app/views/units/my-unit').then((module) => module.MyUnit)),
   UpdateProfile: lazyScreen(() => import('app/views/profile/update-profile').then((module) => module.UpdateProfile)),
@@ -88,7 +88,7 @@ export const screens = {
   NotificationsSettings: lazyScreen(() => import('app/views/settings/notifications-settings').then((module) => module.NotificationsSettings)),
   TextSizeSettings: lazyScreen(() => import('app/views/settings/text-size-settings').then((module) => module.TextSizeSettings)),
   AccountMasquerade: lazyScreen(() => import('app/views/masquerade/masquerade-settings').then((module) => module.MasqueradeSettings)),
-  SquareSettings: unbuilt('SquareSettings'),
+  SquareSettings: lazyScreen(() => import('app/views/storefront/square-settings').then((module) => module.SquareSettings)),
 
   // Access PIN
   CheckAccessPin: lazyScreen(() => import('app/views/access-pin/check').then((module) => module.Check)),

@@ -1,6 +1,14 @@
 import { spawn } from 'redux-saga/effects';
 import { saga_search_scout } from './add-parent-connection/sagas';
 import { sessionRenewalWatcher } from './authentication/sagas';
+import { cardReaderWatcher } from './kiv/card-reader-sagas';
+import {
+  saga_fetch_fundraiser_products,
+  saga_fetch_scout_fundraisers,
+  saga_load_kiv_user_data,
+  saga_register_sale,
+  saga_save_kiv_user_data,
+} from './kiv/sagas';
 import { saga_fetch_organization_profiles } from './organizations/sagas';
 import { postPaymentLogWatcher, saga_fetch_payment_logs } from './payments/sagas';
 import { saga_update_profile } from './profiles/update-profile';
@@ -18,6 +26,12 @@ const watchers: readonly (() => Generator)[] = [
   postPaymentLogWatcher,
   saga_fetch_payment_logs,
   sentLogsWatcher,
+  saga_register_sale,
+  saga_fetch_scout_fundraisers,
+  saga_fetch_fundraiser_products,
+  saga_load_kiv_user_data,
+  saga_save_kiv_user_data,
+  cardReaderWatcher,
 ];
 
 export function* sagas() {

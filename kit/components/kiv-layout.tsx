@@ -25,7 +25,8 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
     height: 36,
     borderRadius: 8,
     backgroundColor: '#067eeb',
-    marginRight: 10,
+    // The badge needs its own room up to the edge.
+    marginRight: 16,
     marginTop: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -9,7 +9,7 @@ import { TvButton } from './tv-button';
 import { TvIconButton } from './tv-icon-button';
 
 interface QuantityActionsProps {
-  /** Counts once, when the control is first shown. */
+  /** The control starts with it, and follows a change made elsewhere. */
   initialQuantity?: number;
   onChange?: (quantity: number) => void;
   styles?: { actionsQuantityInput?: StyleProp<TextStyle> };
@@ -65,6 +65,11 @@ export const QuantityActions = ({ initialQuantity = 0, onChange, styles: own }: 
   const { colors } = useTvThemeMode();
   const styles = useStyleSheet(useTvThemeMode(), 'quantity-actions', createStyles);
   const [quantity, setQuantity] = useState(initialQuantity);
+  const [followed, setFollowed] = useState(initialQuantity);
+  if (followed !== initialQuantity) {
+    setFollowed(initialQuantity);
+    setQuantity(initialQuantity);
+  }
   const latestOnChange = useRef(onChange);
   useEffect(() => {
     latestOnChange.current = onChange;

@@ -69,6 +69,7 @@ const emptyRecords = (tree: RootState): RootState =>
     activityLogs: undefined,
     campLocations: undefined,
     unitActivitiesSearch: undefined,
+    kiv: undefined,
     usersLoaded: {},
   }) as unknown as RootState;
 

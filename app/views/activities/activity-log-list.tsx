@@ -26,6 +26,7 @@ import { useWhenShown } from '../scout/use-after-interactions';
 import { ActivityLogHistory } from './activity-log-history';
 import { responseBody } from './response-body';
 import { Ribbon } from './ribbon';
+import { fonts } from 'kit/theme/fonts';
 
 const Count = ({ label, amount, color }: { label: string; amount?: number; color: string }) => (
   <View style={styles.count}>
@@ -172,7 +173,7 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 160 },
   counts: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', marginTop: 24 },
   count: { width: '30%', alignItems: 'center' },
-  amount: { fontSize: 24, fontWeight: 'bold' },
+  amount: { fontSize: 24, ...fonts.bold, fontWeight: 'bold' },
   milestones: { alignSelf: 'flex-end', marginHorizontal: 24, marginTop: -88 },
   heading: { paddingHorizontal: 16, gap: 8 },
   add: { bottom: 80 },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TvFlatCard, TvIcon } from 'kit';
+import { TvFlatCard, TvIcon, TvSubtitle2 } from 'kit';
 import { Flag } from 'app/components/flags';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { RibbonProfile } from 'app/components/persons/ribbon-profile';
@@ -14,12 +14,14 @@ import { usePictureChange } from '../profile/use-picture-change';
 import { useRefresh } from 'app/components/frame/use-refresh';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { ForumFormField } from '../units/forum-form-field';
+import { Fundraising } from '../storefront/fundraising';
 import { AdditionalInfo } from './additional-info';
 import { BasicInfo } from './basic-info';
 import { Parents } from './parents';
 import { getGroupLabel, scoutProfileTabSelector } from './scout-profile-selector';
 
 const LEADERSHIP_PANEL = ['advancements', 'leadership', 'panel'];
+const FUNDRAISING = ['kiv', 'manageFundraisers'];
 const PASSBOOK = ['profile', 'passbook'];
 
 export const ProfileTab = () => {
@@ -67,6 +69,12 @@ export const ProfileTab = () => {
           unitSubscription={scout.unitSubscription}
         />
         {viewYouthAsLeader ? null : (
+          <Flag name={FUNDRAISING}>
+            <TvSubtitle2 style={styles.heading}>{translate('kiv.fundraising')}</TvSubtitle2>
+            <Fundraising />
+          </Flag>
+        )}
+        {viewYouthAsLeader ? null : (
           <Flag name={PASSBOOK}>
             <TvFlatCard
               left={<TvIcon name="card-membership" />}
@@ -94,5 +102,6 @@ export const ProfileTab = () => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingBottom: 32, gap: 12 },
+  heading: { marginHorizontal: 16, marginBottom: 0 },
   link: { marginHorizontal: 16, borderRadius: 12, paddingHorizontal: 8 },
 });

@@ -60,6 +60,11 @@ export const TextSize = () => {
   return <LinkRow icon="text-fields" label="settings.textSize" onPress={() => navigate('TextSizeSettings')} />;
 };
 
+export const SquareOptions = () => {
+  const { navigate } = useNavigate();
+  return <LinkRow icon="storefront" label="settings.square" onPress={() => navigate('SquareSettings')} />;
+};
+
 /** Whose record, or which programme, opens first. */
 export const DefaultYouth = (props: SettingsRowProps) => {
   const { isParent, isYouth, defaultProgram, defaultUnitId, defaultYouth, updateDefaultScout } = props;

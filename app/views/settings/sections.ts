@@ -1,7 +1,7 @@
 import type { FunctionComponent } from 'react';
 import { isEnabled } from 'app/config/feature-flags';
 import { AccountDelete } from './account-delete';
-import { AppFeedback, AppLanguage, AppOfflineMode, DefaultYouth, Notifications, TextSize } from './application-rows';
+import { AppFeedback, AppLanguage, AppOfflineMode, DefaultYouth, Notifications, SquareOptions, TextSize } from './application-rows';
 import {
   AccessPinLink,
   AccountMasquerade,
@@ -44,6 +44,7 @@ const sections: readonly SettingsSection[] = [
       { flag: 'settings.app.textSize', Component: TextSize },
       { flag: 'settings.app.defaultScoutAndProgram', Component: DefaultYouth, enabled: isNotActingAsAnother },
       { flag: 'settings.app.language', Component: AppLanguage },
+      { flag: 'settings.app.square', Component: SquareOptions },
     ],
   },
   {

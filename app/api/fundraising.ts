@@ -1,0 +1,17 @@
+import { serviceAddresses } from 'app/config/environments';
+import { httpClient } from 'app/services/http-client';
+import { bodyOf, JSON_OPTIONS, segment } from './request';
+
+const toUrl = (path: string): string => `${serviceAddresses().kiv}/give-api/v2/volunteer/kiv/youth${path}`;
+
+const ACTIVE = { pageIndex: 1, pageSize: 50, status: 'active' };
+
+export const requestFundraisers = <Body>(organizationGuid: string, personGuid: string): Promise<Body> =>
+  bodyOf(
+    httpClient.get(toUrl(`/organization/${segment(organizationGuid)}/${segment(personGuid)}/fundraisers/youth`), ACTIVE, JSON_OPTIONS),
+  );
+
+export const requestFundraiser = <Body>(organizationGuid: string, fundraiserId: string): Promise<Body> =>
+  bodyOf(httpClient.get(toUrl(`/organization/${segment(organizationGuid)}/fundraisers/youth/${segment(fundraiserId)}`), {}, JSON_OPTIONS));
+
+export const sendSale = <Body>(sale: object): Promise<Body> => bodyOf(httpClient.post(toUrl('/pos/sale'), sale, JSON_OPTIONS));

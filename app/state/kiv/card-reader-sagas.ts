@@ -1,0 +1,104 @@
+import { call, put, select, takeEvery, takeLeading } from 'redux-saga/effects';
+import { cardReader } from 'app/platform/card-reader';
+import type { ReaderAuthorization, ReaderLocation } from 'app/platform/card-reader.types';
+import type { RootState } from '../types';
+import * as actions from './actions';
+import { initialState } from './reducer';
+import { keepSale, loadKeptSale } from './kept-sale';
+import { toFailure } from './sagas';
+import { toSale, withPayment } from './sales';
+import { getKivOwner, getSaleTotal } from './selectors';
+import { SquareError } from './square-error';
+import type { CardReaderSettings, SaleRequest, Transaction } from './types';
+
+const wholeState = (state: RootState): RootState => state;
+
+const isStillAuthorized = ({ isAuthorized, authInfo }: CardReaderSettings): boolean =>
+  isAuthorized && Boolean(authInfo.token) && !(Date.parse(authInfo.AuthorizationCodeExpires_at) <= Date.now());
+
+function* authorizeWorker({ payload: { force = false, onError } }: ReturnType<typeof actions.authorize>) {
+  try {
+    const state: RootState = yield select(wholeState);
+    const { squareSettings } = state.kiv;
+    if (!force && isStillAuthorized(squareSettings)) {
+      yield put(actions.authorize_skip());
+      return;
+    }
+    const { location, mobileAuthCode, seller }: ReaderAuthorization = yield call(
+      cardReader.authorize,
+      squareSettings.selectedLocation?.id,
+    );
+    const owner: string = yield select(getKivOwner);
+    // The token belongs to the seller who asked for it.
+    if (owner !== getKivOwner(state)) return;
+    yield put(actions.update_square_settings({ authInfo: seller, canDeauthorize: true }));
+    yield put(actions.authorize_success({ authorizedLocation: location, mobileAuthCode }));
+  } catch (error) {
+    const failure = new SquareError('SQ07', { error });
+    yield put(actions.authorize_failure(toFailure(failure)));
+    onError?.(failure);
+  }
+}
+
+function* deauthorizeWorker({ payload: { onError } }: ReturnType<typeof actions.deauthorize>) {
+  try {
+    yield call(cardReader.deauthorize);
+    const { authInfo, canDeauthorize, isAuthorized } = initialState.squareSettings;
+    yield put(
+      actions.update_square_settings({ authInfo, canDeauthorize, isAuthorized, authCode: undefined, authorizedLocation: undefined }),
+    );
+    yield put(actions.deauthorize_success());
+  } catch (error) {
+    yield put(actions.deauthorize_failure(toFailure(error)));
+    onError?.(error);
+  }
+}
+
+function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fetch_square_locations>) {
+  try {
+    const locations: ReaderLocation[] = yield call(cardReader.listLocations);
+    if (locations.length === 0) throw new SquareError('SQ01');
+    yield put(actions.fetch_square_locations_success({ locations }));
+  } catch (error) {
+    yield put(actions.fetch_square_locations_failure(toFailure(error)));
+    onError?.(error);
+  }
+}
+
+/** Takes the money, unless an earlier sale is paid and not registered: then that one is registered and nothing is taken. */
+function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
+  const { receiptInfo, orderDetails, onSuccess, onError } = payload;
+  let sale: SaleRequest;
+  try {
+    const state: RootState = yield select(wholeState);
+    const owner = getKivOwner(state);
+    const kept: SaleRequest | undefined = yield call(() => loadKeptSale(owner).catch(() => undefined));
+    if (kept) {
+      yield put(actions.register_sale({ transactionInfo: kept.transaction, sale: kept, onSuccess, onError }));
+      return;
+    }
+    if (orderDetails.products.length === 0) throw new SquareError('SQ03');
+    // All that can be missing is looked for before the money moves.
+    const order = toSale(state, orderDetails, receiptInfo);
+    if (!order.paymentsToken) throw new SquareError('SQ08');
+    const transaction: Transaction = yield call(cardReader.takePayment, getSaleTotal(orderDetails));
+    const paid = withPayment(order, transaction);
+    // A full device must not keep the service from hearing of the sale.
+    yield call(() => keepSale(owner, paid).catch(() => undefined));
+    sale = paid;
+  } catch (error) {
+    yield put(actions.checkout_failure(toFailure(error)));
+    onError?.(error);
+    return;
+  }
+  yield put(actions.checkout_success({ transactionInfo: sale.transaction }));
+  yield put(actions.register_sale({ transactionInfo: sale.transaction, sale, onSuccess, onError }));
+}
+
+export function* cardReaderWatcher() {
+  yield takeEvery(actions.authorize.type, authorizeWorker);
+  yield takeEvery(actions.deauthorize.type, deauthorizeWorker);
+  yield takeEvery(actions.fetch_square_locations.type, locationsWorker);
+  // A second press must not take the money again.
+  yield takeLeading(actions.checkout.type, checkoutWorker);
+}

@@ -1,0 +1,122 @@
+import { cardReader } from 'app/platform/card-reader';
+import { store } from '../store';
+import * as actions from './actions';
+import { initialState } from './reducer';
+import { getKivOwner, getOrderDetails } from './selectors';
+import type { Product } from './types';
+
+jest.mock('app/platform/key-value-store');
+jest.mock('app/platform/card-reader', () => ({ cardReader: { takePayment: jest.fn(), authorize: jest.fn() } }));
+
+const takePayment = jest.mocked(cardReader.takePayment);
+const dispatch = store.dispatch;
+const state = () => store.getState();
+const product = (id: string, youthSellingPrice?: number, trvNationalCommission = 0): Product => ({ id, name: id, price: 99, youthSellingPrice, trvNationalCommission });
+const put = (id: string, quantity: number, price?: number, commission?: number) =>
+  dispatch(actions.update_product_quantity({ product: product(id, price, commission), quantity }));
+
+const sales: { paymentReference: string; totalSaleAmount: number; products: { productId: string }[] }[] = [];
+let saleStatus = 200;
+
+const asUser = (id: string, selectedProfile: string) => {
+  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45' };
+  dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
+  dispatch(actions.kiv_load_user_data_success({ ...initialState, owner: getKivOwner(state()) }));
+  dispatch(actions.select_fundraiser({ fundraiser: { id: 'f-1' } }));
+  dispatch(actions.update_square_settings({ authInfo: { ...initialState.squareSettings.authInfo, token: 'pay', councilNumber: '077' } }));
+};
+
+const checkout = () =>
+  new Promise<{ error?: unknown; earlier?: unknown }>((resolve) => {
+    const receiptInfo = { firstName: 'Bo', lastName: 'Ray', email: 'b@c.d', phone: '' };
+    dispatch(
+      actions.checkout({
+        receiptInfo,
+        orderDetails: getOrderDetails(state()),
+        onSuccess: (_, earlier) => resolve({ earlier }),
+        onError: (error) => resolve({ error }),
+      }),
+    );
+  });
+
+beforeEach(() => {
+  sales.length = 0;
+  saleStatus = 200;
+  let payments = 0;
+  takePayment.mockReset().mockImplementation(async () => ({ transactionId: `tx-${Date.now()}-${(payments += 1)}` }));
+  global.fetch = jest.fn(async (url: string, { body }: { body?: string }) => {
+    if (url.endsWith('/pos/sale')) sales.push(JSON.parse(body ?? '{}') as (typeof sales)[number]);
+    return { ok: saleStatus < 300, status: saleStatus, text: async () => '{"id":"s-1"}' };
+  }) as never;
+});
+
+test.each([
+  [[['a', 1, 10]], 10, 0.37, 10.37],
+  [[['a', 1, 24.25]], 24.25, 0.75, 25],
+  [[['a', 4, 25]], 100, 3.09, 103.09],
+  [[['a', 3, 20, 1.5]], 60, 6.49, 66.49],
+  [[['a', 2, undefined]], 0, 0.1, 0.1],
+  [[], 0, 0, 0],
+] as [[string, number, number?, number?][], number, number, number][])('the order %j', (items, subtotal, feesAmount, orderTotal) => {
+  asUser('1', '1');
+  for (const [id, quantity, price, commission] of items) put(id, quantity, price, commission);
+  const order = getOrderDetails(state());
+  expect([order.subtotal, order.orderTotal, order.roundedTotal]).toEqual([subtotal, orderTotal, orderTotal]);
+  expect(order.feesAmount).toBeCloseTo(feesAmount, 10);
+});
+
+test('the cart lists numbered products by number, the others as they came', () => {
+  asUser('1', '1');
+  for (const id of ['b', '10', 'a', '9']) put(id, 1, 1);
+  put('b', 0);
+  put('b', 2, 1);
+  expect(getOrderDetails(state()).products.map(({ productId }) => productId)).toEqual(['9', '10', 'a', 'b']);
+});
+
+test('a card that is refused, and a missing token, leave the cart and register nothing', async () => {
+  asUser('1', '1');
+  put('a', 1, 10);
+  takePayment.mockRejectedValueOnce(new Error('refused'));
+  expect(await checkout()).toMatchObject({ error: { message: 'refused' } });
+  dispatch(actions.update_square_settings({ authInfo: initialState.squareSettings.authInfo }));
+  expect(await checkout()).toMatchObject({ error: { code: 'SQ08' } });
+  expect(takePayment).toHaveBeenCalledTimes(1);
+  expect(sales).toEqual([]);
+  expect(getOrderDetails(state()).itemsCount).toBe(1);
+});
+
+test('a paid sale that could not be registered goes out next, and a changed cart stays to be paid', async () => {
+  asUser('1', '1');
+  put('a', 1, 10);
+  saleStatus = 500;
+  expect(await checkout()).toMatchObject({ error: { code: 'SQ10' } });
+  put('b', 1, 10);
+  saleStatus = 200;
+  expect(await checkout()).toMatchObject({ earlier: { products: [{ productId: 'a' }] } });
+  expect(takePayment).toHaveBeenCalledTimes(1);
+  expect(sales[1]).toEqual(sales[0]);
+  expect(getOrderDetails(state()).itemsCount).toBe(2);
+  expect(await checkout()).toEqual({ earlier: undefined });
+  expect(takePayment).toHaveBeenCalledTimes(2);
+  expect(getOrderDetails(state()).itemsCount).toBe(0);
+});
+
+test('an unregistered sale waits for its owner, and no longer than the service may still take it', async () => {
+  asUser('1', '1');
+  put('a', 1, 10);
+  saleStatus = 500;
+  await checkout();
+  asUser('2', '2');
+  put('b', 1, 20);
+  saleStatus = 200;
+  await checkout();
+  expect(sales[1]?.products).toMatchObject([{ productId: 'b' }]);
+
+  asUser('1', '1');
+  put('c', 1, 30);
+  saleStatus = 404;
+  expect(await checkout()).toMatchObject({ error: { code: 'SQ10' } });
+  saleStatus = 200;
+  await checkout();
+  expect(sales.at(-1)?.products).toMatchObject([{ productId: 'c' }]);
+});

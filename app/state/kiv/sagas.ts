@@ -1,0 +1,200 @@
+import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { requestFundraiser, requestFundraisers, sendSale } from 'app/api/fundraising';
+import { PICTURE_HOST } from 'app/config/environments';
+import { StorageKey } from 'app/config/storage-keys';
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { ErrorTypes, generateAPIError, isApiError } from 'app/services/http-errors';
+import { storage } from 'app/services/storage';
+import type { RootState } from '../types';
+import { getSelectedProfile, getUserUnit } from '../user/selectors';
+import * as actions from './actions';
+import { forgetSale, setSaleAside } from './kept-sale';
+import { isInCart, toSale, withPayment } from './sales';
+import { getActiveOrder, getKivOwner } from './selectors';
+import { SquareError } from './square-error';
+import type { Fundraiser, KivState, Product, SaleRequest } from './types';
+
+/** Stands in for a product or fundraiser that has no picture. */
+export const DEFAULT_PRODUCT_IMAGE = `${PICTURE_HOST}/fundraising/no-picture.png`;
+export const DEFAULT_FUNDRAISER_IMAGE = DEFAULT_PRODUCT_IMAGE;
+
+const wholeState = (state: RootState): RootState => state;
+
+export const toFailure = (error: unknown) => ({
+  error,
+  errorType: ErrorTypes.API_ERROR,
+  message: (error as { message?: string } | undefined)?.message,
+});
+
+const orFail = async <Result>(code: string, work: Promise<Result>): Promise<Result> => {
+  try {
+    return await work;
+  } catch (error) {
+    throw generateAPIError(error, code);
+  }
+};
+
+const getScoutFundraisers = async (state: RootState): Promise<{ results: Fundraiser[] }> => {
+  const { personGuid } = getSelectedProfile(state);
+  const organizationGuid = getUserUnit(state)?.organizationGuid;
+  if (!personGuid) throw new Error('Person GUID is empty');
+  if (!organizationGuid) throw new Error('Organization GUID is empty');
+  return orFail('get-scout-fundraisers', requestFundraisers(organizationGuid, personGuid));
+};
+
+function* fetchFundraisersWorker({ payload: { onSuccess, onError } }: ReturnType<typeof actions.fetch_scout_fundraisers>) {
+  try {
+    const state: RootState = yield select(wholeState);
+    const body: Awaited<ReturnType<typeof getScoutFundraisers>> = yield call(getScoutFundraisers, state);
+    if (!Array.isArray(body.results)) throw new Error('The answer has no fundraisers');
+    const owner: string = yield select(getKivOwner);
+    // Another scout's list must not fill this one's storefront.
+    if (owner !== getKivOwner(state)) return;
+    yield put(actions.fetch_scout_fundraisers_success({ fundraisers: body.results }));
+    yield put(actions.kiv_save_user_data());
+    onSuccess?.(body);
+  } catch (error) {
+    onError?.(error);
+    yield put(actions.fetch_scout_fundraisers_failure(error));
+  }
+}
+
+interface OrderRecord extends Omit<Product, 'id' | 'name'> {
+  productId: string | number;
+  productName?: string;
+  bulkShippable?: unknown;
+}
+
+type FundraiserBody = Fundraiser & { order: OrderRecord[] };
+
+const toProduct = (item: OrderRecord): Product => ({
+  ...item,
+  id: String(item.productId),
+  name: item.productName,
+  thumbnail: item.thumbnail || DEFAULT_PRODUCT_IMAGE,
+});
+
+const getFundraiserProducts = async (state: RootState, fundraiserId: string): Promise<FundraiserBody> => {
+  const organizationGuid = getUserUnit(state)?.organizationGuid;
+  if (!organizationGuid) throw new Error('Organization GUID is empty');
+  return orFail('get-fundraiser-products', requestFundraiser(organizationGuid, fundraiserId));
+};
+
+function* fetchProductsWorker({ payload }: ReturnType<typeof actions.fetch_fundraiser_products>) {
+  const { fundraiserId = '', onSuccess, onError } = payload;
+  try {
+    const state: RootState = yield select(wholeState);
+    const fundraiser: FundraiserBody = yield call(getFundraiserProducts, state, fundraiserId);
+    const products = fundraiser.order.filter(({ bulkShippable }) => bulkShippable === true).map(toProduct);
+    yield put(actions.fetch_fundraiser_products_success({ products, fundraiser, fundraiserId }));
+    onSuccess?.(products);
+  } catch (error) {
+    onError?.(error);
+    yield put(actions.fetch_fundraiser_products_failure(toFailure(error)));
+  }
+}
+
+const debug = (category = 'USER', message = ''): void => addBreadcrumb(category, message);
+
+/** The service understood the sale and will not take it, however often it is asked. */
+const isRefused = (error: unknown): boolean => isApiError(error) && [400, 404, 409, 422].includes(error.response.status ?? 0);
+
+interface RegisteredSale {
+  response: unknown;
+  earlierSale?: SaleRequest;
+}
+
+function* sendSaleWorker(sale: SaleRequest, isKept: boolean) {
+  const before: RootState = yield select(wholeState);
+  const owner = getKivOwner(before);
+  const isEarlier = isKept && !isInCart(sale, before);
+  let response: unknown;
+  try {
+    response = yield call(sendSale, sale);
+  } catch (error) {
+    if (isEarlier && isRefused(error)) yield call(() => setSaleAside(owner, sale).catch(() => undefined));
+    const { paymentsToken: _, ...registerSalePayload } = sale;
+    throw new SquareError('SQ10', { error, registerSalePayload });
+  }
+  yield call(() => forgetSale(owner).catch(() => undefined));
+  debug('KIV', 'Register sale done successfully');
+  const items: KivState['orderDetails']['items'] = yield select(getActiveOrder);
+  yield put(actions.register_sale_success({ response }));
+  // What was put into the cart since then is another order.
+  if (isEarlier) yield put(actions.update_order_details({ items }));
+  return { response, earlierSale: isEarlier ? sale : undefined };
+}
+
+function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sale>) {
+  let registered: RegisteredSale;
+  try {
+    const state: RootState = yield select(wholeState);
+    const { token, councilNumber } = state.kiv.squareSettings.authInfo;
+    const sale = payload.sale ?? withPayment(toSale(state), payload.transactionInfo);
+    if (!token) throw new SquareError('SQ08', { paymentsToken: token });
+    const request = { ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber };
+    registered = yield call(sendSaleWorker, request, payload.sale !== undefined);
+  } catch (error) {
+    yield put(actions.register_sale_failure(toFailure(error)));
+    payload.onError?.(error);
+    return;
+  }
+  // Outside the attempt: a registered sale must not look like a failed one, which invites to pay again.
+  payload.onSuccess?.(registered.response, registered.earlierSale);
+}
+
+const storedId = (id: unknown): string => {
+  if (!id) throw new Error(`Invalid user id ${String(id)}`);
+  return `user-${String(id)}`;
+};
+
+/** Credentials stay in memory: after a restart the reader is authorised anew. */
+const withoutCredentials = (kiv: KivState): KivState => ({
+  ...kiv,
+  squareSettings: {
+    ...kiv.squareSettings,
+    authInfo: { ...kiv.squareSettings.authInfo, token: '', AuthorizationCode: '' },
+    authCode: '',
+  },
+});
+
+function* saveWorker() {
+  try {
+    const { user, kiv }: RootState = yield select(wholeState);
+    const data = withoutCredentials(kiv);
+    yield call(() => storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data }));
+    yield put(actions.kiv_save_user_data_success(data));
+  } catch (error) {
+    yield put(actions.kiv_save_user_data_failure(error));
+  }
+}
+
+function* loadWorker() {
+  try {
+    const { user, kiv }: RootState = yield select(wholeState);
+    if (kiv.loadingSuccess || kiv.loading) {
+      yield put(actions.kiv_load_user_data_skip());
+      return;
+    }
+    const data: KivState = yield call(() => storage.loadSecure<KivState>({ key: StorageKey.kivData.key, id: storedId(user.id) }));
+    yield put(actions.kiv_load_user_data_success(data));
+  } catch (error) {
+    yield put(actions.kiv_load_user_data_failure(error));
+  }
+}
+
+export function* saga_fetch_scout_fundraisers() {
+  yield takeEvery(actions.fetch_scout_fundraisers.type, fetchFundraisersWorker);
+}
+export function* saga_fetch_fundraiser_products() {
+  yield takeEvery(actions.fetch_fundraiser_products.type, fetchProductsWorker);
+}
+export function* saga_register_sale() {
+  yield takeEvery(actions.register_sale.type, registerSaleWorker);
+}
+export function* saga_save_kiv_user_data() {
+  yield takeEvery(actions.kiv_save_user_data.type, saveWorker);
+}
+export function* saga_load_kiv_user_data() {
+  yield takeEvery(actions.kiv_load_user_data.type, loadWorker);
+}

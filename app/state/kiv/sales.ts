@@ -1,0 +1,50 @@
+import type { RootState } from '../types';
+import { getSelectedProfile, getUserUnit } from '../user/selectors';
+import { getActiveOrder, getOrderDetails, getSaleTotal } from './selectors';
+import type { OrderView, ReceiptInfo, SaleRequest, Transaction } from './types';
+
+/** The order as the donations service books it, all but the payment. */
+export const toSale = (
+  state: RootState,
+  order: OrderView = getOrderDetails(state),
+  { firstName, lastName, email, phone }: ReceiptInfo = state.kiv.orderDetails.receiptInfo,
+): Omit<SaleRequest, 'paymentReference' | 'transaction'> => {
+  const { fundraiser, squareSettings } = state.kiv;
+  const { memberId, personGuid, userId } = getSelectedProfile(state);
+  if (!fundraiser) throw new Error('No fundraiser is chosen');
+  return {
+    customerFullName: `${firstName} ${lastName}`,
+    customerFirstName: firstName,
+    customerLastName: lastName,
+    paymentsToken: squareSettings.authInfo.token,
+    payFees: true,
+    customerEmail: email,
+    customerPhone: phone,
+    fundraiserId: fundraiser.id,
+    feeAmount: order.feesAmount,
+    totalSaleAmount: getSaleTotal(order),
+    saleOrigin: 'TvApp',
+    products: order.products,
+    youthMemberId: memberId,
+    organizationGuid: getUserUnit(state)?.organizationGuid,
+    councilNumber: squareSettings.authInfo.councilNumber,
+    scoutPersonGuid: personGuid,
+    scoutUserId: String(Number(userId)),
+  };
+};
+
+export const withPayment = (sale: Omit<SaleRequest, 'paymentReference' | 'transaction'>, transaction: Transaction): SaleRequest => ({
+  ...sale,
+  paymentReference: transaction.transactionId,
+  transaction,
+});
+
+/** Whether the cart still holds just what was paid. */
+export const isInCart = ({ fundraiserId, products }: SaleRequest, state: RootState): boolean => {
+  const items = getActiveOrder(state);
+  return (
+    state.kiv.fundraiser?.id === fundraiserId &&
+    Object.keys(items).length === products.length &&
+    products.every(({ productId, quantity }) => items[productId]?.quantity === quantity)
+  );
+};

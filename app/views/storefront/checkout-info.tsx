@@ -1,0 +1,135 @@
+import { useCallback, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { KeyboardTypeOptions } from 'react-native';
+import { TvBannerAlert, TvButton, TvHelperText, TvInputText, TvText } from 'kit';
+import { contentColumn } from 'app/components/library/content-column';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { checkout, update_order_details } from 'app/state/kiv/actions';
+import { loadKeptSale } from 'app/state/kiv/kept-sale';
+import { getKivOwner, getOrderDetails } from 'app/state/kiv/selectors';
+import type { ReceiptInfo, SaleRequest } from 'app/state/kiv/types';
+import { readableText } from 'kit/theme/readable-text';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { KIVLayout } from './kiv-layout';
+import { checkReceipt, RECEIPT_FIELDS } from './receipt-info';
+import { useModal } from './use-modal';
+import { fonts } from 'kit/theme/fonts';
+
+const KEYBOARDS: Readonly<Partial<Record<keyof ReceiptInfo, KeyboardTypeOptions>>> = { email: 'email-address', phone: 'phone-pad' };
+const NOTHING_TYPED: ReceiptInfo = { firstName: '', lastName: '', email: '', phone: '' };
+
+const describe = ({ customerFullName, totalSaleAmount }: SaleRequest) => ({ name: customerFullName, total: totalSaleAmount });
+
+/** A sale that is paid and still to be registered, read anew whenever the screen comes into sight. */
+const useKeptSale = (): SaleRequest | undefined => {
+  const owner = useAppSelector(getKivOwner);
+  const [sale, setSale] = useState<SaleRequest>();
+  useFocusEffect(
+    useCallback(() => {
+      let isShown = true;
+      loadKeptSale(owner).then(
+        (kept) => isShown && setSale(kept),
+        () => undefined,
+      );
+      return () => {
+        isShown = false;
+      };
+    }, [owner]),
+  );
+  return sale;
+};
+
+/** For whom the receipt is, and the payment. */
+export const CheckoutInfo = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const { openLoading, showError, showConfirmation } = useModal();
+  const { FONT_FAMILY_HEADING } = useAppTheme();
+  const theme = useTvThemeMode();
+  const orderDetails = useAppSelector(getOrderDetails);
+  const keptSale = useKeptSale();
+  const [values, setValues] = useState(NOTHING_TYPED);
+  const [failures, setFailures] = useState<Partial<Record<keyof ReceiptInfo, string>>>({});
+
+  const finish = (_response: unknown, earlierSale?: SaleRequest) =>
+    showConfirmation({
+      title: translate('kiv.checkout.successTitle'),
+      variant: 'confirmation',
+      ...(earlierSale
+        ? { message: translate('kiv.checkout.earlierSale', describe(earlierSale)), actionLabel: translate('global.ok'), onAction: () => navigate('StoreFrontCheckout') }
+        : {
+            message: translate('kiv.checkout.successMessage'),
+            actionLabel: translate('kiv.checkout.successCTA'),
+            onAction: () => navigate('ScoutMain'),
+          }),
+    });
+
+  const pay = () => {
+    const checked = checkReceipt(values);
+    setFailures(checked.failures);
+    if (Object.keys(checked.failures).length > 0) return;
+    const { receiptInfo } = checked;
+    dispatch(update_order_details({ receiptInfo }));
+    openLoading();
+    dispatch(
+      checkout({
+        receiptInfo,
+        orderDetails,
+        onSuccess: finish,
+        onError: (error) =>
+          showError(error, {
+            message: (error as { message?: string } | undefined)?.message ?? translate('kiv.checkout.errors.generic'),
+            actionLabel: translate('global.tryAgain'),
+          }),
+      }),
+    );
+  };
+
+  return (
+    <KIVLayout title={translate('kiv.checkout.title')}>
+      <ScrollView contentContainerStyle={[contentColumn, styles.content]} keyboardShouldPersistTaps="handled">
+        {keptSale ? <TvBannerAlert message={translate('kiv.checkout.keptSale', describe(keptSale))} variant="warning" /> : null}
+        <TvText style={[styles.heading, { fontSize: theme.fontSizes.big, color: readableText(theme, theme.colors.primary) }]}>
+          {translate('kiv.checkout.form.labels.receiptSection')}
+        </TvText>
+        {RECEIPT_FIELDS.map((name) => {
+          const label = translate(`kiv.checkout.form.placeholders.${name}`);
+          return (
+            <View key={name}>
+              <TvInputText
+                hasError={failures[name] !== undefined}
+                keyboardType={KEYBOARDS[name]}
+                label={label}
+                onChangeText={(text: string) => setValues((current) => ({ ...current, [name]: text }))}
+                placeholder={label}
+                showInlineValidation
+                testID={`receipt-${name}`}
+                value={values[name]}
+              />
+              {failures[name] ? <TvHelperText variant="error">{failures[name]}</TvHelperText> : null}
+            </View>
+          );
+        })}
+        <TvButton
+          label={translate('kiv.checkout.form.payCTA').toUpperCase()}
+          labelStyle={{ fontFamily: FONT_FAMILY_HEADING, fontWeight: 'bold' }}
+          onPress={pay}
+          size="large"
+          style={styles.pay}
+          testID="complete-purchase"
+        />
+      </ScrollView>
+    </KIVLayout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { padding: 16, gap: 8 },
+  heading: { ...fonts.bold, fontWeight: 'bold', marginVertical: 8 },
+  pay: { marginTop: 16 },
+});

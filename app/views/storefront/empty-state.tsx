@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
+import { TvButton, TvImage, TvText } from 'kit';
+import { ErrorMessage } from 'app/components/library/error-message';
+import { storefrontPictures } from 'app/components/pictures/kiv';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { fonts } from 'kit/theme/fonts';
+
+export const EMPTY_FUNDRAISERS = storefrontPictures.fundManagementEmpty as ImageSourcePropType;
+export const EMPTY_PRODUCTS = storefrontPictures.emptyProducts as ImageSourcePropType;
+
+export const EmptyState = ({ picture, message }: { picture: ImageSourcePropType; message: string }) => (
+  <View style={styles.empty}>
+    <TvImage height={200} resizeMode="contain" source={picture} width={260} />
+    <TvText style={styles.message}>{message}</TvText>
+  </View>
+);
+
+export const EmptyProductsList = ({ message }: { message?: string }) => {
+  const translate = useTranslate();
+  return <EmptyState message={message ?? translate('kiv.checkout.emptyProducts')} picture={EMPTY_PRODUCTS} />;
+};
+
+/** What could not be read is not the same as nothing: it is said, with another try beside it. */
+export const UnreadList = ({ onRetry }: { onRetry: () => void }) => {
+  const translate = useTranslate();
+  return (
+    <View>
+      <ErrorMessage message={translate('kiv.storeFront.unread')} />
+      <TvButton label={translate('global.tryAgain')} mode="text" onPress={onRetry} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  message: { textAlign: 'center', ...fonts.bold, fontWeight: 'bold' },
+});

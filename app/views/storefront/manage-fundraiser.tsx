@@ -1,0 +1,28 @@
+import { HeaderButton } from 'app/components/frame/header-button';
+import { Layout } from 'app/components/frame/layout';
+import { ErrorMessage } from 'app/components/library/error-message';
+import { currentApiType, FUNDRAISING_URL } from 'app/config/environments';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { WebView } from 'app/platform/web-view';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppSelector } from 'app/state/hooks';
+
+/** The page reads its token before the "#", where every browser puts it; phones have no whole address parser. */
+export const getLoginAddress = (site: string, sessionToken: string): string =>
+  `${site}/?sessionToken=${encodeURIComponent(sessionToken)}#/volunteer/app-login`;
+
+/** The fundraising site, opened as the signed-in member. */
+export const ManageFundraiser = () => {
+  const translate = useTranslate();
+  const { goBack } = useNavigate();
+  const sessionToken = useAppSelector(({ user }) => user.sessionToken);
+  return (
+    <Layout id="manageFundraisers" isScoutScreen leftAction={<HeaderButton icon="arrow-back" label="back-to-profile" onPress={goBack} />}>
+      {sessionToken ? (
+        <WebView title={translate('kiv.manageFundraisers')} uri={getLoginAddress(FUNDRAISING_URL[currentApiType()], sessionToken)} />
+      ) : (
+        <ErrorMessage message={translate('kiv.storeFront.unread')} />
+      )}
+    </Layout>
+  );
+};

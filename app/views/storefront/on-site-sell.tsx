@@ -1,0 +1,76 @@
+import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
+import { TvH3 } from 'kit';
+import { ListRefresh } from 'app/components/frame/list-refresh';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { authorize, fetch_scout_fundraisers, kiv_load_user_data_success, reset_order, select_fundraiser } from 'app/state/kiv/actions';
+import { initialState } from 'app/state/kiv/reducer';
+import { getActiveFundraiser, getKivOwner } from 'app/state/kiv/selectors';
+import type { Fundraiser } from 'app/state/kiv/types';
+import { EMPTY_FUNDRAISERS, EmptyState, UnreadList } from './empty-state';
+import { FundraiserCard } from './fundraiser-card';
+import { KIVLayout } from './kiv-layout';
+import { useLoading } from './use-loading';
+import { useModal } from './use-modal';
+
+/** The scout's fundraisers; choosing one opens what it sells. */
+export const OnSiteSell = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const { showError } = useModal();
+  const owner = useAppSelector(getKivOwner);
+  const isOwn = useAppSelector(({ kiv }) => kiv.owner === owner);
+  const fundraisers = useAppSelector(({ kiv }) => kiv.fundraisers);
+  const activeFundraiser = useAppSelector(getActiveFundraiser);
+
+  const { refreshing, hasFailed, refresh } = useLoading((outcome, force) => {
+    // A cart filled for another scout, or by another user, must not be sold in this one's name.
+    if (!isOwn) dispatch(kiv_load_user_data_success({ ...initialState, owner }));
+    dispatch(authorize({ force, onError: showError }));
+    dispatch(fetch_scout_fundraisers(outcome));
+  });
+
+  const goToProducts = useCallback(
+    (fundraiser: Fundraiser) => {
+      if (fundraiser.id !== activeFundraiser?.id) dispatch(reset_order());
+      dispatch(select_fundraiser({ fundraiser }));
+      navigate('StoreFrontProducts', { fundraiser });
+    },
+    [activeFundraiser, dispatch, navigate],
+  );
+  const renderFundraiser = useCallback(
+    (fundraiser: Fundraiser) => <FundraiserCard fundraiser={fundraiser} goToProducts={goToProducts} />,
+    [goToProducts],
+  );
+
+  const shown = isOwn ? fundraisers : [];
+  const isEmpty = shown.length === 0 && !refreshing && !hasFailed;
+  return (
+    <KIVLayout>
+      <ListRefresh
+        data={shown}
+        header={
+          <>
+            {hasFailed ? <UnreadList onRetry={refresh} /> : null}
+            {shown.length > 0 ? <TvH3 style={styles.heading}>{translate('kiv.storeFront.listHeader')}</TvH3> : null}
+          </>
+        }
+        id="fundraisers"
+        itemStyle={styles.row}
+        listProps={{
+          ListEmptyComponent: isEmpty ? (
+            <EmptyState message={translate('kiv.storeFront.emptyFundraisers')} picture={EMPTY_FUNDRAISERS} />
+          ) : null,
+        }}
+        onRefresh={refresh}
+        refreshing={refreshing}
+        renderItem={renderFundraiser}
+      />
+    </KIVLayout>
+  );
+};
+
+const styles = StyleSheet.create({ heading: { margin: 16, marginBottom: 4 }, row: { marginHorizontal: 16, paddingVertical: 0 } });

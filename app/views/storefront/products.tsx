@@ -1,0 +1,42 @@
+import { ListRefresh } from 'app/components/frame/list-refresh';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { fetch_fundraiser_products } from 'app/state/kiv/actions';
+import { getActiveFundraiser, getOfferedProducts } from 'app/state/kiv/selectors';
+import type { Product } from 'app/state/kiv/types';
+import { ConnectedProductCard } from './connected-product-card';
+import { EmptyProductsList, UnreadList } from './empty-state';
+import { KIVLayout } from './kiv-layout';
+import { useLoading } from './use-loading';
+
+const renderProduct = (product: Product) => <ConnectedProductCard product={product} />;
+const rowStyle = { marginHorizontal: 16, paddingVertical: 6 };
+
+/** What the chosen fundraiser sells. The cart in the header leads on. */
+export const StoreFrontProducts = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const fundraiserId = useAppSelector(getActiveFundraiser)?.id;
+  const products = useAppSelector(getOfferedProducts);
+  const { refreshing, hasFailed, refresh } = useLoading((outcome) => {
+    dispatch(fetch_fundraiser_products({ fundraiserId, ...outcome }));
+  });
+  const isEmpty = products.length === 0 && !refreshing && !hasFailed;
+  return (
+    <KIVLayout>
+      <ListRefresh
+        data={products}
+        header={hasFailed ? <UnreadList onRetry={refresh} /> : undefined}
+        id="products"
+        itemStyle={rowStyle}
+        listProps={{
+          ListEmptyComponent: isEmpty ? <EmptyProductsList message={translate('kiv.storeFront.emptyProducts')} /> : null,
+          keyboardShouldPersistTaps: 'handled',
+        }}
+        onRefresh={refresh}
+        refreshing={refreshing}
+        renderItem={renderProduct}
+      />
+    </KIVLayout>
+  );
+};
