@@ -42,7 +42,10 @@ journey('a scout sells three products; a sale that was paid is registered after 
   await page.getByText(/is paid, but not registered yet/).waitFor();
   await complete(page);
   await page.getByText('Well done').waitFor();
-  const sales = (await calls('POST', /\/pos\/sale$/)).map(({ status, body }) => ({ status, ...(body as Record<string, unknown>) }));
+  const sales = (await calls('POST', /\/pos\/sale$/)).map(({ status, body }) => ({
+    status,
+    ...(body as { paymentReference: string; totalSaleAmount: number }),
+  }));
   assert.deepEqual(sales.map(({ status }) => status), [500, 200]);
   assert.equal(sales[0]?.paymentReference, sales[1]?.paymentReference);
   assert.equal(sales[1]?.totalSaleAmount, 38);

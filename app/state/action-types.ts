@@ -5,6 +5,7 @@ import type { AuthenticationActions } from './authentication/actions';
 import type { CommentActions } from './comments/actions';
 import type { DeviceActions } from './device/actions';
 import type { FavoriteActions } from './favorites/actions';
+import type { KivActions } from './kiv/actions';
 import type { LeadershipActions } from './leadership/actions';
 import type { LookupActions } from './lookups/actions';
 import type { NavigationActions } from './native-nav/actions';
@@ -40,6 +41,7 @@ export interface ActionFields
     CommentActions,
     DeviceActions,
     FavoriteActions,
+    KivActions,
     LeadershipActions,
     LookupActions,
     NavigationActions,

@@ -1,5 +1,5 @@
 import type { ReaderLocation } from 'app/platform/card-reader.types';
-import { payloadAction } from '../payload-action';
+import type { ActionOf } from '../action-types';
 import type {
   CardReaderSettings,
   Fundraiser,
@@ -24,26 +24,6 @@ interface Failure {
   message?: string;
 }
 
-export const fetch_scout_fundraisers = payloadAction<Callbacks<unknown>>('kiv/FETCH_SCOUT_FUNDRAISERS');
-export const fetch_scout_fundraisers_success = payloadAction<{ fundraisers: readonly Fundraiser[] }>('kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS');
-export const fetch_scout_fundraisers_failure = payloadAction<unknown>('kiv/FETCH_SCOUT_FUNDRAISERS_FAILURE');
-export const select_fundraiser = payloadAction<{ fundraiser: Fundraiser }>('kiv/SELECT_FUNDRAISER');
-
-export const fetch_fundraiser_products = payloadAction<Callbacks<readonly Product[]> & { fundraiserId?: string }>(
-  'kiv/FETCH_FUNDRAISER_PRODUCTS',
-);
-export const fetch_fundraiser_products_success = payloadAction<{
-  products: readonly Product[];
-  fundraiser: Fundraiser;
-  fundraiserId: string;
-}>('kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS');
-export const fetch_fundraiser_products_failure = payloadAction<Failure>('kiv/FETCH_FUNDRAISER_PRODUCTS_FAILURE');
-
-export const update_product_quantity = payloadAction<{ product: Product; quantity: number }>('kiv/UPDATE_PRODUCT_QUANTITY');
-export const update_order_details = payloadAction<Partial<OrderDetails>>('kiv/UPDATE_ORDER_DETAILS');
-export const set_roundup = payloadAction<RoundUpChoice>('kiv/SET_ROUNDUP');
-export const reset_order = payloadAction('kiv/RESET_ORDER');
-
 interface SaleCallbacks {
   /** `earlierSale` is set when another order than the one in the cart was registered. */
   onSuccess?: (response: unknown, earlierSale?: SaleRequest) => void;
@@ -56,32 +36,86 @@ interface Registration extends SaleCallbacks {
   sale?: SaleRequest;
 }
 
-export const register_sale = payloadAction<Registration>('kiv/REGISTER_SALE');
-export const register_sale_success = payloadAction<{ response: unknown }>('kiv/REGISTER_SALE_SUCCESS');
-export const register_sale_failure = payloadAction<Failure>('kiv/REGISTER_SALE_FAILURE');
+export interface KivActions {
+  'kiv/FETCH_SCOUT_FUNDRAISERS': { payload: Callbacks<unknown> };
+  'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS': { payload: { fundraisers: readonly Fundraiser[] } };
+  'kiv/FETCH_SCOUT_FUNDRAISERS_FAILURE': { payload: unknown };
+  'kiv/SELECT_FUNDRAISER': { payload: { fundraiser: Fundraiser } };
+  'kiv/FETCH_FUNDRAISER_PRODUCTS': { payload: Callbacks<readonly Product[]> & { fundraiserId?: string } };
+  'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': { payload: { products: readonly Product[]; fundraiser: Fundraiser; fundraiserId: string; } };
+  'kiv/FETCH_FUNDRAISER_PRODUCTS_FAILURE': { payload: Failure };
+  'kiv/UPDATE_PRODUCT_QUANTITY': { payload: { product: Product; quantity: number } };
+  'kiv/UPDATE_ORDER_DETAILS': { payload: Partial<OrderDetails> };
+  'kiv/SET_ROUNDUP': { payload: RoundUpChoice };
+  'kiv/RESET_ORDER': { payload: undefined };
+  'kiv/REGISTER_SALE': { payload: Registration };
+  'kiv/REGISTER_SALE_SUCCESS': { payload: { response: unknown } };
+  'kiv/REGISTER_SALE_FAILURE': { payload: Failure };
+  'kiv/LOAD_USER_DATA': { payload: undefined };
+  'kiv/LOAD_USER_DATA_SKIP': { payload: undefined };
+  'kiv/LOAD_USER_DATA_SUCCESS': { payload: Partial<KivState> };
+  'kiv/LOAD_USER_DATA_FAILURE': { payload: unknown };
+  'kiv/SAVE_USER_DATA': { payload: undefined };
+  'kiv/SAVE_USER_DATA_SUCCESS': { payload: KivState };
+  'kiv/SAVE_USER_DATA_FAILURE': { payload: unknown };
+  'kiv/UPDATE_SQUARE_SETTINGS': { payload: Partial<CardReaderSettings> };
+  'square/AUTHORIZE': { payload: { force?: boolean; onError?: (error: unknown) => void } };
+  'square/AUTHORIZE_SUCCESS': { payload: { authorizedLocation: ReaderLocation; mobileAuthCode: string } };
+  'square/AUTHORIZE_FAILURE': { payload: Failure };
+  'square/AUTHORIZE_SKIP': { payload: undefined };
+  'square/DEAUTHORIZE': { payload: { onError?: (error: unknown) => void } };
+  'square/DEAUTHORIZE_SUCCESS': { payload: undefined };
+  'square/DEAUTHORIZE_FAILURE': { payload: Failure };
+  'square/FETCH_LOCATIONS': { payload: { onError?: (error: unknown) => void } };
+  'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS': { payload: { locations: readonly ReaderLocation[] } };
+  'square/FETCH_LOCATIONS_FAILURE': { payload: Failure };
+  'square/CHECKOUT': { payload: SaleCallbacks & { receiptInfo: ReceiptInfo; orderDetails: OrderView } };
+  'square/CHECKOUT_SUCCESS': { payload: { transactionInfo: Transaction } };
+  'square/CHECKOUT_FAILURE': { payload: Failure };
+}
 
-export const kiv_load_user_data = payloadAction('kiv/LOAD_USER_DATA');
-export const kiv_load_user_data_skip = payloadAction('kiv/LOAD_USER_DATA_SKIP');
-export const kiv_load_user_data_success = payloadAction<Partial<KivState>>('kiv/LOAD_USER_DATA_SUCCESS');
-export const kiv_load_user_data_failure = payloadAction<unknown>('kiv/LOAD_USER_DATA_FAILURE');
-export const kiv_save_user_data = payloadAction('kiv/SAVE_USER_DATA');
-export const kiv_save_user_data_success = payloadAction<KivState>('kiv/SAVE_USER_DATA_SUCCESS');
-export const kiv_save_user_data_failure = payloadAction<unknown>('kiv/SAVE_USER_DATA_FAILURE');
+type Payload<Type extends keyof KivActions> = KivActions[Type]['payload'];
 
-export const update_square_settings = payloadAction<Partial<CardReaderSettings>>('kiv/UPDATE_SQUARE_SETTINGS');
+/** A creator that knows its own type, so that watchers can be keyed on it. */
+const creator = <Type extends keyof KivActions>(type: Type) =>
+  Object.assign(
+    (...[payload]: undefined extends Payload<Type> ? [payload?: Payload<Type>] : [payload: Payload<Type>]) =>
+      ({ type, payload }) as ActionOf<Type>,
+    { type },
+  );
 
-export const authorize = payloadAction<{ force?: boolean; onError?: (error: unknown) => void }>('square/AUTHORIZE');
-export const authorize_success = payloadAction<{ authorizedLocation: ReaderLocation; mobileAuthCode: string }>('square/AUTHORIZE_SUCCESS');
-export const authorize_failure = payloadAction<Failure>('square/AUTHORIZE_FAILURE');
-export const authorize_skip = payloadAction('square/AUTHORIZE_SKIP');
-export const deauthorize = payloadAction<{ onError?: (error: unknown) => void }>('square/DEAUTHORIZE');
-export const deauthorize_success = payloadAction('square/DEAUTHORIZE_SUCCESS');
-export const deauthorize_failure = payloadAction<Failure>('square/DEAUTHORIZE_FAILURE');
-
-export const fetch_square_locations = payloadAction<{ onError?: (error: unknown) => void }>('square/FETCH_LOCATIONS');
-export const fetch_square_locations_success = payloadAction<{ locations: readonly ReaderLocation[] }>('kiv/FETCH_SQUARE_LOCATIONS_SUCCESS');
-export const fetch_square_locations_failure = payloadAction<Failure>('square/FETCH_LOCATIONS_FAILURE');
-
-export const checkout = payloadAction<SaleCallbacks & { receiptInfo: ReceiptInfo; orderDetails: OrderView }>('square/CHECKOUT');
-export const checkout_success = payloadAction<{ transactionInfo: Transaction }>('square/CHECKOUT_SUCCESS');
-export const checkout_failure = payloadAction<Failure>('square/CHECKOUT_FAILURE');
+export const fetch_scout_fundraisers = creator('kiv/FETCH_SCOUT_FUNDRAISERS');
+export const fetch_scout_fundraisers_success = creator('kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS');
+export const fetch_scout_fundraisers_failure = creator('kiv/FETCH_SCOUT_FUNDRAISERS_FAILURE');
+export const select_fundraiser = creator('kiv/SELECT_FUNDRAISER');
+export const fetch_fundraiser_products = creator('kiv/FETCH_FUNDRAISER_PRODUCTS');
+export const fetch_fundraiser_products_success = creator('kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS');
+export const fetch_fundraiser_products_failure = creator('kiv/FETCH_FUNDRAISER_PRODUCTS_FAILURE');
+export const update_product_quantity = creator('kiv/UPDATE_PRODUCT_QUANTITY');
+export const update_order_details = creator('kiv/UPDATE_ORDER_DETAILS');
+export const set_roundup = creator('kiv/SET_ROUNDUP');
+export const reset_order = creator('kiv/RESET_ORDER');
+export const register_sale = creator('kiv/REGISTER_SALE');
+export const register_sale_success = creator('kiv/REGISTER_SALE_SUCCESS');
+export const register_sale_failure = creator('kiv/REGISTER_SALE_FAILURE');
+export const kiv_load_user_data = creator('kiv/LOAD_USER_DATA');
+export const kiv_load_user_data_skip = creator('kiv/LOAD_USER_DATA_SKIP');
+export const kiv_load_user_data_success = creator('kiv/LOAD_USER_DATA_SUCCESS');
+export const kiv_load_user_data_failure = creator('kiv/LOAD_USER_DATA_FAILURE');
+export const kiv_save_user_data = creator('kiv/SAVE_USER_DATA');
+export const kiv_save_user_data_success = creator('kiv/SAVE_USER_DATA_SUCCESS');
+export const kiv_save_user_data_failure = creator('kiv/SAVE_USER_DATA_FAILURE');
+export const update_square_settings = creator('kiv/UPDATE_SQUARE_SETTINGS');
+export const authorize = creator('square/AUTHORIZE');
+export const authorize_success = creator('square/AUTHORIZE_SUCCESS');
+export const authorize_failure = creator('square/AUTHORIZE_FAILURE');
+export const authorize_skip = creator('square/AUTHORIZE_SKIP');
+export const deauthorize = creator('square/DEAUTHORIZE');
+export const deauthorize_success = creator('square/DEAUTHORIZE_SUCCESS');
+export const deauthorize_failure = creator('square/DEAUTHORIZE_FAILURE');
+export const fetch_square_locations = creator('square/FETCH_LOCATIONS');
+export const fetch_square_locations_success = creator('kiv/FETCH_SQUARE_LOCATIONS_SUCCESS');
+export const fetch_square_locations_failure = creator('square/FETCH_LOCATIONS_FAILURE');
+export const checkout = creator('square/CHECKOUT');
+export const checkout_success = creator('square/CHECKOUT_SUCCESS');
+export const checkout_failure = creator('square/CHECKOUT_FAILURE');

@@ -1,9 +1,7 @@
+import type { ActionOf } from '../action-types';
 import { digestReducerObject } from '../reducer-tables';
-import * as actions from './actions';
 import { DEFAULT_PROCESSING_FEE } from './fees';
 import type { CardReaderSettings, KivState, OrderDetails, OrderItems } from './types';
-
-type ActionOf<Creator extends (payload: never) => object> = ReturnType<Creator>;
 
 const NO_ITEMS: OrderItems = {};
 
@@ -43,46 +41,46 @@ const emptyCart = (state: KivState): KivState => changeOrder(state, { items: NO_
 
 export const kivReducer = digestReducerObject<KivState>(
   {
-    [actions.fetch_scout_fundraisers_success.type]: (
+    'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS': (
       state,
-      { payload }: ActionOf<typeof actions.fetch_scout_fundraisers_success>,
+      { payload }: ActionOf<'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS'>,
     ) => ({ ...state, fundraisers: payload.fundraisers }),
-    [actions.select_fundraiser.type]: (state, { payload }: ActionOf<typeof actions.select_fundraiser>) =>
+    'kiv/SELECT_FUNDRAISER': (state, { payload }: ActionOf<'kiv/SELECT_FUNDRAISER'>) =>
       emptyCart({ ...state, fundraiser: payload.fundraiser }),
-    [actions.fetch_fundraiser_products_success.type]: (
+    'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': (
       state,
-      { payload }: ActionOf<typeof actions.fetch_fundraiser_products_success>,
+      { payload }: ActionOf<'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS'>,
     ) =>
       changeOrder(
         { ...state, products: { ...state.products, [payload.fundraiserId]: payload.products } },
         { processingFee: payload.fundraiser.processingFee ?? DEFAULT_PROCESSING_FEE },
       ),
 
-    [actions.update_product_quantity.type]: (state, { payload }: ActionOf<typeof actions.update_product_quantity>) => {
+    'kiv/UPDATE_PRODUCT_QUANTITY': (state, { payload }: ActionOf<'kiv/UPDATE_PRODUCT_QUANTITY'>) => {
       const { product, quantity } = payload;
       const { items } = state.orderDetails;
       if (quantity > 0) return changeOrder(state, { items: { ...items, [product.id]: { quantity, product } } });
       const { [product.id]: removed, ...others } = items;
       return removed ? changeOrder(state, { items: others }) : state;
     },
-    [actions.update_order_details.type]: (state, { payload }: ActionOf<typeof actions.update_order_details>) => changeOrder(state, payload),
-    [actions.set_roundup.type]: (state, { payload }: ActionOf<typeof actions.set_roundup>) => changeOrder(state, payload),
-    [actions.reset_order.type]: emptyCart,
-    [actions.register_sale_success.type]: emptyCart,
+    'kiv/UPDATE_ORDER_DETAILS': (state, { payload }: ActionOf<'kiv/UPDATE_ORDER_DETAILS'>) => changeOrder(state, payload),
+    'kiv/SET_ROUNDUP': (state, { payload }: ActionOf<'kiv/SET_ROUNDUP'>) => changeOrder(state, payload),
+    'kiv/RESET_ORDER': emptyCart,
+    'kiv/REGISTER_SALE_SUCCESS': emptyCart,
 
-    [actions.kiv_load_user_data_success.type]: (state, { payload }: ActionOf<typeof actions.kiv_load_user_data_success>) => ({
+    'kiv/LOAD_USER_DATA_SUCCESS': (state, { payload }: ActionOf<'kiv/LOAD_USER_DATA_SUCCESS'>) => ({
       ...state,
       ...payload,
     }),
 
-    [actions.update_square_settings.type]: (state, { payload }: ActionOf<typeof actions.update_square_settings>) =>
+    'kiv/UPDATE_SQUARE_SETTINGS': (state, { payload }: ActionOf<'kiv/UPDATE_SQUARE_SETTINGS'>) =>
       changeReader(state, payload),
-    [actions.authorize_success.type]: (state, { payload }: ActionOf<typeof actions.authorize_success>) =>
+    'square/AUTHORIZE_SUCCESS': (state, { payload }: ActionOf<'square/AUTHORIZE_SUCCESS'>) =>
       changeReader(state, { authorizedLocation: payload.authorizedLocation, authCode: payload.mobileAuthCode, isAuthorized: true }),
-    [actions.authorize_failure.type]: (state) => changeReader(state, { isAuthorized: false }),
-    [actions.fetch_square_locations_success.type]: (
+    'square/AUTHORIZE_FAILURE': (state) => changeReader(state, { isAuthorized: false }),
+    'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS': (
       state,
-      { payload }: ActionOf<typeof actions.fetch_square_locations_success>,
+      { payload }: ActionOf<'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS'>,
     ) => changeReader(state, { locations: payload.locations }),
   },
   initialState,
