@@ -36,6 +36,8 @@ export interface RequirementProps {
   advancementName?: string;
   disabled?: boolean;
   disabledRequirements?: readonly DisabledRequirement[];
+  /** Whether this advancement takes comments at all. */
+  hasComments?: boolean;
   /** Those on this card's requirements. */
   comments?: RequirementComment[];
   commentsLoading?: boolean;
@@ -97,6 +99,7 @@ export const Requirement = memo(function Requirement({
   advancementName = '',
   disabled = false,
   disabledRequirements = NO_BLOCKS,
+  hasComments = true,
   comments,
   commentsLoading = false,
   isTablet = false,
@@ -107,7 +110,7 @@ export const Requirement = memo(function Requirement({
   commentActions,
 }: RequirementProps) {
   const { translate, formatDate } = useUtils();
-  const renderComments = Boolean(useFlag(COMMENTS_FLAG));
+  const renderComments = Boolean(useFlag(COMMENTS_FLAG)) && hasComments;
   const renderPhotos = Boolean(useFlag(PHOTOS_FLAG));
   const [watchedActions, isSending] = useBusyActions(commentActions);
   const { rows, pairs, initial, current, toggle } = useSelection(requirement);

@@ -141,6 +141,7 @@ export const RequirementsList = memo(function RequirementsList({
     [dateOfBirth, onRequirementChange, positions],
   );
 
+  const takesComments = canComment(advancementType, parentAdvancement);
   const isRank = advancementType === 'rank';
   const ownAdventures = useAppSelector(getAdventures);
   const linkedAdventures = useMemo(
@@ -177,6 +178,7 @@ export const RequirementsList = memo(function RequirementsList({
             commentsLoading={isReading}
             disabled={disabled}
             disabledRequirements={disabledRequirements}
+            hasComments={takesComments}
             forcedRequirementStatus={isUnread ? DISABLED : forcedRequirementStatus}
             headerNumberProp={headerNumberProp}
             isTablet={isTablet}
@@ -190,7 +192,7 @@ export const RequirementsList = memo(function RequirementsList({
         );
       })}
       {footer ? <Note text={footer} /> : null}
-      {hasCommentsFlag && canComment(advancementType, parentAdvancement) ? (
+      {hasCommentsFlag && takesComments ? (
         <AdvancementComments actions={panelActions} comments={comments} loading={isReading} viewerMemberId={viewerId} />
       ) : null}
       <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />

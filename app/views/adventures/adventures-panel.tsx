@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import type { PanelProps } from '../advancement/panels';
+import { DashboardPanel } from 'app/components/advancement/dashboard-panel';
 import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { useFlag } from 'app/components/flags';
-import { LastRefresh } from 'app/components/frame/last-refresh';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { adventureImages } from 'app/components/pictures/adventures';
@@ -11,7 +11,6 @@ import { getUserAdvancementsSelector, isRecordUnread } from 'app/state/advanceme
 import { getAdventuresForPanel, getAdventuresHelpers, getAdventuresStatusAmount } from 'app/state/adventures/selectors';
 import { forceGetAdventures, forceGetUserAdventures } from 'app/state/adventures/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { TvButton, TvCaption, TvCard, TvDualPanel, TvH3, TvIconButton } from 'kit';
 import { useDenTitle } from './den-look';
 
 const DETAILS_FLAG = ['advancements', 'adventures', 'details'];
@@ -42,64 +41,35 @@ export const AdventuresPanel = memo(function AdventuresPanel({ styles, navigatio
     void dispatch(forceGetAdventures());
   };
 
+  const openList = (filters?: readonly string[]) => () => navigation.navigate('AdventuresList', { filters });
+  const cards = COUNTS.map(({ name, filters }) => {
+    const caption = translate(`myAdvancements.${name}`);
+    return { caption, count: amounts[name], onPress: openList(filters), testID: getId(title, caption) };
+  });
   return (
-    <TvDualPanel
-      actionElements={
-        <>
-          <TvButton
-            label={translate('global.seeAll')}
-            mode="outlined"
-            onPress={() => navigation.navigate('AdventuresList')}
-            size="small"
-            testID="see-all-adventures-button"
-          />
-          {hasFavorites ? (
-            <TvIconButton
-              accessibilityLabel={translate('filters.filter.favorites')}
-              name="bookmark"
-              onPress={() => navigation.navigate('AdventuresList', { filters: ['favorites'] })}
-            />
-          ) : null}
-        </>
-      }
-      headerElements={
-        isUnread
-          ? undefined
-          : COUNTS.map(({ name, filters }) => {
-              const label = translate(`myAdvancements.${name}`);
-              return (
-                <TvCard
-                  contentStyle={styles.headerCardContent}
-                  disabled={amounts[name] === 0}
-                  key={name}
-                  onPress={() => navigation.navigate('AdventuresList', { filters })}
-                  style={styles.panelHeadingCard}
-                  testID={getId(title, label)}
-                >
-                  <TvH3>{amounts[name]}</TvH3>
-                  <TvCaption>{label}</TvCaption>
-                </TvCard>
-              );
-            })
-      }
-      isLoading={loading}
-      styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, actionContainer: styles.panelActionsContainer }}
+    <DashboardPanel
+      cards={isUnread ? undefined : cards}
+      loading={loading}
+      onFavorites={hasFavorites ? openList(['favorites']) : undefined}
+      onSeeAll={openList()}
+      retry={Boolean(error) && !isUnread && { date: fetchDate, onPress: refresh }}
+      seeAllId="see-all-adventures-button"
+      styles={styles}
       title={title}
     >
       {isUnread && !loading ? <UnreadNotice of="record" onRetry={refresh} /> : null}
-      {error && !loading && !isUnread ? <LastRefresh date={fetchDate} onPress={refresh} /> : null}
       {adventuresForPanel.map(({ id, name, status, progress, imageUrl200 }) => (
         <BadgeRow
           bookmark={hasDetails && favorites[id] === true}
           image={adventureImages[id]}
           imageUrl={imageUrl200}
-          key={`adv-adventure-${id}`}
+          key={id}
           name={name}
           onPress={hasDetails ? () => navigation.navigate('AdventureDetails', { id, name, status }) : undefined}
           progress={progress}
           progressColor={STATUS_COLORS[status]}
         />
       ))}
-    </TvDualPanel>
+    </DashboardPanel>
   );
 });
