@@ -81,18 +81,19 @@ export interface ScreenParams {
   AdventureDetails: { id?: Id; name?: string; rankName?: string; status?: string };
   Counselor: { counselorId: Id; meritBadgeId: number };
   PalmList: undefined;
-  PathToZenith: Loose;
-  ZenithSteps: Loose;
-  Recommendation: Loose;
-  WriteStatement: Loose;
-  ZenithApplication: Loose;
-  PdfScreen: Loose;
+  PathToZenith: undefined;
+  ZenithSteps: { initialIndex?: number } | undefined;
+  /** The place of the reference among the six; `tab` is its key. */
+  Recommendation: { index?: number; tab?: string } | undefined;
+  WriteStatement: undefined;
+  ZenithApplication: undefined;
+  PdfScreen: { url: string; title?: string };
   AddLeadership: Loose;
   ViewLeadership: Loose;
   MoElectives: { filters?: readonly string[] } | undefined;
   /** The history knows the number alone. */
   MoElectiveDetails: { moElective?: { id: number }; id?: Id };
-  ZenithApplicationReview: Loose;
+  ZenithApplicationReview: undefined;
   VocataCareerList: undefined;
   VocataCareerDetails: { careerId: number };
   VocataAwardsList: { selectedUserId?: string } | undefined;

@@ -37,7 +37,7 @@ export const StorageKey = {
   accessPin: ofPerson('accessPin'),
   appSettings: ofDevice('appSettings'),
   userSettings: ofPerson('userSettings'),
-  zenithApplication: madeHere('zenithApplication'),
+  zenithApplication: entry('zenithApplication'),
   zenithApplicationPdf: madeHere('zenithApplicationPdf'),
   events: entry('events'),
   eventsStatistics: entry('eventsStatistics'),

@@ -13,6 +13,7 @@ import { adventureReads } from '../adventures/thunks';
 import { meritBadgeReads } from '../merit-badges/thunks';
 import { awardReads } from '../awards/thunks';
 import { electiveReads } from '../mo-electives/thunks';
+import { getZenithApplication, loadZenithApplication } from '../path-to-zenith/thunks';
 import { rankReads } from '../ranks/thunks';
 import type { ListReads } from './reads';
 
@@ -24,9 +25,17 @@ export interface KindLoaders extends Partial<ListReads> {
 /** One list for every programme; a scout in several gets it once because the record is shared. */
 const awards: KindLoaders = { ...awardReads, isSlow: true };
 
+/** Its panel counts the steps; the other lists need not wait for it. */
+const applicationReads: KindLoaders = {
+  getOwn: getZenithApplication,
+  forceGetOwn: getZenithApplication,
+  loadOwn: loadZenithApplication,
+  isSlow: true,
+};
+
 /** How the lists of each kind are read. A kind without reads is passed over. */
 export const advancementLoaders: Readonly<Partial<Record<AdvancementKind, KindLoaders>>> = {
-  [PATH_TO_ZENITH]: {},
+  [PATH_TO_ZENITH]: applicationReads,
   [RANKS]: rankReads,
   [ADVENTURES]: adventureReads,
   [MERIT_BADGES]: meritBadgeReads,

@@ -6,8 +6,9 @@ import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
 import { canFetch, toAction } from '../read-guard';
-import type { AppAction, AppThunk } from '../types';
-import { keep, upsertZenithApplication, write } from './thunks';
+import type { ActionOf } from '../action-types';
+import type { AppThunk } from '../types';
+import { upsertZenithApplication } from './thunks';
 import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
 
 /** The local address of the new file, or null: a document that could not be had must not end the others. */
@@ -25,24 +26,24 @@ const rememberDocuments = async (userId: string, pdf: ZenithPdf): Promise<void> 
 
 /** Saves the applicant's section and fetches the documents made of the application. Without a connection nothing happens. */
 export const generateZenithApplication =
-  (form: ApplicantInformation): AppThunk<Promise<(AppAction & ZenithPdf) | undefined>> =>
+  (form: ApplicantInformation): AppThunk<Promise<ActionOf<'GENERATE_ZENITH_APPLICATION_SUCCESS'> | undefined>> =>
   async (dispatch, getState) => {
-    const { pathToZenith, user } = getState();
+    const { user } = getState();
     const userId = String(user.selectedProfile ?? '');
     const zenithGenerationDate = Date.now();
     if (!canFetch(getState()) || !userId) return undefined;
     dispatch(toAction('GENERATE_ZENITH_APPLICATION'));
     try {
-      await dispatch(upsertZenithApplication('applicantInformation', form));
-      const report = zenithReportUrl(userId);
-      const applicationPath = await download('zenithApplication.pdf', report, { SessionToken: String(user.sessionToken ?? '') });
-      const statement = pathToZenith.owner === userId ? pathToZenith.application?.lifeStatement?.artifacts?.[0]?.artifactUrl : undefined;
-      const lifeStatementPath = await download('lifeStatement.pdf', statement);
+      const saved = await dispatch(upsertZenithApplication('applicantInformation', form));
+      // The document is made of what the service holds: without the save it would tell the old entries.
+      if (!saved) throw { message: 'updateZenithApplicationFailed' };
+      const applicationPath = await download('zenithApplication.pdf', zenithReportUrl(userId), { SessionToken: String(user.sessionToken ?? '') });
+      const lifeStatementPath = await download('lifeStatement.pdf', saved.zenithApplication?.lifeStatement?.artifacts?.[0]?.artifactUrl);
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
       await rememberDocuments(userId, pdf);
-      const done = toAction('GENERATE_ZENITH_APPLICATION_SUCCESS', pdf);
+      const done = toAction('GENERATE_ZENITH_APPLICATION_SUCCESS', { userId, ...pdf });
       dispatch(done);
-      return { ...done, ...pdf };
+      return done;
     } catch (error) {
       dispatch(toAction('GENERATE_ZENITH_APPLICATION_FAILURE', { error }));
       throw error;
@@ -69,31 +70,25 @@ const isStillProcessing = (error: unknown): boolean => {
 export const uploadStatement =
   (picked: LocalFile | string, translate: (key: string) => string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, pathToZenith, user } = getState();
+    const { app, user } = getState();
     const userId = String(user.selectedProfile ?? '');
     if (!app.online) {
       dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error: { message: 'offlineUpload' } }));
       return;
     }
     const file = typeof picked === 'string' ? { uri: picked } : picked;
-    const application = pathToZenith.owner === userId ? (pathToZenith.sent ?? pathToZenith.application) : undefined;
     dispatch(toAction('UPLOAD_LIFE_STATEMENT'));
     try {
       const tags = { userId: Number(userId), artifactPurpose: 'pathToZenith', isLifeStatement: true };
       const address = await getPreSignedUrl(tags, file);
       await uploadFileToS3({ ...file, name: file.name || 'file.pdf' }, tags, address);
       const artifacts: Artifact[] = [{ artifactUrl: address.split('?')[0] }];
-      const lifeStatement = { completed: true, draft: false, artifacts };
-      await dispatch(upsertZenithApplication('lifeStatement', lifeStatement));
-      await keep(userId, { ...(getState().pathToZenith.sent ?? application), lifeStatement });
-      dispatch(toAction('UPLOAD_LIFE_STATEMENT_SUCCESS', { artifacts }));
+      const saved = await dispatch(upsertZenithApplication('lifeStatement', { completed: true, draft: false, artifacts }));
+      if (!saved) throw { message: 'updateZenithApplicationFailed' };
+      dispatch(toAction('UPLOAD_LIFE_STATEMENT_SUCCESS', { userId, artifacts }));
     } catch (failure) {
       const error = { ...(failure as object), message: 'uploadLifeStatement' };
       const text = isStillProcessing(failure) ? 'processingRequest' : 'uploadLifeStatement';
-      if (application) {
-        const lifeStatement = { completed: false, draft: false, artifacts: [] };
-        write(userId, { ...application, lifeStatement }, 'update').catch(() => undefined);
-      }
       dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error }));
       openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.error.${text}`) });
       throw error;

@@ -27,13 +27,13 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     // What is known of the same scout stays on the screen, whether or not the read goes well.
     GET_ZENITH_APPLICATION: (state, { userId }: Fields<'GET_ZENITH_APPLICATION'>) => ({
       ...state,
-      ...(state.owner === userId ? {} : { application: NO_APPLICATION, owner: userId, sent: undefined, ...NO_PDF }),
+      ...(state.owner === userId ? {} : { application: NO_APPLICATION, owner: userId, ...NO_PDF }),
       error: null,
       userId: null,
       loading: true,
     }),
     GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }: Fields<'GET_ZENITH_APPLICATION_SUCCESS'>) =>
-      isOfAnother(state, userId) ? state : { ...state, application, owner: userId, userId, sent: undefined, loading: false },
+      isOfAnother(state, userId) ? state : { ...state, application, owner: userId, userId, error: null, loading: false },
     GET_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'GET_ZENITH_APPLICATION_FAILURE'>) =>
       isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action.error), loading: false },
 
@@ -44,7 +44,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
       // The service has answered first: its record is newer than the device's.
       if (state.owner === userId && state.userId === userId) return { ...state, ...pdf };
-      return { ...state, ...pdf, application, owner: userId, userId, sent: undefined, loading: false };
+      return { ...state, ...pdf, application, owner: userId, userId, loading: false };
     },
     LOAD_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'LOAD_ZENITH_APPLICATION_FAILURE'>) => ({ ...state, error: errorCode(action.error) }),
 
@@ -55,9 +55,9 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
       error: null,
       action: method,
     }),
-    UPSERT_ZENITH_APPLICATION_SUCCESS: (state, { zenithApplication }: Fields<'UPSERT_ZENITH_APPLICATION_SUCCESS'>) => ({
+    // The record itself stays as it was read: who wants the new one reads it again.
+    UPSERT_ZENITH_APPLICATION_SUCCESS: (state) => ({
       ...state,
-      sent: zenithApplication,
       success: !state.downloading,
       loading: false,
     }),
@@ -66,16 +66,20 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     GENERATE_ZENITH_APPLICATION: (state) => ({ ...state, downloading: true, error: null }),
     GENERATE_ZENITH_APPLICATION_SUCCESS: (
       state,
-      { applicationPath, lifeStatementPath, zenithGenerationDate }: Fields<'GENERATE_ZENITH_APPLICATION_SUCCESS'>) => ({ ...state, downloading: false, applicationPath, lifeStatementPath, zenithGenerationDate }),
+      { userId, applicationPath, lifeStatementPath, zenithGenerationDate }: Fields<'GENERATE_ZENITH_APPLICATION_SUCCESS'>,
+    ) => ({
+      ...state,
+      downloading: false,
+      ...(isOfAnother(state, userId) ? {} : { applicationPath, lifeStatementPath, zenithGenerationDate }),
+    }),
     GENERATE_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'GENERATE_ZENITH_APPLICATION_FAILURE'>) => ({ ...state, error: errorCode(action.error), downloading: false }),
 
     UPLOAD_LIFE_STATEMENT: (state) => ({ ...state, loading: true, success: false, error: null }),
-    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { artifacts }: Fields<'UPLOAD_LIFE_STATEMENT_SUCCESS'>) => ({
+    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { userId, artifacts }: Fields<'UPLOAD_LIFE_STATEMENT_SUCCESS'>) => ({
       ...state,
-      application: {
-        ...state.application,
-        lifeStatement: { ...state.application?.lifeStatement, artifacts, completed: true },
-      },
+      ...(isOfAnother(state, userId)
+        ? {}
+        : { application: { ...state.application, lifeStatement: { ...state.application?.lifeStatement, artifacts, completed: true } } }),
       loading: false,
       success: true,
     }),

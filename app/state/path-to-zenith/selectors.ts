@@ -28,6 +28,9 @@ const isOwners = ({ pathToZenith, user }: RootState): boolean => pathToZenith.ow
 export const getApplication = (state: RootState): ZenithApplication =>
   (isOwners(state) && state.pathToZenith.application) || NO_APPLICATION;
 
+/** False while nothing of the scout's application is known: its steps are unread then, not undone. */
+export const isApplicationKnown = (state: RootState): boolean => Object.keys(getApplication(state)).length > 0;
+
 export const getDocuments = createSelector(
   [(state: RootState) => (isOwners(state) ? state.pathToZenith : undefined)],
   (slice): ZenithPdf => {

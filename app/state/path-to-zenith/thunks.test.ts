@@ -33,22 +33,39 @@ const stored = { applicantInformation: { fullName: 'Ann Lee', userZip: '75001' }
 
 beforeEach(() => [get, post, put].forEach((call) => call.mockReset()));
 
-test('two saves in a row both arrive, each with all that is known', async () => {
-  get.mockResolvedValue(answer(stored));
-  put.mockResolvedValue(answer({}));
+test('each save builds on what the service holds: the one before it and those of other devices stay', async () => {
+  let held: object = stored;
+  get.mockImplementation(async () => answer(held));
+  put.mockImplementation(async (_, body) => ((held = body as object), answer({})));
   const { dispatch } = start();
-  const leaderConference = { conferenceDate: '2026-01-02' };
-  const lifeStatement = { title: 'Why', content: 'Because', completed: true, draft: true };
   await dispatch(getZenithApplication('42'));
-  await expect(
-    Promise.all([dispatch(saveZenithSection('leaderConference', leaderConference)), dispatch(saveZenithSection('lifeStatement', lifeStatement))]),
-  ).resolves.toEqual([true, true]);
-  expect(put.mock.calls[1]?.[1]).toMatchObject({
+  const scoutService = { projectName: 'Benches', endDateTime: '2026-02-03' };
+  held = { ...held, scoutService };
+  const leaderConference = { conferenceDate: '2026-01-02' };
+  const religious = { fullName: 'Kim Ash' };
+  const saves = [
+    dispatch(saveZenithSection('leaderConference', leaderConference)),
+    dispatch(saveZenithSection('scoutSpirit', (saved) => ({ ...saved, religious: [religious] }))),
+  ];
+  await expect(Promise.all(saves)).resolves.toEqual([true, true]);
+  expect(held).toMatchObject({
     leaderConference,
-    lifeStatement,
-    scoutSpirit: stored.scoutSpirit,
+    scoutService: { ...scoutService, finishedDate: '2026-02-03' },
+    scoutSpirit: { ...stored.scoutSpirit, religious: [religious] },
     applicantInformation: { fullName: 'Ann Lee', userZip: '75001', unitZip: null },
   });
+});
+
+test('a scout without an application gets one with the section that is saved', async () => {
+  get.mockRejectedValue(refusal('M404'));
+  post.mockResolvedValue(answer({}));
+  const { dispatch, slice } = start();
+  await expect(dispatch(saveZenithSection('leaderConference', { conferenceDate: '2026-01-02' }))).resolves.toBe(true);
+  expect(post.mock.calls[0]?.[1]).toEqual({
+    leaderConference: { conferenceDate: '2026-01-02' },
+    applicantInformation: { unitZip: null, userZip: null },
+  });
+  expect(slice().action).toBe('create');
 });
 
 test('an application is created once where there is none, for the scout who was read', async () => {
@@ -64,6 +81,7 @@ test('an application is created once where there is none, for the scout who was 
 
 test.each([
   ['the application cannot be read', true, () => get.mockRejectedValue(refusal('E500'))],
+  ['the answer is empty', true, () => get.mockResolvedValue(answer(null as never))],
   ['the service refuses', true, () => (get.mockResolvedValue(answer(stored)), put.mockRejectedValue(refusal('E500')))],
   ['there is no connection', false, () => undefined],
 ])('a section is not saved when %s, and nothing is created in its place', async (_, online, prepare) => {
@@ -73,11 +91,25 @@ test.each([
   expect(post).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['there is no connection', false],
+  ['the service fails', true],
+])('when %s, the application of the device shows', async (_, online) => {
+  get.mockResolvedValue(answer(stored));
+  await start().dispatch(getZenithApplication('42'));
+  get.mockRejectedValue(refusal('E500'));
+  const { dispatch, slice } = start(undefined, online);
+  await dispatch(getZenithApplication('42'));
+  expect(slice()).toMatchObject({ owner: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } });
+  expect(slice().error ?? null).toBe(online ? 'getZenithApplicationFailed' : null);
+});
+
 test('an answer for a scout who is no longer shown changes nothing', async () => {
   const answers: ((body: never) => void)[] = [];
   get.mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
   const { dispatch, slice } = start();
   const reads = [dispatch(getZenithApplication('42')), dispatch(getZenithApplication('43'))];
+  while (answers.length < 2) await new Promise((resolve) => setTimeout(resolve));
   answers[1]?.(answer({ scoutService: { projectName: 'Benches' } }));
   answers[0]?.(answer(stored));
   await Promise.all(reads);

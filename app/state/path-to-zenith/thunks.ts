@@ -4,10 +4,12 @@ import { files } from 'app/platform/files';
 import { takeTurns } from 'app/platform/take-turns';
 import { isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
+import { isPlainRecord } from 'kit/utils/records';
 import { countSave, readFresh } from '../advancements/fresh-reads';
 import { lowercaseProp } from '../advancements/list-helpers';
 import { canFetch, toAction } from '../read-guard';
-import type { AppAction, AppThunk } from '../types';
+import type { ActionOf } from '../action-types';
+import type { AppAction, AppThunk, RootState } from '../types';
 import { transformPathToZenithApplication, zipCode } from './transforms';
 import type { PathToZenithState, ZenithApplication, ZenithPdf, ZenithSection, ZenithSections } from './types';
 
@@ -24,17 +26,20 @@ export const upsertZenithApplicationFailure = (error: unknown): AppAction =>
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 
 /** What the service has answered or accepted stays good when the device has no room for a copy. */
-export const keep = async (userId: Id, data: ZenithApplication): Promise<void> => {
+const keep = async (userId: Id, data: ZenithApplication): Promise<void> => {
   await storage.saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data }).catch(() => undefined);
 };
 
 const fetchAndKeep = async (userId: Id): Promise<ZenithApplication> => {
   try {
-    const record = ((await fetchZenithApplication(userId)) ?? {}) as ZenithApplication;
+    const record: unknown = await fetchZenithApplication(userId);
+    // Taken for an application without entries, it would show all steps as not begun, and the next save would empty it.
+    if (!isPlainRecord(record)) throw { message: 'unexpectedAnswer' };
+    const { zenithRequiredMeritBadges, nonZenithRequiredMeritBadges, ...sections } = record as ZenithApplication;
     const application = {
-      ...record,
-      zenithRequiredMeritBadges: lowercaseProp(record.zenithRequiredMeritBadges ?? [], 'status'),
-      nonZenithRequiredMeritBadges: lowercaseProp(record.nonZenithRequiredMeritBadges ?? [], 'status'),
+      ...sections,
+      zenithRequiredMeritBadges: lowercaseProp(zenithRequiredMeritBadges ?? [], 'status'),
+      nonZenithRequiredMeritBadges: lowercaseProp(nonZenithRequiredMeritBadges ?? [], 'status'),
     };
     await keep(userId, application);
     return application;
@@ -51,7 +56,7 @@ const isMissing = (error: unknown): boolean => {
 };
 
 /** One request, and the copy on the device when it went well. */
-export const write = async (userId: Id, record: ZenithApplication, method: Method): Promise<void> => {
+const write = async (userId: Id, record: ZenithApplication, method: Method): Promise<void> => {
   try {
     await writeZenithApplication(userId, record, method);
     countSave(saveKey(userId));
@@ -62,27 +67,6 @@ export const write = async (userId: Id, record: ZenithApplication, method: Metho
 };
 
 const EMPTY_APPLICATION: ZenithApplication = { applicantInformation: { unitZip: null, userZip: null } };
-
-/** Reads the application; where the service has none, it is created and read once more. Never rejects. */
-export const getZenithApplication =
-  (userId?: Id | null): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { user } = getState();
-    const id = String(userId ?? user.id ?? '');
-    if (!canFetch(getState()) || !id) return;
-    const read = () => readFresh(saveKey(id), () => fetchAndKeep(id));
-    dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
-    try {
-      const application = await read().catch(async (error: unknown) => {
-        if (!isMissing(error)) throw error;
-        await write(id, EMPTY_APPLICATION, 'create');
-        return read();
-      });
-      dispatch(toAction('GET_ZENITH_APPLICATION_SUCCESS', { userId: id, application: transformPathToZenithApplication(application) }));
-    } catch (error) {
-      dispatch(toAction('GET_ZENITH_APPLICATION_FAILURE', { userId: id, error }));
-    }
-  };
 
 /** The documents made last, as far as their files are still there. */
 const loadPdf = async (userId: Id): Promise<ZenithPdf> => {
@@ -103,17 +87,57 @@ const loadPdf = async (userId: Id): Promise<ZenithPdf> => {
 /** What the device holds of a scout's application. Never rejects. */
 export const loadZenithApplication =
   (userId: Id): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const id = String(userId);
     try {
       const [stored, zenithPdf] = await Promise.all([
         storage.loadSecure<ZenithApplication>({ key: StorageKey.zenithApplication.key, id }),
         loadPdf(id),
       ]);
+      // The user has gone on to another scout, whose record must not be replaced.
+      if (String(getState().user.selectedProfile ?? '') !== id) return;
       const application = transformPathToZenithApplication(stored);
       dispatch(toAction('LOAD_ZENITH_APPLICATION_SUCCESS', { application, zenithPdf, userId: id }));
     } catch (apiError) {
       dispatch(toAction('LOAD_ZENITH_APPLICATION_FAILURE', { error: { message: 'loadZenithApplicationFailed', apiError } }));
+    }
+  };
+
+const hasSections = (application: ZenithApplication | undefined): boolean =>
+  application !== undefined && Object.keys(application).length > 0;
+
+/** The slice holds something of this scout already. */
+const isKnown = ({ pathToZenith: { owner, application } }: RootState, userId: string): boolean =>
+  owner === userId && hasSections(application);
+
+/**
+ * Reads the application; where the service has none, it is created and read once more. What the device holds stands in
+ * for an answer that can't be had. Never rejects.
+ */
+export const getZenithApplication =
+  (userId?: Id | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const id = String(userId ?? getState().user.id ?? '');
+    if (!id) return;
+    const showOlder = async (): Promise<void> => {
+      if (!isKnown(getState(), id)) await dispatch(loadZenithApplication(id));
+    };
+    if (!canFetch(getState())) {
+      await showOlder();
+      return;
+    }
+    const read = () => readFresh(saveKey(id), () => fetchAndKeep(id));
+    dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
+    try {
+      const application = await read().catch(async (error: unknown) => {
+        if (!isMissing(error)) throw error;
+        await write(id, EMPTY_APPLICATION, 'create');
+        return read();
+      });
+      dispatch(toAction('GET_ZENITH_APPLICATION_SUCCESS', { userId: id, application: transformPathToZenithApplication(application) }));
+    } catch (error) {
+      await showOlder();
+      dispatch(toAction('GET_ZENITH_APPLICATION_FAILURE', { userId: id, error }));
     }
   };
 
@@ -134,49 +158,52 @@ const withFinishedDate = (record: ZenithApplication): ZenithApplication =>
     ? { ...record, scoutService: { ...record.scoutService, finishedDate: record.scoutService.endDateTime } }
     : record;
 
-const hasSections = (application: ZenithApplication | undefined): application is ZenithApplication =>
-  application !== undefined && Object.keys(application).length > 0;
+/** A section's new value, or how it follows from the one that the service holds now. */
+export type SectionChange<Name extends ZenithSection> =
+  | ZenithSections[Name]
+  | ((saved: ZenithSections[Name] | undefined) => ZenithSections[Name]);
+
+type Saved = ActionOf<'UPSERT_ZENITH_APPLICATION_SUCCESS'>;
 
 /**
- * Writes one section into the viewed scout's application. An update sends the whole record, so saves go out one after
- * the other, each built on the one before. Without a connection nothing is sent and nothing is kept.
+ * Writes one section of the viewed scout's application. The service takes whole records only, so each save is built on
+ * the record as it is there now, and saves go out one after the other: nothing entered before or on another device is
+ * undone. Without a connection nothing is sent and nothing is kept.
  */
-export const upsertZenithApplication = <Name extends ZenithSection>(
-  section?: Name | null,
-  data?: ZenithSections[Name],
-  forceCreate = false,
-): AppThunk<Promise<AppAction | undefined>> =>
-  (dispatch, getState) =>
-    takeTurns('zenith application', async () => {
-      const { pathToZenith, user } = getState();
-      const userId = String(user.selectedProfile ?? '');
-      if (!canFetch(getState()) || !userId) return undefined;
-      const known = pathToZenith.owner === userId ? (pathToZenith.sent ?? pathToZenith.application) : undefined;
-      const method: Method = hasSections(known) && !forceCreate ? 'update' : 'create';
-      const base = method === 'create' ? {} : withFinishedDate(known ?? {});
-      const record = withPlainZips(section ? { ...base, [section]: data } : base);
-      dispatch(upsertZenithApplicationRequest(method));
+export const upsertZenithApplication =
+  <Name extends ZenithSection>(section: Name, change: SectionChange<Name>): AppThunk<Promise<Saved | undefined>> =>
+  async (dispatch, getState) => {
+    const userId = String(getState().user.selectedProfile ?? '');
+    if (!canFetch(getState()) || !userId) return undefined;
+    const save = async (): Promise<Saved> => {
+      dispatch(upsertZenithApplicationRequest('update'));
       try {
-        await write(userId, record, method);
+        const current = await fetchAndKeep(userId).catch((error: unknown) => {
+          if (isMissing(error)) return undefined;
+          throw { ...(error as object), message: 'updateZenithApplicationFailed' };
+        });
+        if (!current) dispatch(upsertZenithApplicationRequest('create'));
+        const saved = transformPathToZenithApplication(current)[section] as ZenithSections[Name] | undefined;
+        const value = typeof change === 'function' ? change(saved) : change;
+        const record = withPlainZips({ ...withFinishedDate(current ?? {}), [section]: value });
+        await write(userId, record, current ? 'update' : 'create');
+        const done = toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { zenithApplication: record });
+        dispatch(done);
+        return done;
       } catch (error) {
         dispatch(upsertZenithApplicationFailure(error));
         throw error;
       }
-      return dispatch(upsertZenithApplicationSuccess(record));
-    }) as Promise<AppAction | undefined>;
-
-/** True once the viewed scout's application has been read, so that a save can build on it. */
-const isRead = (state: { pathToZenith: PathToZenithState; user: { selectedProfile?: Id | null } }): boolean =>
-  state.pathToZenith.userId != null && state.pathToZenith.userId === String(state.user.selectedProfile ?? '');
+    };
+    return takeTurns(`zenith application ${userId}`, save) as Promise<Saved>;
+  };
 
 /** Saves a section for a screen, and tells whether it is saved. Never rejects. */
 export const saveZenithSection =
-  <Name extends ZenithSection>(section: Name, data: ZenithSections[Name]): AppThunk<Promise<boolean>> =>
-  async (dispatch, getState) => {
-    if (!isRead(getState())) await dispatch(getZenithApplication(getState().user.selectedProfile));
-    if (!isRead(getState())) return false;
+  <Name extends ZenithSection>(section: Name, change: SectionChange<Name>): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
     try {
-      return (await dispatch(upsertZenithApplication(section, data))) !== undefined;
+      return (await dispatch(upsertZenithApplication(section, change))) !== undefined;
     } catch {
       return false;
     }

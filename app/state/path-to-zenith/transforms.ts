@@ -1,6 +1,7 @@
+import { isPlainRecord } from 'kit/utils/records';
 import { progressFromPercent } from '../advancements/entries';
 import { parseStatus } from '../advancements/status';
-import type { ZenithApplication, ZenithBadge, Zip } from './types';
+import type { ScoutSpirit, ZenithApplication, ZenithBadge, Zip } from './types';
 
 /** A badge from the service, or one that has been through here already. */
 type BadgeSource = Partial<ZenithBadge> & { percentCompleted?: number };
@@ -15,18 +16,26 @@ const toBadge = ({ id, name, dateCompleted, status, percentCompleted, progress }
 
 const isKnown = (value: unknown): boolean => value !== undefined && value !== null;
 
+/** Entries that are no records hold nothing to show. */
+const recordsOf = <Entry>(list: readonly Entry[] | null | undefined): Entry[] => (Array.isArray(list) ? list.filter((entry): boolean => isPlainRecord(entry)) : []);
+
+const toSpirit = (section: ScoutSpirit): ScoutSpirit =>
+  Object.fromEntries(Object.entries(section).map(([kind, references]) => [kind, recordsOf(references)]));
+
 /** The application as the state keeps it; takes its own result as well, which the device may have stored. */
 export const transformPathToZenithApplication = (record: ZenithApplication = {}): ZenithApplication => {
   try {
-    const { lifeStatement } = record;
+    const known: ZenithApplication = Object.fromEntries(Object.entries(record).filter(([, section]) => isKnown(section)));
+    const { lifeStatement, scoutSpirit } = known;
     const hasUpload = Boolean(lifeStatement?.artifacts?.[0]?.artifactUrl);
     return {
-      ...record,
-      leadershipPositionsAfterKeystoneBoardReview: (record.leadershipPositionsAfterKeystoneBoardReview ?? []).filter(
+      ...known,
+      leadershipPositionsAfterKeystoneBoardReview: recordsOf(known.leadershipPositionsAfterKeystoneBoardReview).filter(
         ({ hiddenByUser, userInput }) => isKnown(hiddenByUser) && isKnown(userInput),
       ),
-      zenithRequiredMeritBadges: (record.zenithRequiredMeritBadges ?? []).map(toBadge),
-      nonZenithRequiredMeritBadges: (record.nonZenithRequiredMeritBadges ?? []).map(toBadge),
+      zenithRequiredMeritBadges: recordsOf(known.zenithRequiredMeritBadges).map(toBadge),
+      nonZenithRequiredMeritBadges: recordsOf(known.nonZenithRequiredMeritBadges).map(toBadge),
+      ...(scoutSpirit ? { scoutSpirit: toSpirit(scoutSpirit) } : {}),
       ...(hasUpload ? { lifeStatement: { ...lifeStatement, completed: true } } : {}),
     };
   } catch (transformError) {

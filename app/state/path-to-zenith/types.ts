@@ -135,8 +135,6 @@ export interface PathToZenithState extends ZenithPdf {
   /** Whose record `application` is. */
   owner?: string;
   application?: ZenithApplication;
-  /** What was sent since the last read: the next save builds on it. */
-  sent?: ZenithApplication;
   loading?: boolean;
   downloading?: boolean;
   success?: boolean;
