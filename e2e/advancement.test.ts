@@ -18,7 +18,7 @@ const openAdvancements = async (login: string): Promise<void> => {
 test('ticks stay in a folded card and are drawn in the next frame; a refused comment comes back to its writer', async () => {
   const { control, page, complaints } = journey;
   await openAdvancements('rowan');
-  await page.getByText('See All').first().click();
+  await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   const card = page.getByRole('button', { name: /^6/ }).first();
   await card.click();
@@ -55,7 +55,7 @@ test('ticks stay in a folded card and are drawn in the next frame; a refused com
 test('a refused photo tells why above its sheet, stays there, and goes out with the next try', async () => {
   const { control, page, complaints } = journey;
   await openAdvancements('rowan');
-  await page.getByText('See All').first().click();
+  await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   await page.getByRole('button', { name: /^6/ }).first().click();
   await page.getByRole('button', { name: /^Comments/ }).first().click();

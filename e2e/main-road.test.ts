@@ -7,7 +7,7 @@ const pad = (value: number): string => String(value).padStart(2, '0');
 
 const openBeaconRank = async (page: Page): Promise<void> => {
   await page.getByRole('tab', { name: /advancements/i }).last().click();
-  await page.getByText('See All').first().click();
+  await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).last().click();
   await page.getByText('Rank Requirements').last().waitFor();
   // Until the scout's own requirements have been read, they take no ticks.

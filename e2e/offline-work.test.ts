@@ -16,7 +16,7 @@ afterEach(() => journey.close());
 
 const openLastRank = async (page: Page): Promise<void> => {
   await page.getByRole('tab', { name: /advancements/i }).first().click();
-  await page.getByText('See All').first().click();
+  await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Zenith Scout/ }).click();
   // Only what was read once can be worked on without a network.
   await page.getByRole('button', { name: /^7.*Not started/i }).first().waitFor();

@@ -116,6 +116,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       headerStyle={styles.rankHeadContainer}
       loading={loading}
       onSeeAll={() => navigate('RanksList')}
+      seeAllId="see-all-ranks-button"
       retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(userId)) }}
       styles={styles}
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
