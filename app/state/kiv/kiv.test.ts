@@ -2,7 +2,8 @@ import { cardReader } from 'app/platform/card-reader';
 import { store } from '../store';
 import * as actions from './actions';
 import { initialState } from './reducer';
-import { getKivOwner, getOrderDetails } from './selectors';
+import { getOrderDetails } from './selectors';
+import { openOwnStorefront } from './thunks';
 import type { Product } from './types';
 
 jest.mock('app/platform/key-value-store');
@@ -21,7 +22,8 @@ let saleStatus = 200;
 const asUser = (id: string, selectedProfile: string) => {
   const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45' };
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
-  dispatch(actions.kiv_load_user_data_success({ ...initialState, owner: getKivOwner(state()) }));
+  dispatch(openOwnStorefront());
+  dispatch(actions.reset_order());
   dispatch(actions.select_fundraiser({ fundraiser: { id: 'f-1' } }));
   dispatch(actions.update_square_settings({ authInfo: { ...initialState.squareSettings.authInfo, token: 'pay', councilNumber: '077' } }));
 };
@@ -107,6 +109,7 @@ test('an unregistered sale waits for its owner, and no longer than the service m
   saleStatus = 500;
   await checkout();
   asUser('2', '2');
+  expect(getOrderDetails(state()).itemsCount).toBe(0);
   put('b', 1, 20);
   saleStatus = 200;
   await checkout();

@@ -1,29 +1,32 @@
+import { useMemo } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getNumItems } from 'app/state/kiv/selectors';
 import { KivLayout } from 'kit/components/kiv-layout';
-import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { readableColor } from 'kit/utils/colors';
 
 /** The frame of all storefront screens: the way back, and the cart with what is in it. */
 export const KIVLayout = (props: ComponentProps<typeof KivLayout>) => {
   const { navigate } = useNavigate();
-  const { specialAccent, specialPrimary } = useTvThemeMode().colors;
+  const { HEADER_BACKGROUND, HEADER_TEXT } = useAppTheme(true);
+  // The same header as on the screens around.
+  const theme = useMemo(() => ({ colors: { specialPrimary: HEADER_BACKGROUND, specialAccent: HEADER_TEXT } }), [HEADER_BACKGROUND, HEADER_TEXT]);
   const units = useAppSelector(getNumItems);
   return (
     <KivLayout
       leftComponent={
         <View style={styles.back}>
-          <GoBackBtn color={readableColor(specialAccent, specialPrimary)} />
+          <GoBackBtn />
         </View>
       }
       // An open cart is gone back to, so that "back" never leads to an outdated total.
       onShoppingCartPress={() => navigate('StoreFrontCheckout')}
       productsQuantity={units || undefined}
       scrollable={false}
+      theme={theme}
       {...props}
     />
   );

@@ -5,9 +5,9 @@ import { ListRefresh } from 'app/components/frame/list-refresh';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { authorize, fetch_scout_fundraisers, kiv_load_user_data_success, reset_order, select_fundraiser } from 'app/state/kiv/actions';
-import { initialState } from 'app/state/kiv/reducer';
+import { authorize, fetch_scout_fundraisers, reset_order, select_fundraiser } from 'app/state/kiv/actions';
 import { getActiveFundraiser, getKivOwner } from 'app/state/kiv/selectors';
+import { openOwnStorefront } from 'app/state/kiv/thunks';
 import type { Fundraiser } from 'app/state/kiv/types';
 import { EMPTY_FUNDRAISERS, EmptyState, UnreadList } from './empty-state';
 import { FundraiserCard } from './fundraiser-card';
@@ -21,14 +21,12 @@ export const OnSiteSell = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
   const { showError } = useModal();
-  const owner = useAppSelector(getKivOwner);
-  const isOwn = useAppSelector(({ kiv }) => kiv.owner === owner);
+  const isOwn = useAppSelector((state) => state.kiv.owner === getKivOwner(state));
   const fundraisers = useAppSelector(({ kiv }) => kiv.fundraisers);
   const activeFundraiser = useAppSelector(getActiveFundraiser);
 
   const { refreshing, hasFailed, refresh } = useLoading((outcome, force) => {
-    // A cart filled for another scout, or by another user, must not be sold in this one's name.
-    if (!isOwn) dispatch(kiv_load_user_data_success({ ...initialState, owner }));
+    dispatch(openOwnStorefront());
     dispatch(authorize({ force, onError: showError }));
     dispatch(fetch_scout_fundraisers(outcome));
   });
@@ -61,6 +59,7 @@ export const OnSiteSell = () => {
         id="fundraisers"
         itemStyle={styles.row}
         listProps={{
+          ItemSeparatorComponent: null,
           ListEmptyComponent: isEmpty ? (
             <EmptyState message={translate('kiv.storeFront.emptyFundraisers')} picture={EMPTY_FUNDRAISERS} />
           ) : null,

@@ -30,6 +30,7 @@ export const StoreFrontProducts = () => {
         id="products"
         itemStyle={rowStyle}
         listProps={{
+          ItemSeparatorComponent: null,
           ListEmptyComponent: isEmpty ? <EmptyProductsList message={translate('kiv.storeFront.emptyProducts')} /> : null,
           keyboardShouldPersistTaps: 'handled',
         }}

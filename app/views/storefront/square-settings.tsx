@@ -8,6 +8,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { cardReader } from 'app/platform/card-reader';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { authorize, deauthorize, fetch_square_locations, update_square_settings } from 'app/state/kiv/actions';
+import { openOwnStorefront } from 'app/state/kiv/thunks';
 import { useModal } from './use-modal';
 
 /** The card reader: where it sells, and whether it may. */
@@ -18,7 +19,10 @@ export const SquareSettings = () => {
   const { locations, selectedLocation, authorizedLocation, isAuthorized } = useAppSelector(({ kiv }) => kiv.squareSettings);
   const selectedId = (selectedLocation ?? authorizedLocation)?.id;
   const fetchLocations = useCallback(() => dispatch(fetch_square_locations({ onError: showError })), [dispatch, showError]);
-  useEffect(() => void fetchLocations(), [fetchLocations]);
+  useEffect(() => {
+    dispatch(openOwnStorefront());
+    fetchLocations();
+  }, [dispatch, fetchLocations]);
   return (
     <Layout id="square-settings" leftAction={<GoBackBtn />} title={translate('squareSettings.sceneTitle')}>
       <ScrollView contentContainerStyle={[contentColumn, styles.content]}>
