@@ -102,6 +102,8 @@ fromStart('an old session is renewed once for all requests; a refused renewal le
   assert.equal(await renewals(), 2, 'one sign-in, one renewal');
   assert.deepEqual(answered.slice(reads).filter(({ status }) => status !== 200), []);
 
+  // A read that is still on its way would meet the refusal by itself.
+  await page.locator('[data-testid=refresh-control]:not([disabled])').last().waitFor();
   await control('faults', [{ method: 'POST', path: 'authenticate', status: 401, body: { message: 'No' } }]);
   await grow(2 * 211);
   await press(page, 'Refresh');
