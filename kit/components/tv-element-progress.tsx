@@ -24,12 +24,15 @@ interface TvElementProgressProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The names of all rows line up, with and without a marker, whatever the size of the picture. */
+/** The names of all rows line up, whatever the size of the picture. */
 const NAME_START = 62;
+const MINIMUM_GAP = 12;
 
 const createStyles = (theme: TvTheme) => ({
-  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 15 } as ViewStyle,
+  row: { flexDirection: 'row', alignItems: 'center', backgroundColor: 'transparent', marginVertical: 8, minHeight: 48 } as ViewStyle,
   texts: { flex: 1 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' } as ViewStyle,
+  name: { flexShrink: 1 },
   progress: { flexDirection: 'row', alignItems: 'center', marginTop: 4 } as ViewStyle,
   bar: { flex: 1, alignSelf: 'center', marginRight: 8 } as ViewStyle,
   // Room for "100%" in every row, or the bars of a list would end at different places.
@@ -65,11 +68,11 @@ export const TvElementProgress = memo(function TvElementProgress({
       style={[styles.row, style]}
     >
       <Image source={image} style={{ width: imageSize, height: imageSize }} resizeMode="contain" />
-      <View style={{ width: NAME_START - imageSize }}>
-        {iconName ? <TvIcon name={iconName} size={18} color={readableText(theme, theme.colors.informative, 18)} /> : null}
-      </View>
-      <View style={styles.texts}>
-        {name ? <TvBodyText>{name}</TvBodyText> : null}
+      <View style={[styles.texts, { marginLeft: Math.max(NAME_START - imageSize, MINIMUM_GAP) }]}>
+        <View style={styles.title}>
+          {name ? <TvBodyText style={styles.name}>{name}</TvBodyText> : null}
+          {iconName ? <TvIcon name={iconName} size={18} color={readableText(theme, theme.colors.informative, 18)} /> : null}
+        </View>
         {subLabel ? <TvCaption>{subLabel}</TvCaption> : null}
         {progress === null ? null : (
           <View style={styles.progress}>

@@ -23,7 +23,7 @@ export const BadgeRow = ({
   subLabel = '',
   image,
   imageUrl,
-  imageSize,
+  imageSize = 48,
   progress,
   progressColor,
   bookmark = false,
