@@ -47,7 +47,7 @@ interface DashboardPanelProps {
 }
 
 const HeaderCard = ({ card, styles }: { card: PanelCard; styles: DashboardPanelStyles }) => {
-  const { BACKGROUND, BLUE, TEXT } = useAppTheme();
+  const { BACKGROUND, BLUE, FONT_SIZE_SCALE, TEXT } = useAppTheme();
   const { caption, count, onPress, testID } = card;
   const isEmpty = count === 0;
   return (
@@ -63,7 +63,7 @@ const HeaderCard = ({ card, styles }: { card: PanelCard; styles: DashboardPanelS
         {count === undefined ? (
           <TvIcon color={readableColor(BLUE, BACKGROUND)} containerStyle={styles.startNowIcon} name="add-circle-outline" size={28} />
         ) : (
-          <TvText style={[own.count, { color: TEXT }, isEmpty && own.none]}>{String(count)}</TvText>
+          <TvText style={[own.count, { color: TEXT, fontSize: 22 * FONT_SIZE_SCALE }, isEmpty && own.none]}>{String(count)}</TvText>
         )}
         <TvCaption numberOfLines={2} style={own.caption}>
           {caption}
@@ -117,7 +117,7 @@ const own = StyleSheet.create({
   header: { gap: 8 },
   card: { flex: 1, borderRadius: 12, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)' },
   cardContent: { alignItems: 'center', justifyContent: 'center', minHeight: 72, paddingVertical: 8, paddingHorizontal: 4 },
-  count: { fontSize: 22, fontFamily: 'RobotoSlab-Bold', marginBottom: 2 },
+  count: { fontFamily: 'RobotoSlab-Bold', marginBottom: 2 },
   none: { opacity: 0.6 },
   caption: { textAlign: 'center' },
 });

@@ -26,7 +26,7 @@ export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps)
   const translate = useTranslate();
   const { navigate } = useNavigate();
   const describe = useRankStatusText();
-  const { BACKGROUND, STATUS_COLORS, TEXT } = useAppTheme();
+  const { BACKGROUND, FONT_SIZE_SCALE, STATUS_COLORS, TEXT } = useAppTheme();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
   const progress = Math.round(rank.progress) || 0;
   const color = STATUS_COLORS[rank.status] ?? TEXT;
@@ -46,7 +46,7 @@ export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps)
         {isNext ? (
           <View style={styles.progress}>
             <TvProgressBar barHeight={12} progress={progress} progressColor={color} style={styles.bar} />
-            <TvText style={[styles.percent, { color: readableColor(color, BACKGROUND) }]}>{`${progress}%`}</TvText>
+            <TvText style={[styles.percent, { color: readableColor(color, BACKGROUND), fontSize: 16 * FONT_SIZE_SCALE }]}>{`${progress}%`}</TvText>
           </View>
         ) : null}
       </View>
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   name: { marginBottom: 4 },
   progress: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   bar: { flex: 1, alignSelf: 'center' },
-  percent: { fontFamily: 'Roboto-Bold', fontWeight: 'bold', fontSize: 16, lineHeight: 18 },
+  percent: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
 });
