@@ -1,4 +1,5 @@
 export const activities = {
+  'logs.noProgram': 'With a unit, hikes, camps and good deeds gather here.',
   'logs.noExperience': 'No experience logged',
   'logs.totalExperience': '{amount} TOTAL {unit}',
   'logs.remainingAmountForNextLevel': '{amount} more {unit} for the next level',

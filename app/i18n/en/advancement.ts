@@ -1,5 +1,7 @@
 export const advancement = {
   'myAdvancements.notStarted': 'Not Started',
+  'myAdvancements.nothingHere': 'This programme has no badges to collect. What counts here is what you do together!',
+  'myAdvancements.noProgram': 'With a unit, ranks and badges start to grow here.',
   'advancement.adventure': 'adventure',
   'advancement.award': 'award',
   'advancement.elective': 'elective',

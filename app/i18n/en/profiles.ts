@@ -38,6 +38,7 @@ export const profiles = {
   'scouts.sceneTitle': 'my scouts',
   'scouts.toAddParentConnection': 'to add your personal parent/guardian scout connections.',
   'completedTraining.error.completedTraining': 'Unable to get completed training history, Please try again later',
+  'completedTraining.none': 'No courses finished yet. The first one will show up here.',
   'completedTraining.sceneTitle': 'Completed Training',
   'passbook.error.fetchCanceled': 'Unable to add passbook, you are offline. Try again when you are online',
   'passbook.error.getPassbookUrlFailed': 'Sorry, Something Went Wrong: Please try to add passbook later.',

@@ -1,6 +1,7 @@
 import type { Translation } from '../texts';
 
 export const activities: Translation = {
+  'logs.noProgram': 'Con una unidad, aquí se reúnen caminatas, campamentos y buenas acciones.',
   'logs.noExperience': 'Sin experiencias registradas',
   'logs.totalExperience': '{amount} {unit} EN TOTAL',
   'logs.remainingAmountForNextLevel': 'Faltan {amount} {unit} para el siguiente nivel',

@@ -1,6 +1,8 @@
 import type { Translation } from '../texts';
 
 export const advancement: Translation = {
+  'myAdvancements.nothingHere': 'Este programa no tiene insignias que reunir. ¡Aquí cuenta lo que hacen juntos!',
+  'myAdvancements.noProgram': 'Con una unidad, aquí empiezan a crecer rangos e insignias.',
   'myAdvancements.notStarted': 'Sin empezar',
   'advancement.adventure': 'aventura',
   'advancement.award': 'premio',

@@ -29,6 +29,7 @@ export const profiles: Translation = {
   'scouts.sceneTitle': 'mis scouts',
   'scouts.toAddParentConnection': 'para añadir tus conexiones personales con scouts.',
   'completedTraining.error.completedTraining': 'No se pudo obtener el historial de cursos. Inténtalo más tarde',
+  'completedTraining.none': 'Aún no hay cursos terminados. El primero aparecerá aquí.',
   'completedTraining.sceneTitle': 'Cursos completados',
   'passbook.error.fetchCanceled':
     'No se puede añadir la credencial sin conexión. Inténtalo de nuevo cuando tengas conexión',

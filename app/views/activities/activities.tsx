@@ -4,6 +4,7 @@ import { TvBodyText } from 'kit';
 import { Flag } from 'app/components/flags';
 import { LastRefresh } from 'app/components/frame/last-refresh';
 import { ActivityLogSummaryCard } from 'app/components/library/activity-log-summary-card';
+import { FriendlyNote } from 'app/components/library/friendly-note';
 import { ACTIVITY_LOGS } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -55,6 +56,7 @@ const ActivityLogsPanel = memo(function ActivityLogsPanel({ programCode }: { pro
 
 /** The tab with what the viewed scout camped, hiked and served. */
 export const Activities = memo(function Activities() {
+  const translate = useTranslate();
   const programCode = useAppSelector(getUserProgramCode) ?? '';
   const loading = useAppSelector((state) => getSummaryEntry(state).loading) ?? false;
   return (
@@ -64,7 +66,9 @@ export const Activities = memo(function Activities() {
         <Flag name={PANEL}>
           <ActivityLogsPanel programCode={programCode} />
         </Flag>
-      ) : null}
+      ) : loading ? null : (
+        <FriendlyNote icon="hiking" text={translate('logs.noProgram')} />
+      )}
     </View>
   );
 });

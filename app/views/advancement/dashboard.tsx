@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { Flag } from 'app/components/flags';
+import { FriendlyNote } from 'app/components/library/friendly-note';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { AdvancementsView } from 'app/state/advancements/advancements-tab';
 import { getDashboardStyles } from './dashboard-styles';
@@ -17,8 +19,14 @@ const getId = (title: string, label: string): string => {
 const createDashboard = (name: string, side: 'YouthPanel' | 'LeaderPanel') => {
   const Dashboard = (view: AdvancementsView) => {
     const navigation = useNavigate();
+    const translate = useTranslate();
     const styles = getDashboardStyles(view.program.code, view.nightMode);
-    return getShownPanels(view).map((panel) => {
+    const panels = getShownPanels(view).filter((panel) => panel[side]);
+    if (panels.length === 0 && !view.loadingUser) {
+      const text = translate(view.program.code ? 'myAdvancements.nothingHere' : 'myAdvancements.noProgram');
+      return <FriendlyNote icon="emoji-events" text={text} />;
+    }
+    return panels.map((panel) => {
       const Panel = panel[side];
       return Panel ? (
         <Flag key={panel.kind} name={['advancements', ...panel.flag.split('.')]}>

@@ -1,3 +1,4 @@
+import { FriendlyNote } from 'app/components/library/friendly-note';
 import { Training } from 'app/components/persons/training';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -10,7 +11,7 @@ import { TrainingScreen } from './training-screen';
 export const CompletedTraining = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { data = [], loading = false, error } = useAppSelector(({ training }) => training.completed) ?? {};
+  const { data, loading = false, error } = useAppSelector(({ training }) => training.completed) ?? {};
   const personGuid = useAppSelector(getOwnPersonGuid);
   return (
     <TrainingScreen
@@ -20,7 +21,8 @@ export const CompletedTraining = () => {
       onRefresh={() => dispatch(getCompletedTraining(personGuid))}
       title={capitalizeFirstLetter(translate('completedTraining.sceneTitle'))}
     >
-      {data.map(({ courseName, courseDescription, completionDate, expirationDate }, index) => (
+      {data?.length === 0 && !loading && !error ? <FriendlyNote icon="school" text={translate('completedTraining.none')} /> : null}
+      {data?.map(({ courseName, courseDescription, completionDate, expirationDate }, index) => (
         <Training
           completionDate={completionDate}
           description={courseDescription}

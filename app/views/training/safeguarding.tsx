@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react';
+import { FriendlyNote } from 'app/components/library/friendly-note';
 import { Training } from 'app/components/persons/training';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -11,7 +12,7 @@ import { TrainingScreen } from './training-screen';
 export const Safeguarding = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { data = [], loading = false, error } = useAppSelector(({ training }) => training.sgt) ?? {};
+  const { data, loading = false, error } = useAppSelector(({ training }) => training.sgt) ?? {};
   const link = useAppSelector(({ training }) => training.link);
   const personGuid = useAppSelector(getOwnPersonGuid);
   const read = useCallback(() => dispatch(getSgtTraining(personGuid)), [dispatch, personGuid]);
@@ -19,6 +20,7 @@ export const Safeguarding = () => {
     // The failure shows from the state.
     read().catch(() => undefined);
   }, [read]);
+  const done = data?.filter(({ completionDate }) => completionDate);
   const code = error || link?.error;
   return (
     <TrainingScreen
@@ -29,11 +31,10 @@ export const Safeguarding = () => {
       onRefresh={read}
       title={capitalizeFirstLetter(translate('sgt.sceneTitle'))}
     >
-      {data
-        .filter(({ completionDate }) => completionDate)
-        .map((training) => (
-          <Training key={training.name} {...training} />
-        ))}
+      {done?.length === 0 && !loading && !code ? <FriendlyNote icon="school" text={translate('completedTraining.none')} /> : null}
+      {done?.map((training) => (
+        <Training key={training.name} {...training} />
+      ))}
     </TrainingScreen>
   );
 };
