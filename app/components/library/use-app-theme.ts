@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createContext, useContext, useSyncExternalStore } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { getBoundStore } from 'app/config/store-access';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
@@ -28,19 +28,22 @@ const themeKey = (): string => {
 
 const subscribe = (listener: () => void): (() => void) => getBoundStore()?.subscribe(listener) ?? (() => undefined);
 
+/** Night or day for a part of the screen that tries a choice out; by itself what is stored holds. */
+export const NightModePreview = createContext<boolean | undefined>(undefined);
+
 const themes = new Map<string, AppTheme>();
 let themesKey = '';
 
 // A list draws hundreds of texts at once: all components of one moment share their theme.
-const themeOf = (moment: string, useProgram: boolean, programCode: string | undefined) => {
+const themeOf = (moment: string, useProgram: boolean, programCode: string | undefined, preview?: boolean) => {
   if (moment !== themesKey) {
     themes.clear();
     themesKey = moment;
   }
-  const name = `${useProgram}|${useProgram ? programCode : ''}`;
+  const name = `${useProgram}|${useProgram ? programCode : ''}|${preview}`;
   const known = themes.get(name);
   if (known) return known;
-  const theme = getAppTheme(useProgram, programCode);
+  const theme = getAppTheme(useProgram, programCode, false, preview);
   themes.set(name, theme);
   return theme;
 };
@@ -49,5 +52,6 @@ const themeOf = (moment: string, useProgram: boolean, programCode: string | unde
 export const useAppTheme = (useProgram = false, programCode?: string): AppTheme => {
   const key = useSyncExternalStore(subscribe, themeKey, themeKey);
   const { width, height } = useWindowDimensions();
-  return themeOf(`${key}|${width}x${height}`, useProgram, programCode);
+  const preview = useContext(NightModePreview);
+  return themeOf(`${key}|${width}x${height}`, useProgram, programCode, preview);
 };

@@ -27,10 +27,10 @@ interface ThemeState {
  * Colours and sizes as the settings are right now. Call it when a style is drawn, never once for
  * the whole run: the record does not follow later changes.
  */
-export const getAppTheme = (useProgram = false, programCode?: string, forceLight = false): AppTheme => {
+export const getAppTheme = (useProgram = false, programCode?: string, forceLight = false, preview?: boolean): AppTheme => {
   const state = readState<ThemeState>();
   const settings = state?.settings?.user;
-  const nightMode = settings?.isNightModeEnabled ?? false;
+  const nightMode = preview ?? settings?.isNightModeEnabled ?? false;
   const isTablet = state?.device?.isTablet ?? false;
   const code = useProgram ? programCode || state?.user?.program?.code : 'none';
   const palette = nightMode && !forceLight ? nightPalette : dayPalette;

@@ -46,7 +46,6 @@ export const DefaultProfile = ({ settings, dispatch }: DefaultProfileProps) => {
         />
       ) : null}
       {isYouth ? (
-        // These rows wear the stored theme, not the one being tried out: they bring their own ground.
         <View style={{ backgroundColor: CARD_BACKGROUND }}>
           <ProgramsList
             onSelect={choose}

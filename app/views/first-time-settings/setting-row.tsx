@@ -23,14 +23,18 @@ export const SettingCard = ({ children }: { children: ReactNode }) => {
 interface SettingRowProps {
   icon: string;
   label: string;
+  /** For a control as small as a radio's circle: the words choose too. */
+  onPressLabel?: () => void;
   /** The control at the end of the row. */
   children?: ReactNode;
 }
 
-export const SettingRow = ({ icon, label, children }: SettingRowProps) => (
+export const SettingRow = ({ icon, label, onPressLabel, children }: SettingRowProps) => (
   <View style={styles.row}>
     <TvIcon name={icon} color={useSettingIconColor()} size={24} />
-    <TvText style={styles.rowLabel}>{label}</TvText>
+    <TvText onPress={onPressLabel} style={styles.rowLabel}>
+      {label}
+    </TvText>
     {children}
   </View>
 );

@@ -10,6 +10,8 @@ import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import type { TextKey } from 'app/i18n/texts';
+import type { AppThunk } from 'app/state/types';
 import { sampleTextSize } from 'app/state/settings/text-size';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import { capitalizeFirstLetter } from 'kit/utils/text';
@@ -21,15 +23,22 @@ const Letter = ({ size }: { size: number }) => (
   </AppText>
 );
 
+const hasTextSize =
+  (factor: number): AppThunk<boolean> =>
+  (_dispatch, getState) =>
+    getState().settings.user.fontSize === factor;
+
 export const TextSizeSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
   const { BACKGROUND } = useAppTheme();
   const [factor, setFactor] = useState(useAppSelector(({ settings }) => settings.user.fontSize));
-  const [isSaved, setIsSaved] = useState(false);
-  const save = () => {
-    void dispatch(updateUserSettings({ fontSize: factor }));
-    setIsSaved(true);
+  const [message, setMessage] = useState<TextKey>();
+  const save = async () => {
+    setMessage('global.savedSuccessfully');
+    await dispatch(updateUserSettings({ fontSize: factor }));
+    // A device that refuses the record leaves the setting as it was.
+    if (!dispatch(hasTextSize(factor))) setMessage('global.defaultError');
   };
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (
@@ -53,10 +62,10 @@ export const TextSizeSettings = () => {
             {translate('textSizeSettings.example')}
           </AppText>
         </View>
-        <Button color="blue" label={translate('global.save')} newBorderRadius onPress={save} size="big" style={styles.save} />
+        <Button color="blue" label={translate('global.save')} newBorderRadius onPress={() => void save()} size="big" style={styles.save} />
       </ScrollView>
-      <TvSnackbar duration={3000} onDismiss={() => setIsSaved(false)} visible={isSaved}>
-        {capitalizeFirstLetter(translate('global.savedSuccessfully'))}
+      <TvSnackbar duration={3000} onDismiss={() => setMessage(undefined)} visible={message !== undefined}>
+        {message ? capitalizeFirstLetter(translate(message)) : ''}
       </TvSnackbar>
     </Layout>
   );
