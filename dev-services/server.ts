@@ -3,10 +3,12 @@ import type { AddressInfo } from 'node:net';
 
 import { Control, type LoggedCall } from './http/control';
 import { asFields } from './http/fields';
+import { PushGateway } from './http/push-gateway';
 import { Answer, findRoute, type MemberCall } from './http/router';
 import { ServiceError } from './http/service-error';
 import { staticFiles } from './http/static-files';
 import { routes, servicePrefixes } from './routes';
+import { sendPush } from './state/push';
 import { memberOfToken } from './state/sessions';
 import { createState, type ServiceState } from './state/service-state';
 
@@ -74,6 +76,7 @@ const send = (response: ServerResponse, status: number, body: unknown): number =
 export const startServer = async (options: ServerOptions = {}): Promise<RunningServer> => {
   const { control: withControl = false, staticFolder, sessionsPerMember = 1, report = console.warn } = options;
   const control = new Control();
+  const gateway = new PushGateway();
   const newState = (overlay?: unknown): ServiceState => createState({ sessionsPerMember, overlay });
   let state = newState();
   const serveFile = staticFolder ? staticFiles(staticFolder) : undefined;
@@ -100,6 +103,8 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
         // Nobody is there to approve a parent's request; a test does it.
         for (const connection of state.connections) connection.isApproved = true;
         return {};
+      case 'POST push':
+        return sendPush(state, asFields(body));
       case 'GET log':
         return control.log;
       case 'GET state':
@@ -143,6 +148,12 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     }
     if (withControl && path.startsWith('/__control/')) {
       send(response, 200, answerControl(method, path, parse(await readBytes(request))));
+      gateway.deliver(state.pushes);
+      return;
+    }
+    if (path.startsWith('/push/')) {
+      gateway.listen(decodeURIComponent(path.slice('/push/'.length)), response);
+      gateway.deliver(state.pushes);
       return;
     }
 
@@ -180,6 +191,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     }
     entry.status = answer instanceof Answer ? answer.status : status;
     send(response, status, answer);
+    gateway.deliver(state.pushes);
   };
 
   const server = createServer((request, response) => {

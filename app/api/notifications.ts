@@ -8,6 +8,30 @@ export const PLATFORM = 'trevana';
 
 type Subscriptions = Readonly<Record<string, readonly string[]>>;
 
+/** The routing data of a notification; a push message carries the same fields. */
+export interface NotificationData {
+  notificationId?: string | number;
+  /** The user under whose id the device subscribed. */
+  subscriberId?: string | number;
+  type?: string;
+  /** Whom it is about. */
+  userId?: string | number;
+  meritBadgeId?: string | number;
+  rankId?: string | number;
+  awardId?: string | number;
+  adventureId?: string | number;
+}
+
+export interface NotificationRecord {
+  id: string | number;
+  title?: string;
+  body?: string;
+  /** Absent on old entries, which count as unread. */
+  read?: boolean;
+  createdAt?: string;
+  data?: NotificationData;
+}
+
 export interface SubscriptionRequest {
   deviceId: string | null;
   platform: string;
@@ -69,3 +93,56 @@ export const loadSubscriptions = async (subscriberId: string): Promise<Subscript
     throw generateAPIError(error, 'loadNotificationsFailed');
   }
 };
+
+/** Local midnight, 30 days before the application started. */
+const historyStart = (): string => {
+  const today = new Date();
+  return new Date(today.getFullYear(), today.getMonth(), today.getDate() - 30).toISOString();
+};
+export const FETCH_HISTORY_FROM = historyStart();
+
+const historyUrl = () => `${NOTIFICATION_API_URL[currentApiType()]}/history`;
+
+export const getHistory = async (subscriberId: string, deviceToken: string): Promise<NotificationRecord[]> => {
+  try {
+    // The service takes the date as it stands, without encoding.
+    const url = `${historyUrl()}/${encodeURIComponent(subscriberId)}?platform=${PLATFORM}&from=${FETCH_HISTORY_FROM}`;
+    const { body } = await httpClient.get(url, {}, { headers: { ...options.headers, deviceToken } });
+    if (!Array.isArray(body)) throw new Error('The history is no list');
+    const entries = body.filter((entry) => typeof entry === 'object' && entry !== null) as NotificationRecord[];
+    storage.saveRecord({ key: StorageKey.notificationsHistory.key, id: subscriberId, data: entries }).catch(() => undefined);
+    return entries;
+  } catch (error) {
+    throw generateAPIError(error, 'getNotificationsHistoryFailed');
+  }
+};
+
+/** Any answer counts as done. Offline the update waits for the network. */
+export const updateNotification = async (
+  notificationId: string | number,
+  deviceToken: string,
+  update: { read: boolean },
+  queueOffline: boolean,
+): Promise<void> => {
+  try {
+    const url = `${historyUrl()}/notification/${encodeURIComponent(notificationId)}`;
+    const headers = { ...options.headers, deviceToken };
+    await httpClient.put(url, { update }, { headers, __parseJSON: false }, queueOffline);
+  } catch (error) {
+    throw generateAPIError(error, 'updateNotificationsFailed');
+  }
+};
+
+/** What this device read last; empty when it never did. */
+export const loadHistory = async (subscriberId: string): Promise<NotificationRecord[]> => {
+  const stored = await storage.loadRecord({ key: StorageKey.notificationsHistory.key, id: subscriberId }).catch(() => []);
+  return Array.isArray(stored) ? (stored as NotificationRecord[]) : [];
+};
+
+/** Lays the update over the stored entry, so that it holds also before the history is read again. */
+export const updateStoredNotification = (subscriberId: string, id: string | number, update: { read: boolean }): Promise<void> =>
+  storage.changeList<NotificationRecord>({
+    key: StorageKey.notificationsHistory.key,
+    id: subscriberId,
+    change: (entries) => entries.map((entry) => (String(entry.id) === String(id) ? { ...entry, ...update } : entry)),
+  });

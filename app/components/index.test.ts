@@ -17,7 +17,7 @@ const MEMBERS =
   'MeritBadgeGrid LogLevels LogTotals MilestoneImage WpBlock GenderTag Notifications';
 
 /** Join the library with their feature; take a name off this list when its member is there. */
-const NOT_BUILT_YET = 'LogLevels LogTotals MilestoneImage Notifications';
+const NOT_BUILT_YET = 'LogLevels LogTotals MilestoneImage';
 
 test('the library holds exactly its members, but for those whose feature is still to come', () => {
   const missing = NOT_BUILT_YET.split(' ');

@@ -17,6 +17,9 @@ export const AppComponents = {
   get AdvancementItem() {
     return (require('./library/advancement-item') as typeof import('./library/advancement-item')).AdvancementItem;
   },
+  get Notifications() {
+    return (require('./library/notifications') as typeof import('./library/notifications')).Notifications;
+  },
   get MeritBadgeGrid() {
     return (require('./library/merit-badges-grid') as typeof import('./library/merit-badges-grid')).MeritBadgesGrid;
   },

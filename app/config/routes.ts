@@ -110,7 +110,7 @@ export interface ScreenParams {
 
   AccountMain: undefined;
   MyPaymentLogs: undefined;
-  NotificationsCenter: Loose;
+  NotificationsCenter: undefined;
   Safeguarding: undefined;
   CompletedTraining: undefined;
   ScoutForums: undefined;
@@ -182,7 +182,9 @@ export interface ModalParams {
 export interface RouteParams extends ScreenParams {
   TvAppModal: ModalParams;
   MainNavigatorAdult: Nested;
+  MainNavigatorScout: Nested;
   Scouts: Nested | undefined;
+  Profile: Nested | undefined;
   Scout: SelectedScout | Nested;
   Settings: Nested | undefined;
   AccessPin: Nested | undefined;

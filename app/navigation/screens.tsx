@@ -78,7 +78,7 @@ export const screens = {
   // The adult's Account tab
   AccountMain: lazyScreen(() => import('app/views/account/account-main').then((module) => module.AccountMain)),
   MyPaymentLogs: lazyScreen(() => import('app/views/payments/my-payment-logs').then((module) => module.MyPaymentLogs)),
-  NotificationsCenter: unbuilt('NotificationsCenter'),
+  NotificationsCenter: lazyScreen(() => import('app/views/notifications/notifications-center').then((module) => module.NotificationsCenter)),
   Safeguarding: lazyScreen(() => import('app/views/training/safeguarding').then((module) => module.Safeguarding)),
   CompletedTraining: lazyScreen(() => import('app/views/training/completed-training').then((module) => module.CompletedTraining)),
   ScoutForums: lazyScreen(() => import('app/views/units/scout-forums').then((module) => module.ScoutForums)),

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-export type ReportLevel = 'error' | 'warning' | 'info';
+export type ReportLevel = 'error' | 'warning' | 'info' | 'debug';
 
 export interface ReportContext {
   logger?: string;
@@ -26,11 +26,19 @@ export interface ErrorReportSettings {
   getDeviceId?: () => Promise<string>;
 }
 
+export interface Breadcrumb {
+  category?: string;
+  type?: string;
+  message: string;
+  level: ReportLevel;
+  data?: Record<string, unknown>;
+}
+
 export interface ErrorReportClient {
   start: (settings: ErrorReportSettings) => void;
   setTag: (name: string, value: string) => void;
   setUser: (user: ReportUser | null) => void;
-  addBreadcrumb: (breadcrumb: { category: string; message: string; level: ReportLevel }) => void;
+  addBreadcrumb: (breadcrumb: Breadcrumb) => void;
   captureMessage: (message: string, context: ReportContext) => void;
   captureException: (error: Error, context: ReportContext) => void;
   /** Takes the reference of the navigation container, whose moves are traced. */

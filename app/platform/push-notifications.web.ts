@@ -1,20 +1,41 @@
-import type { PushMessage, PushNotifications } from './push-notifications.types';
+import { getUniqueId } from './device-facts.web';
+import { showBanner } from './push-banner.web';
+import type { PushHandlers, PushMessage, PushNotifications } from './push-notifications.types';
 import { testDevice } from './test-hook';
 
-/** Messages reach phones only. Tests hand theirs over through the test hook. */
+/** Where this browser hears of messages; the local services have such an address. Without one it gets none. */
+const GATEWAY = process.env.EXPO_PUBLIC_PUSH_GATEWAY || (testDevice ? '/push' : '');
+
+const finish = (): undefined => undefined;
+
+const receive = ({ onNotification }: PushHandlers, fields: Record<string, unknown>): void => {
+  const { title, body } = fields as { title?: string; body?: string };
+  const tap = { ...fields, foreground: false, userInteraction: true, finish } satisfies PushMessage;
+  // Of a message that comes while nobody looks, a phone tells only when it is tapped.
+  if (document.visibilityState === 'visible') onNotification({ ...fields, foreground: true, userInteraction: false, finish });
+  showBanner({ title, body, onPress: () => onNotification(tap) });
+};
+
+const register = async (handlers: PushHandlers): Promise<void> => {
+  const token = `browser-${await getUniqueId()}`;
+  const messages = new EventSource(`${GATEWAY}/${token}`);
+  messages.onmessage = ({ data }) => receive(handlers, JSON.parse(String(data)) as Record<string, unknown>);
+  handlers.onRegister({ token });
+};
+
 export const pushNotifications: PushNotifications = {
-  configure: ({ onNotification, onRegister, onRegistrationError }) => {
-    if (!testDevice) {
-      onRegistrationError(new Error('Push messages are not available here'));
-      return;
+  configure: (handlers) => {
+    if (testDevice) {
+      testDevice.onPush = (message) =>
+        handlers.onNotification({ foreground: false, userInteraction: true, finish, ...message });
     }
-    testDevice.onPush = (message) => {
-      const defaults: PushMessage = { foreground: false, userInteraction: true, finish: () => undefined };
-      onNotification({ ...defaults, ...message });
-    };
-    // Like a phone's token this one arrives after the start.
-    setTimeout(() => onRegister({ token: 'browser-test-token' }), 0);
+    if (GATEWAY) register(handlers).catch(handlers.onRegistrationError);
+    else handlers.onRegistrationError(new Error('Push messages are not available here'));
   },
   cancelAllLocalNotifications: () => undefined,
-  setApplicationIconBadgeNumber: () => undefined,
+  setApplicationIconBadgeNumber: (count) => {
+    if (testDevice) testDevice.badge = count;
+    // Only installed applications have an icon, and not every browser lets them number it.
+    if ('setAppBadge' in navigator) navigator.setAppBadge(count).catch(() => undefined);
+  },
 };

@@ -5,6 +5,7 @@
  *   __trevanaDevice.biometrics = 'success'    or the name of a failure ("UserCancel"); undefined: no hardware
  *   __trevanaDevice.setTime(ms)               moves the clock there, from where it goes on; undefined: back
  *   __trevanaDevice.push({ title, data })     delivers a push message
+ *   __trevanaDevice.badge                     the number on the application's icon
  *   __trevanaDevice.writeOffline(url, body)   leaves a write in the queue, as a screen does without a network
  *   __trevanaDevice.open('Logs', { type })    opens a screen, also one that no control leads to yet
  *   __trevanaDevice.reports / .events         what left for the error and the usage service, after masking
@@ -14,6 +15,7 @@
  */
 export interface TestDevice {
   online?: boolean;
+  badge?: number;
   biometrics?: string;
   setTime: (moment?: number) => void;
   push: (message: Record<string, unknown>) => void;

@@ -72,6 +72,10 @@ export const captureMessage = (message: string, context: ReportContext = {}): vo
 export const addBreadcrumb = (category: string, message: string, context?: ReportContext): void =>
   quietly(() => errorReportClient.addBreadcrumb({ category, message: withPrefix(message, context), level: 'info' }));
 
+/** One step of a long way through the application. The data are plain: never the store or the navigation container. */
+export const addStep = (message: string, data?: Record<string, unknown>): void =>
+  quietly(() => errorReportClient.addBreadcrumb({ type: 'debug', message, level: 'debug', data }));
+
 export const setUserContext = (user: ReportUser): void =>
   quietly(() => {
     if (USER_TRACING[platformName]) errorReportClient.setUser(Object.keys(user).length > 0 ? user : null);

@@ -9,6 +9,7 @@ import {
   saga_register_sale,
   saga_save_kiv_user_data,
 } from './kiv/sagas';
+import { onNotificationSaga } from './notifications/tap-handler';
 import { saga_fetch_organization_profiles } from './organizations/sagas';
 import { postPaymentLogWatcher, saga_fetch_payment_logs } from './payments/sagas';
 import { saga_update_profile } from './profiles/update-profile';
@@ -19,6 +20,7 @@ import { sentLogsWatcher } from './scout-logs/sagas';
  * A watcher takes every action of its type, and its worker catches its own failures.
  */
 const watchers: readonly (() => Generator)[] = [
+  onNotificationSaga,
   sessionRenewalWatcher,
   saga_search_scout,
   saga_update_profile,

@@ -9,6 +9,7 @@ import type { MemberAdvancements } from '../seed/advancements';
 import { today } from '../seed/dates';
 import { advancementsOf } from '../state/advancements';
 import { findApprovable, findCharge } from '../state/people';
+import { notifyOfApproval } from '../state/push';
 import { newId, type ServiceState } from '../state/service-state';
 import { recordElectives, unapproveElective } from './electives';
 
@@ -42,6 +43,7 @@ const record = ({ state, member, body }: MemberCall, kind: Kind) =>
         const dateEarned = asText(sent.dateEarned);
         approve(own, { dateEarned, leaderApprovedDate: dateEarned }, member.userId);
       }
+      if (isApproval) notifyOfApproval(state, youth.userId, kind, own.id);
       if (kind === 'adventures') creditAdventures(advancements);
       return { userId: youth.userId, id: own.id, userAwardId: own.userAwardId || null, status: 'Success' };
     }),

@@ -12,6 +12,7 @@ import { notificationSeed, type Notification, type Subscription } from '../seed/
 import { organizationSeed, type Organization } from '../seed/organizations';
 import { paymentSeed, type PaymentLog } from '../seed/payments';
 import { trainingSeed, type Trainings } from '../seed/trainings';
+import type { Push } from './push';
 
 export interface StoredFile {
   type: string;
@@ -53,6 +54,8 @@ export interface ServiceState {
   leadership: LeadershipTerm[];
   subscriptions: Subscription[];
   notifications: Notification[];
+  /** Messages for devices that are not listening yet. */
+  pushes: Push[];
   /** Ids of the notifications that each member has read. */
   readNotifications: Record<string, string[]>;
   fundraisers: Fundraiser[];
@@ -97,6 +100,7 @@ export const createState = ({ sessionsPerMember, overlay }: { sessionsPerMember:
     leadership: leadershipSeed(),
     subscriptions: [],
     notifications: notificationSeed(),
+    pushes: [],
     readNotifications: {},
     fundraisers: fundraiserSeed(),
     paymentsTokens: ['pay-token-1'],

@@ -6,7 +6,7 @@ import { getUniqueId } from 'app/platform/device-facts';
 import type { PushMessage, PushNotifications } from 'app/platform/push-notifications.types';
 import { setToken } from '../device/actions';
 import { onNotification } from './actions';
-import type { SubscriptionMap } from './types';
+import type { NotificationRecord, SubscriptionMap } from './types';
 
 const MISSING_TOKEN = { message: 'missingToken' };
 
@@ -24,12 +24,12 @@ const dispatch = (action: object): void => void getBoundStore()?.dispatch(action
 /** The one way to the phone's push facility and to the notification service. */
 class PushService {
   deviceId: string | null = null;
-  private isStarted = false;
+  private push?: PushNotifications;
 
   /** Asks the user for permission, so it runs once, when the application starts. */
   start(push: PushNotifications): void {
-    if (this.isStarted) return;
-    this.isStarted = true;
+    if (this.push) return;
+    this.push = push;
     push.cancelAllLocalNotifications();
     this.configure(push);
   }
@@ -80,6 +80,30 @@ class PushService {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
     return (await api.getSubscriptions(subscriberId, token)) as SubscriptionMap;
+  }
+
+  async updateNotification(
+    notificationId: string | number,
+    token: string | null | undefined,
+    update: { read: boolean },
+    queueOffline: boolean,
+  ): Promise<void> {
+    if (token === undefined || token === null) throw MISSING_TOKEN;
+    if (featureFlags.notificationsCenter) await api.updateNotification(notificationId, token, update, queueOffline);
+  }
+
+  async loadHistory(subscriberId: string): Promise<NotificationRecord[]> {
+    return featureFlags.notificationsCenter ? api.loadHistory(subscriberId) : [];
+  }
+
+  async getHistory(subscriberId: string, token: string | null | undefined): Promise<NotificationRecord[]> {
+    if (token === undefined || token === null) throw MISSING_TOKEN;
+    return featureFlags.notificationsCenter ? api.getHistory(subscriberId, token) : [];
+  }
+
+  /** The number on the application's icon. */
+  showCount(count: number): void {
+    this.push?.setApplicationIconBadgeNumber(count);
   }
 }
 

@@ -61,6 +61,24 @@ test('the check accepts what is stored, else asks the service, else subscribes, 
   expect(sent.at(-1)?.settings).toEqual({ isPushNotificationsEnabled: false });
 });
 
+test('a device that the service knows without topics subscribes again', async () => {
+  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  calls.getSubscriptions.mockResolvedValue({});
+  await device({}).dispatch(validateSubscriptions());
+  expect(calls.subscribe).toHaveBeenCalledTimes(1);
+});
+
+test('a subscription from before the scouts were known gives way to theirs', async () => {
+  calls.loadSubscriptions.mockResolvedValue({ 100: both });
+  const parent = { isAdult: true, scouts: ['201'] };
+  await device(parent).dispatch(validateSubscriptions());
+  expect(calls.subscribe).toHaveBeenCalledWith(expect.objectContaining({ subscription: { 201: both }, remove: ['100'] }));
+  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  calls.getSubscriptions.mockRejectedValue({ message: 'no' });
+  await device({ isAdult: true }).dispatch(validateSubscriptions());
+  expect(calls.subscribe).toHaveBeenCalledTimes(1);
+});
+
 test('without a push token nothing is asked, and the reason is kept', async () => {
   const { dispatch, getState } = device({}, null);
   await expect(dispatch(subscribe())).rejects.toEqual({ message: 'missingToken' });

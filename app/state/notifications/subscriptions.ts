@@ -86,7 +86,26 @@ export const unsubscribe =
 /** At sign-out. Who acts as another member leaves that member's subscriptions alone. */
 export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const { user } = getState();
+  NotificationService.showCount(0);
   return user.id && !user.masquerade ? dispatch(unsubscribe()) : undefined;
+};
+
+/** The first subscription may have been made before the scouts were known; it then names the parent in their place. */
+const correct =
+  (subscriptions: SubscriptionMap): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    const own = ownId(state);
+    const isOwnOnly = Object.keys(subscriptions).length === 1 && own in subscriptions;
+    if (isOwnOnly && !(own in defaultMap(state))) return dispatch(subscribe({}, [own]));
+    return subscriptions;
+  };
+
+/** A device that the service knows without any topic was signed out meanwhile: it has to subscribe anew. */
+const getSubscribed = (): AppThunk<Promise<SubscriptionMap>> => async (dispatch) => {
+  const subscriptions = await dispatch(getSubscriptions());
+  if (Object.keys(subscriptions).length === 0) throw new Error('Nothing is subscribed');
+  return subscriptions;
 };
 
 /** Makes sure that this device is subscribed: as stored, as the service knows, or anew. Else the setting goes off. */
@@ -96,12 +115,23 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
   }
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
-  for (const step of [() => loadSubscriptions(), () => getSubscriptions(), () => subscribe()]) {
+  for (const step of [loadSubscriptions, getSubscribed]) {
+    let subscriptions: SubscriptionMap;
     try {
-      return await dispatch(step());
+      subscriptions = await dispatch(step());
     } catch {
       // The next step may still do.
+      continue;
     }
+    // What was good so far stays when the correction fails; the next start tries again.
+    return dispatch(correct(subscriptions)).catch(() => subscriptions);
+  }
+  // Whom an adult follows is not known yet; the next start subscribes.
+  if (user.isAdult && !user.scouts) return undefined;
+  try {
+    return await dispatch(subscribe());
+  } catch {
+    // Without any subscription the setting must not say that there is one.
   }
   return dispatch(updateUserSettings({ isPushNotificationsEnabled: false }, user.id));
 };

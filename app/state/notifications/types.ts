@@ -1,7 +1,19 @@
+import type { NotificationRecord } from 'app/api/notifications';
+
+export type { NotificationData, NotificationRecord } from 'app/api/notifications';
+
 export type Topic = 'advancements' | 'settings';
 
 /** Per user id the topics of which this device tells. */
 export type SubscriptionMap = Readonly<Record<string, readonly Topic[]>>;
+
+/** The last 30 days. While a parent views one scout, only what is about that scout. */
+export interface NotificationHistory {
+  entries?: readonly NotificationRecord[];
+  unread?: number;
+  loading?: boolean;
+  error?: unknown;
+}
 
 export interface NotificationsState {
   subscriptions?: SubscriptionMap;
@@ -9,4 +21,5 @@ export interface NotificationsState {
   saving?: boolean;
   saved?: boolean;
   error?: string | null;
+  history?: NotificationHistory;
 }

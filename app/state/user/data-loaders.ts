@@ -2,6 +2,7 @@ import { getActivityLogSummary, loadActivityLogSummary } from '../activity-logs/
 import { forceGetLeadershipHistory, getLeadershipHistory, loadLeadershipHistory } from '../leadership/thunks';
 import { getMyScoutsEvents, loadMyScoutsEvents } from '../events/thunks';
 import { getAdvancements, loadAdvancements } from '../advancements/thunks';
+import { getNotificationsHistory, loadNotificationsHistory } from '../notifications/history-thunks';
 import { validateSubscriptions } from '../notifications/subscriptions';
 import { getScoutLogs, loadScoutLogs } from '../scout-logs/thunks';
 import type { AppThunk } from '../types';
@@ -40,4 +41,10 @@ interface UserLoaders {
 }
 
 /** Loads of the signed-in user's own data that belong to other features; each adds its own here. */
-export const userLoaders: UserLoaders = { validateSubscriptions, getMyScoutsEvents, loadMyScoutsEvents };
+export const userLoaders: UserLoaders = {
+  validateSubscriptions,
+  loadNotificationsHistory,
+  getNotificationsHistory,
+  getMyScoutsEvents,
+  loadMyScoutsEvents,
+};

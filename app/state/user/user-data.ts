@@ -29,6 +29,12 @@ const start =
     }
   };
 
+/** Once it is known whom the user follows: the first subscription names them. */
+const followNotifications = (): AppThunk<Promise<unknown>> => async (dispatch) => {
+  await dispatch(start(userLoaders.validateSubscriptions));
+  return dispatch(start(userLoaders.getNotificationsHistory));
+};
+
 /** Everything the screens need of the signed-in user, from the device. */
 export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
@@ -42,7 +48,6 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   dispatch({ type: LOAD_USER_DATA });
   // All that follows may read it.
   await loadCatalogue();
-  void dispatch(start(userLoaders.validateSubscriptions));
   void dispatch(start(userLoaders.loadNotificationsHistory));
   void dispatch(loadRefreshStatus());
 
@@ -51,6 +56,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
     void dispatch(start(userLoaders.loadMyScoutsEvents, id));
     // The screens fill as it arrives: a slow service must not keep a youth on the loading screen.
     void dispatch(getScoutData(id));
+    void dispatch(followNotifications());
     dispatch({ type: LOAD_USER_DATA_SUCCESS });
     return;
   }
@@ -65,6 +71,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
       if (defaultYouth) void dispatch(getScoutData(defaultYouth));
       void dispatch(start(userLoaders.loadMyScoutsEvents, id));
     } finally {
+      void dispatch(followNotifications());
       dispatch({ type: LOAD_USER_DATA_SUCCESS });
     }
   };
@@ -84,17 +91,15 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   }
   dispatch({ type: GET_USER_DATA });
   await loadCatalogue();
-  if (user.masquerade !== true) {
-    // Replaces what the user before left, also when the service can't be asked.
-    void dispatch(start(userLoaders.loadNotificationsHistory))
-      .then(() => dispatch(start(userLoaders.validateSubscriptions)))
-      .then(() => dispatch(start(userLoaders.getNotificationsHistory)));
-  }
+  // Replaces what the user before left, also when the service can't be asked.
+  const isShown = user.masquerade ? undefined : dispatch(start(userLoaders.loadNotificationsHistory));
+  const follow = () => void isShown?.then(() => dispatch(followNotifications()));
 
   if (!user.isAdult) {
     dispatch(showDefaultUnit(defaults));
     void dispatch(start(userLoaders.getMyScoutsEvents));
     void dispatch(getScoutData(id, true));
+    follow();
     dispatch({ type: GET_USER_DATA_SUCCESS });
     return;
   }
@@ -105,6 +110,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
       if (defaultYouth) void dispatch(getScoutData(defaultYouth, true, true));
     } finally {
       void dispatch(start(userLoaders.getMyScoutsEvents));
+      follow();
       dispatch({ type: GET_USER_DATA_SUCCESS });
     }
   };

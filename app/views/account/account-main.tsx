@@ -5,6 +5,7 @@ import { Flag } from 'app/components/flags';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { CardLink } from 'app/components/library/card-link';
+import { Notifications } from 'app/components/library/notifications';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { RibbonProfile } from 'app/components/persons/ribbon-profile';
@@ -13,17 +14,22 @@ import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { handleNotificationClick } from 'app/state/notifications/actions';
+import { getUnreadNotifications } from 'app/state/notifications/history';
+import type { NotificationHistory } from 'app/state/notifications/types';
 import type { ProfileEntry } from 'app/state/profiles/types';
 import { getProfile } from 'app/state/profiles/thunks';
 import { loadCompletedTraining, loadSgtTraining } from 'app/state/training/thunks';
 import { getMyScouts } from 'app/state/user/thunks';
 import { getOwnPersonGuid } from 'app/state/user/selectors';
+import { NotificationsPreview } from '../notifications/notifications-preview';
 import { usePictureChange } from '../profile/use-picture-change';
 import { useRefresh } from 'app/components/frame/use-refresh';
 import { ActivePositions } from './active-positions';
 import { BasicInfo } from './basic-info';
 
 const NO_ENTRY: ProfileEntry = {};
+const NO_HISTORY: NotificationHistory = {};
 
 const LINKS: readonly { flag: string[]; text: TextKey; route: Route; icon?: string }[] = [
   { flag: ['parentProfile', 'paymentLogs'], text: 'profile.paymentLogs', route: 'MyPaymentLogs', icon: 'monetization-on' },
@@ -31,13 +37,16 @@ const LINKS: readonly { flag: string[]; text: TextKey; route: Route; icon?: stri
   { flag: ['parentProfile', 'scoutForums'], text: 'profile.scoutForums', route: 'ScoutForums' },
   { flag: ['parentProfile', 'myCompletions'], text: 'profile.myCompletions', route: 'CompletedTraining' },
 ];
+const NOTIFICATIONS = ['parentProfile', 'notifications'];
 const POSITIONS = ['parentProfile', 'activePositions'];
 
 /** The signed-in adult's own page, whichever scout is being viewed. */
 export const AccountMain = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const { navigate } = useNavigate();
+  const navigation = useNavigate();
+  const { navigate } = navigation;
+  const { entries: notifications, unread } = useAppSelector((state) => state.notifications.history) ?? NO_HISTORY;
   const { NAV } = useAppTheme();
   const userId = useAppSelector(({ user }) => user.id) ?? '';
   const personGuid = useAppSelector(getOwnPersonGuid);
@@ -67,6 +76,11 @@ export const AccountMain = () => {
           testID="open-settings"
         />
       }
+      rightAction={
+        <Flag name={NOTIFICATIONS}>
+          <Notifications navigation={navigation} unreadNotifications={unread} />
+        </Flag>
+      }
       skipBorderRadius
       title={profile.firstName ? translate('profile.accountOf', { name: profile.firstName }) : translate('profile.sceneTitle')}
     >
@@ -85,6 +99,13 @@ export const AccountMain = () => {
               scouts={scouts}
             />
           </RibbonProfile>
+          <Flag name={NOTIFICATIONS}>
+            <NotificationsPreview
+              handleGoToNotification={(payload) => void dispatch(handleNotificationClick(payload))}
+              navigation={navigation}
+              notifications={getUnreadNotifications(notifications)}
+            />
+          </Flag>
           <Flag name={POSITIONS}>
             <ActivePositions positions={positions} />
           </Flag>

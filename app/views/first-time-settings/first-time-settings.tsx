@@ -2,9 +2,11 @@ import { useReducer } from 'react';
 import type { Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeProvider, themes, TvButton, TvDivider, TvLayout, TvRadio, TvSwitch, TvText } from 'kit';
+import { NightModePreview } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { setNavRoot } from 'app/state/native-nav/actions';
+import { unsubscribe } from 'app/state/notifications/subscriptions';
 import { sampleTextSize } from 'app/state/settings/text-size';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import type { UserSettings } from 'app/state/settings/types';
@@ -41,16 +43,16 @@ const TextSize = ({ settings, dispatch }: SectionProps) => {
 const Theme = ({ settings, dispatch }: SectionProps) => {
   const translate = useTranslate();
   const { isAutoNightModeEnabled: isAuto, isNightModeEnabled: isNight } = settings;
-  const radio = (label: string, selected: boolean) => (
-    <TvRadio
-      accessibilityLabel={label}
-      disabled={isAuto}
-      onSelect={() => {
-        if (!selected) dispatch({ type: 'TOGGLE_THEME' });
-      }}
-      selected={selected}
-    />
-  );
+  const themeRow = (icon: string, label: string, selected: boolean) => {
+    const choose = () => {
+      if (!selected) dispatch({ type: 'TOGGLE_THEME' });
+    };
+    return (
+      <SettingRow icon={icon} label={label} onPressLabel={isAuto ? undefined : choose}>
+        <TvRadio accessibilityLabel={label} disabled={isAuto} onSelect={choose} selected={selected} />
+      </SettingRow>
+    );
+  };
   const [automatic, light, dark] = ['themeAutomatically', 'lightTheme', 'darkTheme'].map((key) =>
     translate(`login.landing.${key}`),
   ) as [string, string, string];
@@ -60,13 +62,9 @@ const Theme = ({ settings, dispatch }: SectionProps) => {
         <TvSwitch accessibilityLabel={automatic} onSelect={() => dispatch({ type: 'TOGGLE_AUTO_THEME' })} selected={isAuto} />
       </SettingRow>
       <TvDivider />
-      <SettingRow icon="wb-sunny" label={light}>
-        {radio(light, !isNight && !isAuto)}
-      </SettingRow>
+      {themeRow('wb-sunny', light, !isNight && !isAuto)}
       <TvDivider />
-      <SettingRow icon="brightness-2" label={dark}>
-        {radio(dark, isNight && !isAuto)}
-      </SettingRow>
+      {themeRow('brightness-2', dark, isNight && !isAuto)}
     </SettingCard>
   );
 };
@@ -84,6 +82,8 @@ export const FirstTimeSettings = () => {
   const notifications = translate('login.landing.notificationsSetting');
   const start = () => {
     void dispatch(updateUserSettings(toChoices(settings), userId));
+    // The sign-in has subscribed this device. Without an answer the setting keeps later starts from it.
+    if (stored.isPushNotificationsEnabled && !settings.isPushNotificationsEnabled) dispatch(unsubscribe()).catch(() => undefined);
     dispatch(setNavRoot('on-boarding'));
   };
   return (
@@ -102,7 +102,9 @@ export const FirstTimeSettings = () => {
               />
             </SettingRow>
           </SettingCard>
-          <DefaultProfile dispatch={change} settings={settings} />
+          <NightModePreview.Provider value={isDark}>
+            <DefaultProfile dispatch={change} settings={settings} />
+          </NightModePreview.Provider>
           <SettingLabel>{translate('login.landing.themeSettings')}</SettingLabel>
           <Theme dispatch={change} settings={settings} />
           <TvButton label={translate('login.landing.settingsAction')} onPress={start} size="spread" style={styles.start} />

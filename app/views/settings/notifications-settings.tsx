@@ -39,6 +39,10 @@ const useSubscriptions = () =>
     shallowEqual,
   );
 
+interface Subscribed {
+  subscriptions: SubscriptionMap;
+}
+
 interface TopicsProps {
   subscriber: string;
   subscriptions: SubscriptionMap;
@@ -108,10 +112,15 @@ export const NotificationsSettings = () => {
   };
   const save = async () => {
     try {
-      await send();
+      const answer = (await send()) as Partial<Subscribed> | undefined;
       void dispatch(updateUserSettings({ isPushNotificationsEnabled: enabled }));
       setChanged(false);
-      if (enabled && allSelected) setSubscriptions(all);
+      // An empty choice subscribes to everything.
+      const { subscriptions: sent } = answer ?? {};
+      if (sent) {
+        setSubscriptions(sent);
+        setAllSelected(isSameChoice(all, sent));
+      }
     } catch {
       // The state holds the reason, which the dialog below tells; the choice stays for another try.
     }

@@ -1,0 +1,76 @@
+import * as api from 'app/api/notifications';
+import type { AppThunk } from '../types';
+import { countUnreadNotifications } from './history';
+import { getNotificationsHistory, loadNotificationsHistory, updateNotification } from './history-thunks';
+import { NotificationService } from './notification-service';
+import { notificationsReducer } from './reducer';
+import type { NotificationsState } from './types';
+
+jest.mock('app/api/notifications', () => ({
+  getHistory: jest.fn(),
+  loadHistory: jest.fn(),
+  updateNotification: jest.fn(),
+  updateStoredNotification: jest.fn(() => Promise.resolve()),
+}));
+jest.mock('app/services/waiting-writes', () => ({ sendWaitingFirst: jest.fn() }));
+jest.mock('app/platform/key-value-store');
+const calls = jest.mocked(api);
+
+const entry = (id: string, userId = '201') => ({ id, data: { userId } });
+const start = (user: object = {}, online = true) => {
+  let notifications: NotificationsState = {};
+  let icon: number | undefined;
+  jest.spyOn(NotificationService, 'showCount').mockImplementation((count) => {
+    icon = count;
+  });
+  const getState = () => ({
+    user: { id: '100', selectedProfile: '100', ...user },
+    app: { online },
+    device: { token: 'push-1' },
+    sessions: [{ id: '100' }],
+    settings: { user: { isPushNotificationsEnabled: true } },
+    notifications,
+  });
+  const dispatch = (action: unknown): unknown => {
+    if (typeof action === 'function') return (action as AppThunk<unknown>)(dispatch as never, getState as never, undefined);
+    notifications = notificationsReducer(notifications, action as { type: string });
+    return action;
+  };
+  return {
+    dispatch,
+    /** The bell, the icon and the list. */
+    counts: () => [notifications.history?.unread, icon, countUnreadNotifications(notifications.history?.entries)],
+  };
+};
+
+beforeEach(() => jest.resetAllMocks());
+
+test('however notifications become read, the bell, the icon and the list agree', async () => {
+  calls.getHistory.mockResolvedValue(['1', '2', '3', '4'].map((id) => entry(id)));
+  const { counts, dispatch } = start();
+  await dispatch(getNotificationsHistory());
+  expect(counts()).toEqual([4, 4, 4]);
+  calls.updateStoredNotification.mockResolvedValue();
+  await Promise.all(['1', '2', '3', '3'].map((id) => dispatch(updateNotification(id, { read: true }))));
+  expect(counts()).toEqual([1, 1, 1]);
+  calls.getHistory.mockRejectedValue({ message: 'getNotificationsHistoryFailed' });
+  await dispatch(getNotificationsHistory());
+  expect(counts()).toEqual([1, 1, 1]);
+});
+
+test('offline a mark waits for the network and counts at once', async () => {
+  calls.loadHistory.mockResolvedValue([entry('1')]);
+  calls.updateStoredNotification.mockResolvedValue();
+  const { counts, dispatch } = start({}, false);
+  await dispatch(loadNotificationsHistory());
+  await dispatch(updateNotification('1', { read: true }));
+  expect(calls.updateNotification).toHaveBeenCalledWith('1', 'push-1', { read: true }, true);
+  expect(counts()).toEqual([0, 0, 0]);
+});
+
+test('who looks at one scout hears of that scout', async () => {
+  calls.getHistory.mockResolvedValue([entry('1'), { id: '2', data: { userId: 202 } }]);
+  const { counts, dispatch } = start({ selectedProfile: '202' });
+  await dispatch(getNotificationsHistory());
+  expect(counts()).toEqual([1, 1, 1]);
+});

@@ -1,0 +1,100 @@
+import { useMemo, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { TvIcon, TvInputText, TvText } from 'kit';
+import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { CircleImage } from 'app/components/library/circle-image';
+import type { ProfilesState } from 'app/state/profiles/types';
+
+interface MultiSelectScoutProps {
+  profiles: ProfilesState;
+  selectedItems?: readonly string[];
+  onSelectedItemsChange: (userIds: string[]) => void;
+}
+
+const NOBODY: readonly string[] = [];
+
+/** People who are still being read, and counsellors, have no name to pick. */
+const toPeople = (profiles: ProfilesState) =>
+  Object.entries(profiles).flatMap(([userId, { profile, isAdult = false, programs }]) => {
+    const program = programs?.[0];
+    return profile?.fullName
+      ? {
+          userId,
+          fullName: profile.fullName,
+          uri: profile.imagePath || null,
+          avatar: defaultAvatar(profile.gender, !isAdult, program?.programCode, userId, program?.rank),
+        }
+      : [];
+  });
+
+/** Picks people by name; what is picked counts at once. */
+export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedItemsChange }: MultiSelectScoutProps) => {
+  const [isOpen, setIsOpen] = useState(false);
+  const [query, setQuery] = useState('');
+  const people = useMemo(() => toPeople(profiles), [profiles]);
+  const selected = people.filter(({ userId }) => selectedItems.includes(userId));
+  const shown = people.filter(({ fullName }) => fullName.toLowerCase().includes(query.trim().toLowerCase()));
+  return (
+    <View>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
+        onPress={() => setIsOpen(!isOpen)}
+        style={styles.field}
+        testID="pick-scouts"
+      >
+        <TvText style={styles.name}>{selected.map(({ fullName }) => fullName).join(', ') || 'Pick Scouts'}</TvText>
+        <TvIcon name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} />
+      </Pressable>
+      {isOpen ? (
+        <>
+          <TvInputText
+            accessibilityLabel="Search Scouts..."
+            containerStyle={styles.search}
+            onChangeText={setQuery}
+            placeholder="Search Scouts..."
+            value={query}
+          />
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+            {shown.map(({ userId, fullName, uri, avatar }) => {
+              const isPicked = selectedItems.includes(userId);
+              return (
+                <Pressable
+                  accessibilityRole="checkbox"
+                  accessibilityState={{ checked: isPicked }}
+                  aria-checked={isPicked}
+                  key={userId}
+                  onPress={() =>
+                    onSelectedItemsChange(isPicked ? selectedItems.filter((id) => id !== userId) : [...selectedItems, userId])
+                  }
+                  style={styles.person}
+                >
+                  <CircleImage defaultImage={avatar} height={32} uri={uri} width={32} />
+                  <TvText style={styles.name}>{fullName}</TvText>
+                  <TvIcon name={isPicked ? 'check-box' : 'check-box-outline-blank'} />
+                </Pressable>
+              );
+            })}
+          </ScrollView>
+        </>
+      ) : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: '#858787',
+    borderRadius: 12,
+  },
+  search: { marginTop: 8 },
+  list: { maxHeight: 200, marginVertical: 8 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,158 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { TvBodyText, TvButton, TvCheckboxGroupInput, TvIcon, TvTabs } from 'kit';
+import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { BottomModal } from 'app/components/library/bottom-modal';
+import { contentColumn } from 'app/components/library/content-column';
+import { ReadFailure } from 'app/components/library/read-failure';
+import { Spinner } from 'app/components/library/spinner';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { afterInteractions } from 'app/platform/after-interactions';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { loadScoutWithNotification } from 'app/state/notifications/actions';
+import {
+  getReadNotifications,
+  getUnreadNotifications,
+  isSameId,
+  sortNotifications,
+  toClick,
+} from 'app/state/notifications/history';
+import { getNotificationsHistory, updateNotification } from 'app/state/notifications/history-thunks';
+import type { NotificationHistory, NotificationRecord } from 'app/state/notifications/types';
+import { MultiSelectScout } from './multi-select-scout';
+import { Notification } from './notification';
+
+type Entries = readonly NotificationRecord[];
+
+interface Filters {
+  types: readonly string[];
+  scouts: readonly string[];
+}
+
+const TYPES = ['Advancements', 'Settings'];
+const NO_FILTERS: Filters = { types: [], scouts: [] };
+const NO_HISTORY: NotificationHistory = {};
+
+export const filterNotifications = (entries: Entries, { types, scouts }: Filters): Entries =>
+  entries.filter(
+    ({ title, data }) =>
+      (types.length === 0 || types.includes(title ?? '')) &&
+      (scouts.length === 0 || scouts.some((userId) => isSameId(userId, data?.userId))),
+  );
+
+const keyOf = ({ id }: NotificationRecord): string => String(id);
+
+/** All that was told in the last 30 days. */
+export const NotificationsCenter = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { colors } = useTvThemeMode();
+  const { entries, error, loading = false } = useAppSelector(({ notifications }) => notifications.history) ?? NO_HISTORY;
+  const profiles = useAppSelector((state) => state.profiles);
+  const [filters, setFilters] = useState(NO_FILTERS);
+  const [draft, setDraft] = useState(NO_FILTERS);
+  const [isFiltering, setIsFiltering] = useState(false);
+
+  const refresh = useCallback(() => void dispatch(getNotificationsHistory()), [dispatch]);
+  useEffect(() => {
+    let isShown = true;
+    afterInteractions(() => {
+      if (isShown) refresh();
+    });
+    return () => {
+      isShown = false;
+    };
+  }, [refresh]);
+
+  const sorted = useMemo(() => sortNotifications(entries), [entries]);
+  const shown = useMemo(() => filterNotifications(sorted, filters), [filters, sorted]);
+  const open = useCallback(
+    (_id: unknown, notification: NotificationRecord) => void dispatch(loadScoutWithNotification(toClick(notification))),
+    [dispatch],
+  );
+  const clearAll = async () => {
+    const marks = getUnreadNotifications(sorted).map(({ id }) => dispatch(updateNotification(id, { read: true })));
+    const results = await Promise.allSettled(marks);
+    if (results.every(({ status }) => status === 'fulfilled')) refresh();
+  };
+  const applyFilters = () => {
+    setFilters(draft);
+    setIsFiltering(false);
+  };
+  const dropEdits = () => {
+    setDraft(filters);
+    setIsFiltering(false);
+  };
+
+  const renderList = (list: Entries, nothing: string) => (
+    <FlatList
+      ListEmptyComponent={loading ? <Spinner /> : <TvBodyText style={styles.nothing}>{error ? '' : nothing}</TvBodyText>}
+      ListHeaderComponent={error ? <ReadFailure message={translate('notificationsCenter.error')} onRetry={refresh} /> : null}
+      contentContainerStyle={[contentColumn, styles.list]}
+      data={list}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => <Notification notification={item} onPress={open} />}
+      style={styles.fill}
+    />
+  );
+  const titles = (['unread', 'read'] as const).map((ref) => ({ ref, label: translate(`notificationsCenter.${ref}`) }));
+  return (
+    <Layout id="notifications-center" leftAction={<GoBackBtn />} title={translate('notificationsCenter.sceneTitle')}>
+      <View style={styles.fill}>
+        <TvTabs
+          contents={{
+            unread: renderList(getUnreadNotifications(shown), 'no new notifications'),
+            read: renderList(getReadNotifications(shown), 'no past notifications'),
+          }}
+          headerStyle={styles.tabs}
+          rightAdornment={
+            <View style={styles.actions}>
+              <TvButton label="Clear All" mode="text" onPress={() => void clearAll()} size="small" />
+              <Pressable
+                accessibilityLabel="Filter By"
+                accessibilityRole="button"
+                onPress={() => setIsFiltering(true)}
+                style={[styles.filter, { backgroundColor: filters.types.length > 0 ? colors.informative : '#6B6D6E' }]}
+                testID="filter-notifications"
+              >
+                <TvIcon color="#FFFFFF" name="filter-list" />
+              </Pressable>
+            </View>
+          }
+          titleStyle={[styles.title, { color: colors.informative }]}
+          titles={titles}
+        />
+        <BottomModal label="Filter By" onClose={dropEdits} visible={isFiltering}>
+          <TvCheckboxGroupInput
+            label="Filter By"
+            name="filterGroup"
+            onChange={(types) => setDraft({ ...draft, types: types as string[] })}
+            options={TYPES}
+            value={draft.types}
+          />
+          <MultiSelectScout
+            onSelectedItemsChange={(scouts) => setDraft({ ...draft, scouts })}
+            profiles={profiles}
+            selectedItems={draft.scouts}
+          />
+          <TvButton label="Search" onPress={applyFilters} size="large" style={styles.search} />
+          <TvButton label="Close" mode="text" onPress={dropEdits} size="small" />
+        </BottomModal>
+      </View>
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tabs: { paddingHorizontal: 12, paddingVertical: 8 },
+  title: fonts.bold,
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  filter: { padding: 8, borderRadius: 8 },
+  list: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  nothing: { textAlign: 'center', marginTop: 32 },
+  search: { marginTop: 16 },
+});
