@@ -4,10 +4,7 @@ ensureInstalled();
 // Against the local services everything is open to see, features that aren't released yet too.
 buildWeb('dist/web', {
   EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development',
-<<<<<<< HEAD
   EXPO_PUBLIC_FEATURES: process.env.EXPO_PUBLIC_FEATURES ?? unreleased,
-=======
   EXPO_PUBLIC_PUSH_GATEWAY: '/push',
->>>>>>> 352e619 (wip)
 });
 process.exit(run(process.execPath, ['--import', 'tsx', 'dev-services/main.ts', 'dist/web']));
