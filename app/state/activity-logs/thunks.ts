@@ -1,3 +1,4 @@
+import { isNilOrEmpty } from 'kit/utils/records';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
@@ -9,13 +10,22 @@ import type { Activity, ActivityType, Id, Metrics, UserInfo } from './types';
 /** Without an id the viewed scout's. */
 export const getActivityLogSummary =
   (id?: Id): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
+  async (dispatch, getState) => {
     const userId = id ?? getState().user.selectedProfile ?? '';
-    return dispatch(
+    await dispatch(
       runRead({ type: 'GET_ACTIVITY_LOG_SUMMARY', ids: { userId } }, async () => ({
         summary: await service.getActivityLogSummary(userId),
       })),
     );
+    const { data, error } = getState().activityLogSummary[Number(userId)] ?? {};
+    if (data || isNilOrEmpty(error)) return;
+    try {
+      // The failure stays beside what the device still knows.
+      const summary = await service.loadActivityLogSummary(userId);
+      await dispatch(toAction('LOAD_ACTIVITY_LOG_SUMMARY_SUCCESS', { userId, summary }));
+    } catch {
+      // There is nothing older to show.
+    }
   };
 
 /** From the device, also without a connection. */
