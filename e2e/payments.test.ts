@@ -36,7 +36,7 @@ journey('a payment the service cannot take is neither lost nor asked for again, 
 journey('a parent pays for one child, and the other shows its own account', async ({ origin, page }) => {
   await signInFirstTime(page, origin, 'robin');
   await page.getByTestId('Scouts-tab').click();
-  await page.getByText('Troop 45', { exact: true }).first().click();
+  await press(page, 'Troop 45');
   await openPayments(page);
   await press(page, 'PAY');
   await answerOfPage(page, 'Pay');
@@ -45,7 +45,7 @@ journey('a parent pays for one child, and the other shows its own account', asyn
   await page.getByText('$10.00 USD').first().waitFor();
   assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
   await press(page, /go back/i);
-  await page.getByText('Pack 12', { exact: true }).first().click();
+  await press(page, 'Pack 12');
   await openPayments(page);
   await page.getByText('-$25.00 USD').waitFor();
   assert.equal(await page.getByText('Winter cabin').count(), 0);

@@ -48,7 +48,7 @@ export const scoutLogs: Translation = {
   'logs.unreadLog': 'Este registro aún no se ha cargado en este dispositivo. Aparecerá cuando vuelvas a tener conexión.',
   'logs.error.getScoutLogsFailed': 'No se pudieron actualizar los registros. Inténtalo más tarde',
   'logs.error.deleteScoutLogsFailed': 'No se pudo eliminar el registro. Inténtalo más tarde',
-  'share.share': 'compartir',
+  'share.share': 'enviar',
   'myAdvancements.service': 'registros de servicio',
   'service.subtitle': '{total} registros',
   'service.addLogs': 'Añadir registros',

@@ -60,9 +60,9 @@ export const getScoutLogs = async (userId: string, logType: LogType): Promise<Lo
 
 /** What was recorded offline shows even when the log itself was never read on this device. */
 export const loadScoutLogs = async (userId: string, logType: LogType, online: boolean): Promise<LogContent> => {
-  const read = storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetchParams: { id: userId, logType, online } });
   const waiting = await readWaiting(userId, logType);
-  const body = await read.catch((error: unknown) => {
+  const refetchParams = { id: userId, logType, online };
+  const body = await storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetchParams }).catch((error: unknown) => {
     if (waiting.length === 0) throw error;
     return {};
   });

@@ -9,6 +9,9 @@ const escape = (text: string): string => text.replace(/[&<>"']/g, (character) =>
 
 /** Dash and gap of the ring; one per cent of progress is a hundredth of it. */
 const RING = 615.44;
+/** Whoever does more than the goal has a full ring. */
+const ringOffset = (progress: number): string => (RING - 6.1544 * Math.min(100, progress)).toFixed(2);
+const turn = (progress: number): number => 3.6 * Math.min(100, progress);
 const CENTRE = 'cx="188" cy="143.8"';
 const TOP = 'translate(188 45.8)';
 const CHEVRON = 'M186.7 50.8l-.8-.7 3.6-3.8-3.5-4.9.8-.6 4 5.5z';
@@ -52,12 +55,11 @@ export const getLogsProgressHtml = (
     level.level >= 75
       ? `<path d="${STAR}" fill="#FFFFFF" transform="${TOP}"/>`
       : `<path d="${CHEVRON}" fill="${theme.PROGRAM_TEXT_NEGATIVE ?? '#FFFFFF'}"/>`;
-  const end = RING - 6.1544 * progress;
   return page(
     `@keyframes fill{from{stroke-dashoffset:${RING}}}
 @keyframes turn{from{transform:rotate(0deg)}}
-.ring{stroke-dashoffset:${end};animation:fill .5s linear}
-.marker{transform-origin:188px 143.8px;transform:rotate(${3.6 * progress}deg);animation:turn .5s linear}`,
+.ring{stroke-dashoffset:${ringOffset(progress)};animation:fill .5s linear}
+.marker{transform-origin:188px 143.8px;transform:rotate(${turn(progress)}deg);animation:turn .5s linear}`,
     `render-id-${shareTime ?? ''}`,
     `<svg viewBox="0 0 376 345">${theme.isTablet ? '' : bars()}
 <circle ${CENTRE} r="115" fill="${theme.BACKGROUND}"/>
@@ -92,8 +94,8 @@ export const getShareImageHtml = (
 <circle ${CENTRE} r="115" fill="#EFEFEF"/>
 <circle ${CENTRE} r="106.3" fill="#C4C4C4" opacity="0.263"/>
 <circle ${CENTRE} r="90" fill="#FFFFFF"/>
-<circle ${CENTRE} r="98" fill="none" stroke="${color}" stroke-width="16" stroke-linecap="round" stroke-dasharray="${RING}" stroke-dashoffset="${RING - 6.1544 * progress}" transform="rotate(-90 188 143.8)"/>
-<g transform="rotate(${3.6 * progress} 188 143.8)"><path d="${CHEVRON}" fill="#FFFFFF"/></g>
+<circle ${CENTRE} r="98" fill="none" stroke="${color}" stroke-width="16" stroke-linecap="round" stroke-dasharray="${RING}" stroke-dashoffset="${ringOffset(progress)}" transform="rotate(-90 188 143.8)"/>
+<g transform="rotate(${turn(progress)} 188 143.8)"><path d="${CHEVRON}" fill="#FFFFFF"/></g>
 ${badge(programCode, logType)}${labels.map(label).join('')}</svg>
 <canvas id="canvas" width="1024" height="1050"></canvas></div>
 <script>

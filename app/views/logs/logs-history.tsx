@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFlags } from 'app/components/flags';
 import { FormField } from 'app/components/forms/form-field';
@@ -51,6 +51,11 @@ export const LogsHistory = () => {
   const summary = useAppSelector((state) => getLogSummary(state, type));
   const isKnown = useAppSelector((state) => isLogKnown(state, type));
   const { error, loading = false } = useAppSelector((state) => getLogStatus(state, type));
+
+  const load = useCallback(() => void dispatch(loadScoutLogs(userId, type)), [dispatch, type, userId]);
+  useEffect(() => {
+    if (!isKnown) load();
+  }, [isKnown, load]);
 
   const [selected, setSelected] = useState<{ id: LogEntry['id']; isDeleting?: boolean }>();
   const entry = entries.find(({ id }) => id === selected?.id);
@@ -114,9 +119,7 @@ export const LogsHistory = () => {
     >
       <ErrorMessage inline message={error ? translate(`logs.error.${error}`) : ''} />
       <List
-        EmptyComponent={
-          isKnown ? undefined : <UnreadLog loading={loading} onRetry={() => void dispatch(loadScoutLogs(userId, type))} />
-        }
+        EmptyComponent={isKnown ? undefined : <UnreadLog hasFailed={Boolean(error) && !loading} onRetry={load} />}
         data={entries}
         header={<Summary summary={summary} type={type} />}
         itemStyle={styles.item}

@@ -89,9 +89,11 @@ export const ScoutLogs = () => {
         onRefresh={refresh}
         refreshing={loading}
       >
-        <LogsProgress programCode={programCode} progress={summary.progress ?? 0} shareTime={shareTime} type={type} />
-        {isKnown ? <Details summary={summary} type={type} /> : <UnreadLog loading={loading} onRetry={refresh} />}
-        <HistoryButton entries={summary.entriesAmount ?? 0} type={type} />
+        <View style={styles.spread}>
+          <LogsProgress programCode={programCode} progress={summary.progress ?? 0} shareTime={shareTime} type={type} />
+          {isKnown ? <Details summary={summary} type={type} /> : <UnreadLog hasFailed={Boolean(error) && !loading} onRetry={refresh} />}
+          <HistoryButton entries={summary.entriesAmount ?? 0} type={type} />
+        </View>
       </ScrollViewRefresh>
     </Layout>
   );
@@ -99,7 +101,8 @@ export const ScoutLogs = () => {
 
 const styles = StyleSheet.create({
   // The coloured field reaches from edge to edge, on a tablet too.
-  content: { flexGrow: 1, maxWidth: '100%', justifyContent: 'space-between' },
+  content: { flexGrow: 1, maxWidth: '100%' },
+  spread: { flexGrow: 1, justifyContent: 'space-between' },
   details: { flexDirection: 'row', justifyContent: 'space-between', width: '100%', maxWidth: 720, alignSelf: 'center' },
   centred: { textAlign: 'center' },
 });

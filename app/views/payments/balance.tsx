@@ -16,7 +16,7 @@ export const Balance = ({ balance }: { balance?: number }) => {
     <View style={[styles.row, { backgroundColor: colors.surface }]} testID="payment-balance">
       <TvText style={styles.label}>{translate('logs.payment.balanceLabel')}</TvText>
       <View style={[styles.tag, { backgroundColor: balance && balance > 0 ? TAG_COLORS.green : TAG_COLORS.red }]}>
-        <TvText style={styles.amount}>{balance ? translate(key, { amount: balance }) : NOTHING}</TvText>
+        <TvText style={styles.amount}>{balance ? translate(key, { amount: Math.abs(balance) }) : NOTHING}</TvText>
       </View>
     </View>
   );

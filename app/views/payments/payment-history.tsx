@@ -1,15 +1,17 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvBodyText, TvText } from 'kit';
+import { TvText } from 'kit';
 import { TvTabs } from 'kit/components/tv-tabs';
 import { ListRefresh } from 'app/components/frame/list-refresh';
+import { ErrorMessage } from 'app/components/library/error-message';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUnitPayments } from 'app/state/payments/selectors';
 import type { PaymentLogRow } from 'app/state/payments/types';
 import { isLogKnown } from 'app/state/scout-logs/selectors';
 import { getScoutLogs, loadScoutLogs } from 'app/state/scout-logs/thunks';
+import { UnreadLog } from '../logs/unread-log';
 import { useScoutContext } from '../scout/scout-context';
 import { ScoutProgramSpinner } from '../scout/scout-program-spinner';
 import { Balance } from './balance';
@@ -56,45 +58,46 @@ export const PaymentHistory = () => {
     [translate],
   );
 
-  if (!isKnown && !error) {
-    return loading ? <ScoutProgramSpinner /> : <TvBodyText style={styles.unread}>{translate('logs.payment.history.unread')}</TvBodyText>;
+  const refresh = () => void dispatch(getScoutLogs(scoutUserId, 'payment'));
+  const errorMessage = error ? translate('logs.error.fetchPaymentLogsFailed') : '';
+  if (!isKnown) {
+    return (
+      <View>
+        <ErrorMessage inline message={errorMessage} />
+        <UnreadLog hasFailed={Boolean(error) && !loading} onRetry={refresh} text="logs.payment.history.unread" />
+      </View>
+    );
   }
   return (
     <View style={styles.fill}>
       <ListRefresh
-        data={isKnown ? rows : undefined}
-        errorMessage={error ? translate('logs.error.fetchPaymentLogsFailed') : ''}
+        data={rows}
+        errorMessage={errorMessage}
         header={
-          isKnown ? (
-            <View style={styles.header}>
-              {loading ? <ScoutProgramSpinner /> : null}
-              <Balance balance={balance} />
-              <TvTabs
-                onSelection={(_index, { ref }) => {
-                  setTab(ref);
-                  setFilters(NO_FILTERS);
-                }}
-                titles={titles}
-                titleWidth={0}
-              />
-              {isHistory ? (
-                <>
-                  <FilterBar onFilterPress={() => setSheetVisible(true)} onSearch={search} />
-                  <TvText style={styles.count}>{`${getFilterTitle(filters, translate)} (${rows.length})`}</TvText>
-                </>
-              ) : null}
-            </View>
-          ) : undefined
+          <View style={styles.header}>
+            {loading ? <ScoutProgramSpinner /> : null}
+            <Balance balance={balance} />
+            <TvTabs
+              onSelection={(_index, { ref }) => {
+                setTab(ref);
+                setFilters(NO_FILTERS);
+              }}
+              titles={titles}
+              titleWidth={0}
+            />
+            {isHistory ? (
+              <>
+                <FilterBar onFilterPress={() => setSheetVisible(true)} onSearch={search} />
+                <TvText style={styles.count}>{`${getFilterTitle(filters, translate)} (${rows.length})`}</TvText>
+              </>
+            ) : null}
+          </View>
         }
         id="payments"
         itemStyle={styles.item}
         listProps={LIST_PROPS}
-        noItemsLabel={translate(
-          !isKnown
-            ? 'logs.payment.history.unread'
-            : `logs.payment.history.${isHistory ? 'noPaidPayments' : 'noOutstandingPayments'}`,
-        )}
-        onRefresh={() => void dispatch(getScoutLogs(scoutUserId, 'payment'))}
+        noItemsLabel={translate(isHistory ? 'logs.payment.history.noPaidPayments' : 'logs.payment.history.noOutstandingPayments')}
+        onRefresh={refresh}
         refreshing={loading}
         renderItem={renderRow as (row: never) => ReactNode}
         type="gray"
@@ -109,5 +112,4 @@ const styles = StyleSheet.create({
   header: { marginBottom: 8 },
   item: { padding: 0 },
   count: { paddingHorizontal: 16, paddingTop: 10 },
-  unread: { padding: 24, textAlign: 'center' },
 });

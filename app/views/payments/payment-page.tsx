@@ -45,7 +45,7 @@ export const PaypalView = () => {
           actionLabel: 'Close',
           onAction: finish,
         });
-      const payment = readPaymentReply(text);
+      const payment = readPaymentReply(text, Math.abs(charge.total));
       if (!payment) {
         fail();
         return;

@@ -32,8 +32,11 @@ export interface CapturedPayment {
   paypalCreateTime: string;
 }
 
-/** What the provider has taken; nothing when the page reports a failure or can't be understood. */
-export const readPaymentReply = (text: string): CapturedPayment | undefined => {
+/**
+ * What the provider has taken; nothing when the page reports a failure or can't be understood. A success that doesn't
+ * tell the amount has taken what was asked for: called a failure, it would be paid again.
+ */
+export const readPaymentReply = (text: string, askedFor: number): CapturedPayment | undefined => {
   let reply: PaymentReply | null;
   try {
     reply = JSON.parse(text) as PaymentReply | null;
@@ -41,7 +44,7 @@ export const readPaymentReply = (text: string): CapturedPayment | undefined => {
     return undefined;
   }
   const { id, create_time = '', purchase_units } = reply?.paypalData ?? {};
-  const payAmount = Number(purchase_units?.[0]?.payments?.captures?.[0]?.amount?.value);
-  if (reply?.status !== 'SUCCESS' || !id || !Number.isFinite(payAmount)) return undefined;
+  if (reply?.status !== 'SUCCESS' || !id) return undefined;
+  const payAmount = Number(purchase_units?.[0]?.payments?.captures?.[0]?.amount?.value) || askedFor;
   return { paypalId: id, payAmount, paypalCreateTime: create_time };
 };
