@@ -54,7 +54,7 @@ export const Footer = ({ event, viewer, onShowMeeting, onTakeAttendance, onViewA
   const takesAttendance = viewer.canTakeAttendance || viewer.leaderUnitsGuids.includes(unit?.organizationGuid);
   return (
     <View style={[styles.footer, { borderTopColor: CARD_SEPARATOR }]}>
-      {viewer.userIsParent ? <TvText style={styles.title}>{`${translate('events.invitees')}:`}</TvText> : null}
+      {viewer.userIsParent && attendees.length > 0 ? <TvText style={styles.title}>{`${translate('events.invitees')}:`}</TvText> : null}
       {attendees.map((attendee) => (
         <AttendeeRow attendee={attendee} event={event} isOver={isOver} key={attendee.userId} />
       ))}

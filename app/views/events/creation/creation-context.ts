@@ -10,6 +10,8 @@ export interface Invitation {
 
 interface Creation {
   attendance: readonly Invitation[];
+  /** What the form holds so far, by field. */
+  details: Readonly<Record<string, unknown>>;
   onDetailChange: (value: unknown, name: string) => void;
   goBack: () => void;
   onSubmit: () => void;
@@ -20,6 +22,7 @@ const nothing = () => undefined;
 /** The event being composed, for the two screens that compose it. */
 export const CreationContext = createContext<Creation>({
   attendance: [],
+  details: {},
   onDetailChange: nothing,
   goBack: nothing,
   onSubmit: nothing,

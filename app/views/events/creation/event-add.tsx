@@ -5,6 +5,7 @@ import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
 import { List } from 'app/components/library/list';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useCreation } from './creation-context';
@@ -22,16 +23,19 @@ const ROWS = [
 
 const Information = () => {
   const translate = useTranslate();
-  const { onDetailChange } = useCreation();
+  const { BACKGROUND } = useAppTheme();
+  const { details, onDetailChange } = useCreation();
   return (
     <List
       data={ROWS}
+      extraData={details}
       renderItem={({ height, key, ...row }) => (
         <FormField
-          {...({ ...row, label: translate(`events.eventInfo.${key}`), containerStyle: { minHeight: height }, onChange: onDetailChange } as FormFieldConfig)}
+          {...({ value: details[key], ...row, label: translate(`events.eventInfo.${key}`), containerStyle: { minHeight: height }, onChange: onDetailChange } as FormFieldConfig)}
         />
       )}
       scrollEnabled={false}
+      style={{ backgroundColor: BACKGROUND }}
     />
   );
 };

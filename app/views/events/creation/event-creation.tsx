@@ -33,11 +33,12 @@ export const EventCreation = () => {
   const creation = useMemo(
     () => ({
       attendance,
+      details: draft,
       onDetailChange: (value: unknown, name: string) => setDraft((last) => ({ ...last, [name]: value })),
       goBack,
       onSubmit: () => setIsAsking(true),
     }),
-    [attendance, goBack],
+    [attendance, draft, goBack],
   );
   const save = () => {
     setIsAsking(false);
