@@ -16,13 +16,8 @@ const MEMBERS =
   'UserContentSummary SignUp ProgramsList RibbonProfile ScoutsList Training RequirementsList SaveToFavorites RankBadge ' +
   'MeritBadgeGrid LogLevels LogTotals MilestoneImage WpBlock GenderTag Notifications';
 
-/** Join the library with their feature; take a name off this list when its member is there. */
-const NOT_BUILT_YET = 'LogLevels LogTotals MilestoneImage';
-
-test('the library holds exactly its members, but for those whose feature is still to come', () => {
-  const missing = NOT_BUILT_YET.split(' ');
-  const expected = MEMBERS.split(' ').filter((name) => !missing.includes(name));
-  expect(Object.keys(AppComponents).sort()).toEqual(expected.sort());
+test('the library holds exactly its members', () => {
+  expect(Object.keys(AppComponents).sort()).toEqual(MEMBERS.split(' ').sort());
 });
 
 test.each(Object.keys(AppComponents) as (keyof typeof AppComponents)[])('%s is a component', (name) =>
