@@ -14,6 +14,7 @@ journey('an adventure begun without a network survives a reload; its approval co
   await signInFirstTime(page, origin, 'juniper');
   await openAdventure(page, /Code Breakers/);
   await page.getByRole('button', { name: /^1.*Not started/ }).last().waitFor();
+  await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
   await context.setOffline(true);
   await page.getByRole('button', { name: /^1/ }).last().click();
   await press(page, 'Submit');
@@ -30,7 +31,7 @@ journey('an adventure begun without a network survives a reload; its approval co
   await leader.getByTestId('unit-ORG-12').click();
   await leader.getByTestId('youth-201').click();
   await leader.getByRole('tab', { name: /advancements/i }).last().click();
-  await leader.getByText(/^View All$/).last().click();
+  await leader.getByTestId('adventures-viewAll-testId').click();
   await press(leader, /Code Breakers/);
   await press(leader, /update status/i);
   await leader.getByText(/^approved$/i).last().click();

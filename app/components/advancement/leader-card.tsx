@@ -4,6 +4,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { LastRefresh } from '../frame/last-refresh';
 import type { LastRefreshProps } from '../frame/last-refresh';
+import { getElementIds } from '../library/test-ids';
 import { leaderCardStyles } from './leader-card-styles';
 import { PanelListItem } from './panel-list-item';
 
@@ -38,7 +39,7 @@ export const LeaderCard = ({ title, loading = false, rows = [], children, retry,
       {onStartNew ? (
         <TvButton label={translate('global.startNew')} mode="outlined" onPress={onStartNew} style={leaderCardStyles.cardButton} />
       ) : null}
-      <TvButton label={translate('global.viewAll')} onPress={onViewAll} style={leaderCardStyles.cardButton} />
+      <TvButton label={translate('global.viewAll')} onPress={onViewAll} style={leaderCardStyles.cardButton} {...getElementIds(title, 'viewAll')} />
     </TvCard>
   );
 };
