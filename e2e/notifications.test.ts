@@ -1,0 +1,61 @@
+import assert from 'node:assert/strict';
+import { eventually, journey, press, signInFirstTime } from './harness';
+
+const PIN = '2468';
+
+journey("a leader's approval reaches the scout's device and opens the rank, but never before the unlock", async ({ calls, origin, page }) => {
+  const enter = (id: string, text: string) => page.getByTestId(id).last().fill(text);
+  await page.goto(origin);
+  await enter('username', 'rowan');
+  await enter('password', 'rowan-trail');
+  await press(page, 'Log In');
+  await press(page, 'Set Access PIN');
+  await enter('setPIN', PIN);
+  await enter('confirmPIN', PIN);
+  await press(page, 'Confirm PIN');
+  await press(page, 'Get Started');
+  await press(page, 'Skip Tour');
+  await eventually(() => calls('POST', /notifications.subscription/), (list) => list.some(({ status }) => status === 200));
+
+  await page.reload();
+  await page.getByTestId('loginPIN').waitFor();
+  const send = (path: string, body: unknown, token = '') =>
+    fetch(`${origin}${path}`, { method: 'POST', body: JSON.stringify(body), headers: { Authorization: `Bearer ${token}` } });
+  const { token } = (await (await send('/core/api/users/robin/authenticate', { password: 'robin-trail' })).json()) as { token: string };
+  const approval = { id: 5, dateEarned: '2024-03-01', leaderApprovedDate: '2024-03-01' };
+  assert.equal((await send('/esb/advancements/youth/ranks', [{ ranks: [approval], userId: '202' }], token)).status, 200);
+
+  await page.getByTestId('push-message').getByText('of Rowan was approved').click();
+  assert.ok(await page.getByTestId('loginPIN').isVisible());
+  await enter('loginPIN', PIN);
+  await press(page, 'done');
+  await page.getByText('Rank Requirements').last().waitFor();
+  await page.getByText('Beacon', { exact: false }).last().waitFor();
+  await eventually(() => calls('PUT', /history.notification/), (list) => list.length === 1);
+});
+
+journey('what is read offline reaches the service once, and every number follows at once', async ({ calls, context, origin, page }) => {
+  const badge = () => page.evaluate(() => (globalThis as { __trevanaDevice?: { badge?: number } }).__trevanaDevice?.badge);
+  await signInFirstTime(page, origin, 'robin');
+  await page.getByTestId('Account-tab').last().click();
+  const bell = page.getByTestId('open-notifications');
+  await bell.getByText('6').waitFor();
+  assert.equal(await badge(), 6);
+  await bell.click();
+  await eventually(() => calls('GET', /notifications.history/), (list) => list.length > 1 && list.every(({ status }) => status === 200));
+
+  await context.setOffline(true);
+  await page.getByText('Offline Mode', { exact: false }).last().waitFor();
+  await press(page, 'Clear All');
+  await page.getByText('no new notifications', { exact: true }).waitFor();
+  assert.equal(await badge(), 0);
+  assert.equal((await calls('PUT', /history.notification/)).length, 0);
+
+  await context.setOffline(false);
+  const sent = await eventually(() => calls('PUT', /history.notification/), (list) => list.length >= 6);
+  assert.equal(new Set(sent.map(({ path }) => path)).size, 6);
+  assert.equal(sent.length, 6);
+  await page.reload();
+  await page.getByTestId('Account-tab').last().click();
+  await page.getByText('There are no new Notifications').waitFor();
+});
