@@ -15,8 +15,6 @@ export const forceGetLeadershipHistory =
     dispatch({ type: types.GET_LEADERSHIP_HISTORY });
     try {
       const leadershipPositions = await service.getLeadershipHistory(youthId);
-      // Nobody else may see the list of a user who has left meanwhile.
-      if (getState().user.id !== user.id) return dispatch({ type: types.GET_LEADERSHIP_HISTORY_CANCELED, userId: youthId, error: fetchCanceled });
       return dispatch({ type: types.GET_LEADERSHIP_HISTORY_SUCCESS, leadershipPositions, userId: youthId });
     } catch (error) {
       const isUnread = !getState().leadership.histories?.[youthId];

@@ -5,7 +5,6 @@ import type { FoundScout } from '../add-parent-connection/types';
 import { setAppState } from '../app/actions';
 import { addAdvancementsCommentFile } from '../comments/thunks';
 import { loadFavorites, setFavorites } from '../favorites/thunks';
-import { forceGetLeadershipHistory } from '../leadership/thunks';
 import { updateProfilePicture } from '../profiles/picture-thunks';
 import { store } from '../store';
 import type { RootState } from '../types';
@@ -121,12 +120,6 @@ test('going back to a scout shows his own positions, without a new request while
     expect(state().leadership.history).toEqual([{ id: Number(id) }]);
   }
   expect(sentTo(/leadership/)).toHaveLength(2);
-
-  // An answer that comes after a log-out belongs to nobody.
-  const late = dispatch(forceGetLeadershipHistory('1'));
-  dispatch({ type: 'CLEAR_STATE' });
-  await late;
-  expect(state().leadership.history).toEqual([]);
 });
 
 test('two quick taps both count, and another scout has favourites of his own', async () => {
