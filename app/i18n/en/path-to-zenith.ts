@@ -2,7 +2,6 @@ export const pathToZenith = {
   'zenithPath.sceneTitle': 'Zenith Application',
   'zenithPath.stepsCompleted': 'steps completed out of',
   'zenithPath.generateApplication': 'generate application',
-  'zenithPath.notRead': 'Your steps could not be read yet.',
   'zenithPath.notSaved': 'Your changes were not saved. They are still here: please try again when you are connected.',
   'zenithPath.keystoneScout.title': 'Keystone Scout',
   'zenithPath.scoutSpirit.title': 'Scout Spirit',
@@ -77,6 +76,8 @@ export const pathToZenith = {
   'zenithPath.application.applicationPdf': 'Zenith Application PDF',
   'zenithPath.application.lifeStatementPdf': 'Life Statement PDF',
   'zenithPath.applicationPdf.zenithApplication': 'Zenith Application PDF',
+  'zenithPath.applicationPdf.open': 'Open the document',
+  'zenithPath.applicationPdf.unreadable': 'This document cannot be shown. Please generate it again.',
 
   'zenithPath.review.sceneTitle': 'Zenith Application',
   'zenithPath.review.title': 'Your Zenith Scout Rank Application has been generated on {date}',
@@ -86,7 +87,6 @@ export const pathToZenith = {
   'zenithPath.review.shareZenithApplication': 'Share Zenith Application',
   'zenithPath.review.editForm': 'Edit Form and Generate a New',
   'zenithPath.review.shareLifeStatement': 'Share Life Statement',
-  'zenithPath.review.unreadable': 'This document cannot be shown. Please generate it again.',
 
   'zenithPath.recommendation.sceneTitle': 'Recommendations',
   'zenithPath.recommendation.tabTitles.parent': 'Parent / Guardian',

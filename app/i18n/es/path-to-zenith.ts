@@ -4,7 +4,6 @@ export const pathToZenith: Translation = {
   'zenithPath.sceneTitle': 'Solicitud de Zenith',
   'zenithPath.stepsCompleted': 'pasos completados de',
   'zenithPath.generateApplication': 'generar la solicitud',
-  'zenithPath.notRead': 'Todavía no se pudieron leer tus pasos.',
   'zenithPath.notSaved': 'Tus cambios no se guardaron. Siguen aquí: inténtalo de nuevo cuando tengas conexión.',
   'zenithPath.keystoneScout.title': 'Keystone Scout',
   'zenithPath.scoutSpirit.title': 'Espíritu scout',
@@ -78,6 +77,8 @@ export const pathToZenith: Translation = {
   'zenithPath.application.applicationPdf': 'PDF de la solicitud de Zenith',
   'zenithPath.application.lifeStatementPdf': 'PDF de la declaración de vida',
   'zenithPath.applicationPdf.zenithApplication': 'PDF de la solicitud de Zenith',
+  'zenithPath.applicationPdf.open': 'Abrir el documento',
+  'zenithPath.applicationPdf.unreadable': 'No se puede mostrar este documento. Genéralo de nuevo.',
 
   'zenithPath.review.sceneTitle': 'Solicitud de Zenith',
   'zenithPath.review.title': 'Tu solicitud del rango Zenith Scout se generó el {date}',
@@ -87,7 +88,6 @@ export const pathToZenith: Translation = {
   'zenithPath.review.shareZenithApplication': 'Compartir la solicitud de Zenith',
   'zenithPath.review.editForm': 'Editar el formulario y generar uno nuevo',
   'zenithPath.review.shareLifeStatement': 'Compartir la declaración de vida',
-  'zenithPath.review.unreadable': 'No se puede mostrar este documento. Genéralo de nuevo.',
 
   'zenithPath.recommendation.sceneTitle': 'Recomendaciones',
   'zenithPath.recommendation.tabTitles.parent': 'Padre, madre o tutor',

@@ -3,6 +3,7 @@ export interface Address {
   city?: string;
   state?: string;
   zip5?: string;
+  zip4?: string;
 }
 
 /** What the service tells of a unit or council. The record is kept whole. */

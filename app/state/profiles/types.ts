@@ -27,6 +27,8 @@ export interface OrganizationPosition {
   organizationId?: string | number;
   organizationGuid?: string;
   organizationName?: string;
+  unitType?: string;
+  unitNumber?: string;
   inUnitSubscription?: boolean;
   positions?: PositionRecord[];
 }

@@ -1,0 +1,164 @@
+import { useCallback, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TvAlert, TvButton, TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout } from 'app/components/frame/layout';
+import { useAlertKey } from 'app/components/frame/use-alert-key';
+import { CardLink } from 'app/components/library/card-link';
+import { List } from 'app/components/library/list';
+import { onGround } from 'app/components/library/on-ground';
+import { ReadFailure } from 'app/components/library/read-failure';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { isEnabled } from 'app/config/feature-flags';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useNavigate } from 'app/services/navigation-ref';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getOrganizationEntry } from 'app/state/organizations/selectors';
+import { getOrganizationProfile } from 'app/state/organizations/thunks';
+import { getZenithStatus } from 'app/state/path-to-zenith/selectors';
+import { closeModal } from 'app/state/path-to-zenith/thunks';
+import type { RootState } from 'app/state/types';
+import { getUserUnit } from 'app/state/user/selectors';
+import { createSelector } from 'app/utils/create-selector';
+import { errorTextKey, useApplication } from './use-application';
+import { ZenithMedal } from './zenith-medal';
+import { zenithPathImages } from './zenith-path-images';
+
+const STEPS = [
+  'keystoneScout',
+  'scoutSpirit',
+  'meritBadges',
+  'leadership',
+  'scoutService',
+  'leaderConference',
+  'lifeStatement',
+] as const;
+
+export const zenithStepLinks = STEPS.map((label, place) => ({ number: place + 1, label })).filter(({ label }) =>
+  isEnabled(`zenithPath.${label}`),
+);
+
+const getSteps = createSelector([getZenithStatus], ({ zenithCompleted, zenithTotal, ...status }) => ({
+  zenithCompleted,
+  zenithTotal,
+  completed: {
+    keystoneScout: status.keystoneScoutStatus.completed,
+    scoutSpirit: status.scoutSpiritStatus.completed,
+    meritBadges: status.scoutMbStatus.completed,
+    leadership: status.leadershipStatus.completed,
+    scoutService: status.scoutServiceStatus.completed,
+    leaderConference: status.leaderConferenceStatus.completed,
+    lifeStatement: status.lifeStatementStatus.completed === true,
+  },
+}));
+
+/** Tells of each update that this screen or one above it has made, and shows its result. */
+const useUpdateNotice = (read: () => void): void => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { openModal } = useNavigate();
+  const isUpdated = useAppSelector(({ pathToZenith }) => pathToZenith.action === 'update' && pathToZenith.success === true);
+  useEffect(() => {
+    if (!isUpdated) return;
+    read();
+    // Told once, however the dialog is left.
+    dispatch(closeModal());
+    openModal('StateDialog', { variant: 'confirmation', message: translate('zenithPath.application.success') });
+  }, [dispatch, isUpdated, openModal, read, translate]);
+};
+
+const useUnitProfile = (): void => {
+  const dispatch = useAppDispatch();
+  const unitGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid);
+  const isMissing = useAppSelector((state: RootState) => getOrganizationEntry(state, unitGuid).data === undefined);
+  useEffect(() => {
+    if (unitGuid && isMissing) void dispatch(getOrganizationProfile(unitGuid));
+  }, [dispatch, isMissing, unitGuid]);
+};
+
+const Progress = () => {
+  const translate = useTranslate();
+  const theme = useAppTheme();
+  const { zenithCompleted, zenithTotal } = useAppSelector(getSteps);
+  return (
+    <TvText style={styles.progress}>
+      <TvText style={[styles.count, { color: onGround(theme.PRIMARY, theme), fontSize: theme.FONT_HUGE_SIZE }]}>{String(zenithCompleted)}</TvText>
+      {` ${translate('zenithPath.stepsCompleted')} ${zenithTotal}`}
+    </TvText>
+  );
+};
+
+const GOLD = '#C69239';
+const GREY = '#ADAAA2';
+
+/** The seven steps to the top rank, and the way to the application. */
+export const PathToZenith = () => {
+  const translate = useTranslate();
+  const { navigate } = useNavigate();
+  const { isKnown, loading, error, read } = useApplication();
+  const downloading = useAppSelector(({ pathToZenith }) => pathToZenith.downloading) ?? false;
+  const { completed } = useAppSelector(getSteps);
+  const alertKey = useAlertKey(error);
+  useEffect(read, [read]);
+  useUnitProfile();
+  useUpdateNotice(read);
+
+  const renderStep = useCallback(
+    ({ number, label }: (typeof zenithStepLinks)[number]) => (
+      <CardLink
+        left={
+          <ZenithMedal
+            label={number}
+            labelStyle={{ color: completed[label] ? GOLD : GREY }}
+            source={completed[label] ? zenithPathImages.medalCompleted : zenithPathImages.medalPending}
+          />
+        }
+        onPress={() => navigate('ZenithSteps', { initialIndex: number - 1 })}
+        title={translate(`zenithPath.${label}.title`)}
+        titleStyle={styles.title}
+      />
+    ),
+    [completed, navigate, translate],
+  );
+
+  const head = (
+    <View style={styles.head}>
+      {isKnown && error ? <TvAlert key={alertKey} message={translate(errorTextKey(error))} timeForAutoDismiss={0} variant="error" /> : null}
+      {isKnown ? <Progress /> : null}
+      {isKnown || loading ? null : (
+        <ReadFailure message={translate(errorTextKey(error ?? 'loadZenithApplicationFailed'))} onRetry={read} />
+      )}
+      <TvButton label={translate('zenithPath.generateApplication')} onPress={() => navigate('ZenithApplication')} size="spread" style={styles.generate} />
+    </View>
+  );
+  return (
+    <Layout
+      id="pathToZenith"
+      isScoutScreen
+      leftAction={<GoBackBtn />}
+      loading={downloading || (loading && !isKnown)}
+      title={translate('zenithPath.sceneTitle')}
+    >
+      <List
+        contentStyle={styles.content}
+        data={zenithStepLinks}
+        header={head}
+        itemStyle={styles.row}
+        renderItem={renderStep}
+        separatorStyle={styles.separator}
+      />
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  head: { paddingHorizontal: 16, paddingTop: 16 },
+  progress: { textAlign: 'center' },
+  count: { ...fonts.bold, fontWeight: 'bold' },
+  generate: { marginHorizontal: 0, marginVertical: 16 },
+  row: { marginHorizontal: 0, paddingVertical: 0 },
+  separator: { height: 0 },
+  title: { ...fonts.regular, fontWeight: 'normal' },
+});

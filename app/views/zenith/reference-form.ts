@@ -1,0 +1,36 @@
+import { TvFormBuilder } from 'kit';
+import type { Reference } from 'app/state/path-to-zenith/types';
+
+/** An empty text passes: whether a field must be filled is another check. */
+const matching =
+  (pattern: RegExp) =>
+  (value = ''): string | null =>
+    value === '' || pattern.test(value) ? null : 'invalid';
+
+export const checks = {
+  city: matching(/^[A-Za-z.-]+(?:[\s-][A-Za-z./]+)*$/),
+  state: matching(/^[^]{2}$/),
+  zip5: matching(/^\d{5}(?:[-\s]\d{4})?$/),
+  phone: matching(/^\D?\d{3}\D{0,2}\d{3}\D?\d{4}$/),
+  email: matching(/^[a-zA-Z0-9.!#$%&’*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/),
+};
+
+const text = (check?: ReturnType<typeof matching>) => ({ type: 'text', isRequired: true, validators: check ? [check] : [] });
+
+/** The contact form of one reference, filled with what is known of that person. */
+export const createReferenceForm = (reference: Reference) => {
+  const form = TvFormBuilder.createForm({
+    key: 'recommendation',
+    performTranslation: true,
+    translationBaseKey: 'zenithPath.recommendation.form',
+    fields: {
+      fullName: text(),
+      address: { label: 'address', fields: { addressLine1: text(), city: text(checks.city) } },
+      stateZip: { label: 'stateZip', inline: true, fields: { state: text(checks.state), zip5: text(checks.zip5) } },
+      phone: text(checks.phone),
+      email: text(checks.email),
+    },
+  });
+  form.initializeFields({ ...reference });
+  return form;
+};

@@ -1,0 +1,31 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { Layout, type LayoutProps } from 'app/components/frame/layout';
+import { contentColumn } from 'app/components/library/content-column';
+import { ReadFailure } from 'app/components/library/read-failure';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { errorTextKey, useMissingApplication } from './use-application';
+
+interface SectionScreenProps extends Pick<LayoutProps, 'id' | 'title'> {
+  /** Draws the form, its own frame included, once the application is there. */
+  children: () => ReactNode;
+}
+
+/** Opens the form of one section. What was typed for one scout must not be saved for the next, so each starts anew. */
+export const SectionScreen = ({ id, title, children }: SectionScreenProps) => {
+  const translate = useTranslate();
+  const { userId, isKnown, loading, error, read } = useMissingApplication();
+  if (isKnown) return <Fragment key={userId}>{children()}</Fragment>;
+  return (
+    <Layout id={id} isScoutScreen leftAction={<GoBackBtn />} loading={loading} title={title}>
+      {loading ? null : (
+        <View style={styles.notice}>
+          <ReadFailure message={translate(errorTextKey(error ?? 'loadZenithApplicationFailed'))} onRetry={read} />
+        </View>
+      )}
+    </Layout>
+  );
+};
+
+const styles = StyleSheet.create({ notice: { ...contentColumn, padding: 16 } });

@@ -1,0 +1,40 @@
+import { useCallback, useEffect } from 'react';
+import type { TextKey } from 'app/i18n/texts';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { isApplicationKnown } from 'app/state/path-to-zenith/selectors';
+import { getZenithApplication } from 'app/state/path-to-zenith/thunks';
+
+const SENTENCES: Readonly<Record<string, TextKey>> = {
+  timeOut: 'zenithPath.error.timeOut',
+  getZenithApplicationFailed: 'zenithPath.error.getZenithApplicationFailed',
+  updateZenithApplicationFailed: 'zenithPath.error.updateZenithApplicationFailed',
+  unableToGeneratePdf: 'zenithPath.error.unableToGeneratePdf',
+  uploadLifeStatement: 'zenithPath.error.uploadLifeStatement',
+  offlineUpload: 'zenithPath.error.offlineUpload',
+  processingRequest: 'zenithPath.error.processingRequest',
+  loadZenithApplicationFailed: 'zenithPath.error.loadZenithApplicationFailed',
+};
+
+/** The text of a failure of the application; codes without one of their own get the general sentence. */
+export const errorTextKey = (code: unknown): TextKey => SENTENCES[String(code)] ?? 'global.defaultError';
+
+/** Whether the viewed scout's application is known, and another try to read it. It is read where it is missing. */
+export const useApplication = () => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const isKnown = useAppSelector(isApplicationKnown);
+  const loading = useAppSelector(({ pathToZenith }) => pathToZenith.loading) ?? false;
+  const error = useAppSelector(({ pathToZenith }) => pathToZenith.error);
+  const read = useCallback(() => void dispatch(getZenithApplication(userId)), [dispatch, userId]);
+  return { userId, isKnown, loading, error, read };
+};
+
+/** For screens that fill a form from the application: they must not open it on nothing. */
+export const useMissingApplication = () => {
+  const application = useApplication();
+  const { isKnown, read } = application;
+  useEffect(() => {
+    if (!isKnown) read();
+  }, [isKnown, read]);
+  return application;
+};

@@ -1,0 +1,81 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { eventually, journey, press, signInFirstTime } from './harness';
+import { extractText, readPdf } from './pdf-text';
+
+const open = async (page: Page, screen: string, params?: object): Promise<void> => {
+  await page.getByTestId('Events-tab').first().waitFor();
+  await page.evaluate(
+    ([name, given]) =>
+      (window as unknown as { __trevanaDevice: { open: (screen: unknown, params: unknown) => void } }).__trevanaDevice.open(name, given),
+    [screen, params] as const,
+  );
+};
+
+const fill = async (page: Page, values: Record<string, string>): Promise<void> => {
+  for (const [label, value] of Object.entries(values)) await page.getByRole('textbox', { name: label, exact: true }).last().fill(value);
+};
+
+const teacher = {
+  'Full Name *': 'Inés Peña-Łukasz',
+  'Street Address': '3 Çiçek Way',
+  City: 'Linden',
+  State: 'CA',
+  'Zip Code': '90210-1234',
+  Telephone: '555-010-9999',
+  Email: 'ines@example.org',
+};
+const applicant = {
+  "Applicant's Full Legal Name": 'Avery Núñez-Åström',
+  'Street Address': '8 Rue de l’Étang',
+  City: 'São Bento',
+  Telephone: '5550104711',
+  'Unit City': 'Ōtsu',
+};
+const educational = { index: 2 };
+
+journey('an application begun on one device is finished on another, and its document tells all that was entered', async ({ context, origin, otherDevice, page }) => {
+  await signInFirstTime(page, origin, 'avery');
+  await open(page, 'PathToZenith');
+  await page.getByText('steps completed out of 7').waitFor();
+
+  await open(page, 'Recommendation', educational);
+  await fill(page, teacher);
+  await context.setOffline(true);
+  await page.getByText('Offline Mode Activated').waitFor();
+  await press(page, /^save$/i);
+  await page.getByText('Your changes were not saved.').waitFor();
+  await press(page, /^ok$/i);
+  await context.setOffline(false);
+  await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });
+  await press(page, /^save$/i);
+  await page.getByText('Zenith Application updated successfully').waitFor();
+
+  const other = await otherDevice();
+  await signInFirstTime(other, origin, 'avery');
+  await open(other, 'Recommendation', educational);
+  const name = other.getByRole('textbox', { name: 'Full Name *' }).last();
+  await eventually(() => name.inputValue(), (shown) => shown === teacher['Full Name *']);
+
+  await open(other, 'PathToZenith');
+  await press(other, 'generate application');
+  await fill(other, applicant);
+  await press(other, /^accept$/i);
+  await other.getByText('Please sign form before submission').waitFor();
+  await press(other, /^ok$/i);
+  await fill(other, { 'Sign using your full name': 'A. Núñez-Åström' });
+  await press(other, /^accept$/i);
+  await press(other, /view form/i);
+
+  const frame = other.locator('iframe[title="Zenith Application PDF"]');
+  const encoded = await frame.evaluate(async (element) => {
+    const bytes = new Uint8Array(await (await fetch((element as HTMLIFrameElement).src)).arrayBuffer());
+    return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+  });
+  const document = Buffer.from(encoded, 'base64');
+  for (const text of [readPdf(document), extractText(document).replace(/\s+/g, ' ')]) {
+    for (const value of [...Object.values(teacher), ...Object.values(applicant), 'A. Núñez-Åström']) {
+      assert.ok(text.includes(value), `${value} is missing in: ${text}`);
+    }
+  }
+});
