@@ -5,8 +5,9 @@ import type { AdvancementFilter, FilterContext } from './list-config';
 import { readPath } from './list-helpers';
 import { kinds } from './kinds';
 import { listOf, type AdvancementListState } from './list-state';
-import { COMPLETED, statusValuesForPanels } from './status';
-import type { AdvancementId, AdvancementType } from './types';
+import { COMPLETED, NOT_STARTED, statusValuesForPanels } from './status';
+import { countByStatus, type StatusCounts } from './status-counts';
+import type { AdvancementEntry, AdvancementId, AdvancementType } from './types';
 
 export type { AdvancementFilter, FilterContext } from './list-config';
 
@@ -102,6 +103,27 @@ export const sort = <Item>(
   { omit = () => false }: { omit?: (item: Item) => boolean } = {},
 ): Item[] =>
   (Object.values(items) as Item[]).filter((item) => !omit(item)).sort(comparator);
+
+export interface PanelRecord<Entry> {
+  hasFavorites: boolean;
+  favorites: FavoritesRecord;
+  /** What the scout works on, favourites first. */
+  entries: Entry[];
+  progress: StatusCounts;
+}
+
+export const toPanelRecord = <Entry extends AdvancementEntry>(
+  entries: readonly Entry[],
+  favorites: FavoritesRecord,
+  limit: number,
+): PanelRecord<Entry> => ({
+  hasFavorites: Object.keys(favorites).length > 0,
+  favorites,
+  entries: sort(advancementsForPanelComparator(favorites), entries, {
+    omit: ({ status }) => status === NOT_STARTED || greaterThanPanelTarget(status),
+  }).slice(0, limit),
+  progress: countByStatus(entries),
+});
 
 const passes = (item: object, { handler, type, value }: AdvancementFilter, context: FilterContext): boolean => {
   if (handler) return Boolean(handler(item, context));

@@ -6,16 +6,12 @@ import { getCurrentAdventure } from '../adventures/current-den';
 import { advancementListConfig } from '../advancements/list-config';
 import { listOf, type AdvancementListState } from '../advancements/list-state';
 import {
-  advancementsForPanelComparator,
   getFavoritesAsObject,
   getHelpersFor,
-  greaterThanPanelTarget,
-  sort,
-  type FavoritesRecord,
+  toPanelRecord,
   type FetchState,
 } from '../advancements/panel-helpers';
 import { IN_PROGRESS, NOT_STARTED, STARTED } from '../advancements/status';
-import { countByStatus, type StatusCounts } from '../advancements/status-counts';
 import type { AdvancementEntry } from '../advancements/types';
 import type { RootState } from '../types';
 import { getChurchUnit, getUserProgramCode } from '../user/selectors';
@@ -63,24 +59,8 @@ export const getAwardsFiltered = createSelector(
   },
 );
 
-export interface AwardsForPanel {
-  hasFavorites: boolean;
-  favorites: FavoritesRecord;
-  awardsForPanel: AdvancementEntry[];
-  progress: StatusCounts;
-}
-
-/** What the scout works on, favourites first. */
-export const getAwardsForPanel = createSelector(
-  [getAwardsFiltered, getFavoritesAsObject('award')],
-  (awards, favorites): AwardsForPanel => ({
-    hasFavorites: Object.keys(favorites).length > 0,
-    favorites,
-    awardsForPanel: sort(advancementsForPanelComparator(favorites), awards, {
-      omit: ({ status }) => status === NOT_STARTED || greaterThanPanelTarget(status),
-    }).slice(0, advancementListConfig.elementsInPanel),
-    progress: countByStatus(awards),
-  }),
+export const getAwardsForPanel = createSelector([getAwardsFiltered, getFavoritesAsObject('award')], (awards, favorites) =>
+  toPanelRecord(awards, favorites, advancementListConfig.elementsInPanel),
 );
 
 export const getAwardsHelpers = getHelpersFor.award;

@@ -4,17 +4,13 @@ import { createSelector } from 'app/utils/create-selector';
 import { fromEntriesWith } from 'app/utils/records';
 import type { AdvancementFilter } from '../advancements/list-config';
 import {
-  advancementsForPanelComparator,
   getFavoritesAsObject,
   getHelpersFor,
-  greaterThanPanelTarget,
-  sort,
-  type FavoritesRecord,
+  toPanelRecord,
 } from '../advancements/panel-helpers';
 import { filter } from '../advancements/list-helpers';
 import { listOf } from '../advancements/list-state';
 import { NOT_STARTED, isAboveStatus } from '../advancements/status';
-import { countByStatus, type StatusCounts } from '../advancements/status-counts';
 import type { AdvancementId } from '../advancements/types';
 import { linkedMeritBadgesConfig } from '../ranks/config';
 import { getUserRanksByProgramId } from '../ranks/selectors';
@@ -127,24 +123,8 @@ export const getCounselorDetails = (
   };
 };
 
-export interface MeritBadgesForPanel {
-  hasFavorites: boolean;
-  favorites: FavoritesRecord;
-  meritBadgesForPanel: MeritBadgeEntry[];
-  progress: StatusCounts;
-}
-
-/** What the scout works on, favourites first. */
-export const getMeritBadgesForPanel = createSelector(
-  [getUserBadges, getFavoritesAsObject('meritBadge')],
-  (badges, favorites): MeritBadgesForPanel => ({
-    hasFavorites: Object.keys(favorites).length > 0,
-    favorites,
-    meritBadgesForPanel: sort(advancementsForPanelComparator(favorites), badges, {
-      omit: ({ status }) => status === NOT_STARTED || greaterThanPanelTarget(status),
-    }).slice(0, meritBadgesListConfig.elementsInPanel),
-    progress: countByStatus(badges),
-  }),
+export const getMeritBadgesForPanel = createSelector([getUserBadges, getFavoritesAsObject('meritBadge')], (badges, favorites) =>
+  toPanelRecord(badges, favorites, meritBadgesListConfig.elementsInPanel),
 );
 
 export const getMeritBadgesHelpers = getHelpersFor.meritBadge;
