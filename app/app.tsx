@@ -55,7 +55,7 @@ const useKitTheme = (): AppKitTheme => {
       const save = isNight === isNightModeEnabled ? '' : `${user.id}-${isNight}`;
       const isDue = isChanged || (save !== '' && save !== lastSave.current);
       lastSave.current = save;
-      if (isDue) void store.dispatch(updateUserSettings({ isNightModeEnabled: isNight }, user.id));
+      if (isDue) void store.dispatch(updateUserSettings({ isNightModeEnabled: isNight }));
     };
     return store.subscribe(follow);
   }, []);

@@ -117,6 +117,7 @@ fromStart('an old session is renewed once for all requests; a refused renewal le
 
 fromStart('two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along', async ({
   control,
+  origin,
   page,
 }) => {
   const printed: string[] = [];
@@ -165,9 +166,15 @@ fromStart('two people share a device: neither sees the other, no secret lies ope
   }
 
   assert.match(places.device, TOBY);
+  const otherTab = await page.context().newPage();
+  await otherTab.goto(origin);
+  await otherTab.getByTestId('user-207').click();
+  await says(otherTab, 'Toby Lark');
+  await page.bringToFront();
   await leave(/^log ?out$/i);
   await page.getByTestId('logout-Modal-Confirm-button-testId').click();
   await says(page, 'Account selection');
+  await says(otherTab, 'Account selection');
   const left = await readDevice(page);
   assert.doesNotMatch(left, TOBY);
   assert.match(left, /(?<!\d)203(?!\d)/, 'the other person stays');

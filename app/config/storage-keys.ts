@@ -7,6 +7,8 @@ export interface StorageKeyEntry {
   readonly expires?: number;
   /** Everybody at the device has records of his own under this key, which go with him. */
   readonly isOwned?: boolean;
+  /** The id of a record is the person whose it is. */
+  readonly isOfPerson?: boolean;
   readonly isSealed?: boolean;
   /** It can be fetched again, so the oldest records are given up when the device gets full. */
   readonly isCache?: boolean;
@@ -27,7 +29,7 @@ const entry = row(MEMBERS_DATA);
 /** The same, but made on this device: no service could give it back. */
 const madeHere = row({ isOwned: true, isSealed: true });
 /** A person's own record under his user id, needed before he has unlocked. It goes with him too. */
-const ofPerson = row({ isSealed: true });
+const ofPerson = row({ isOfPerson: true, isSealed: true });
 /** Not yet at the services: it waits for its owner, also while he is logged out. */
 const unsent = row({ isSealed: true });
 /** The same for everybody, and about nobody. */
@@ -95,5 +97,5 @@ export const StorageKey = {
   refresh: madeHere('refresh'),
 } as const;
 
-/** Failed access-PIN tries, forgotten after half an hour. */
-export const PIN_TRIES = ofPerson('pinTries', 30 * MINUTE);
+/** Wrong access PINs in a row; only an unlock clears them. */
+export const PIN_TRIES = ofPerson('pinTries');

@@ -4,7 +4,7 @@ import { isBrowser } from 'app/platform/platform-name';
 import { testDevice } from 'app/platform/test-hook';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { getDeviceUserId } from './device-user';
-import { isUnanswered, SessionError, timeoutError, type ApiError, type FailedResponse } from './http-errors';
+import { isUnanswered, SessionError, timeoutError, UnreachableError, type ApiError, type FailedResponse } from './http-errors';
 import {
   claimQueued,
   hasArrived,
@@ -94,8 +94,9 @@ const ensureSession = async (): Promise<void> => {
   const isThere = watchUser();
   try {
     await checkSession();
-  } catch {
-    if (isThere() && readClientState().nativeNav?.root !== 'login') {
+  } catch (error) {
+    // Without a network nobody has to prove himself anew.
+    if (!(error instanceof UnreachableError) && isThere() && readClientState().nativeNav?.root !== 'login') {
       const action = { type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' };
       getBoundStore()?.dispatch(action as never);
     }

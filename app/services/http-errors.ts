@@ -60,6 +60,9 @@ export class SessionError extends Error {
   }
 }
 
+/** Whether the session may be renewed is open: the service could not be reached. */
+export class UnreachableError extends Error {}
+
 /** Nobody has said yes or no: there was no session, no network, or one that led nowhere. */
 export const isUnanswered = (error: unknown): boolean => {
   if (!isApiError(error)) return error instanceof SessionError;

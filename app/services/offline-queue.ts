@@ -1,5 +1,4 @@
 import { StorageKey } from 'app/config/storage-keys';
-import { isBrowser } from 'app/platform/platform-name';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from './storage';
 
@@ -20,7 +19,7 @@ const { key } = StorageKey.offlineRequests;
 /** Other tabs of a browser write to the same queue, so it is read anew at every turn there. */
 const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
   runExclusively(key, async () => {
-    if (isBrowser) await storage.rereadNames(key);
+    await storage.refresh(key);
     return work();
   });
 

@@ -52,6 +52,8 @@ export interface RecordStoreSettings {
 export interface RecordRules {
   /** Everybody at the device has records of his own under this key. */
   isOwned?: boolean;
+  /** The id of a record is the person whose it is. */
+  isOfPerson?: boolean;
   isSealed?: boolean;
   /** The records can be fetched again, so they may be given up for room. */
   isCache?: boolean;
@@ -118,11 +120,12 @@ export class RecordStore {
 
   /** Undefined while nobody is there whose record it could be. Asked at once, since the user may change meanwhile. */
   private placeOf({ key, id }: RecordAddress): Place | undefined {
-    if (!this.settings.rulesOf(key).isOwned) return { shelf: key, id };
-    const owner = this.settings.getOwner();
+    const { isOwned, isOfPerson } = this.settings.rulesOf(key);
+    if (!isOwned && !isOfPerson) return { shelf: key, id };
+    const owner = isOwned ? this.settings.getOwner() : String(id);
     if (!owner) return undefined;
     const removals = this.removals.get(owner);
-    return { shelf: key + OF + owner, id, isGone: () => this.removals.get(owner) !== removals };
+    return { shelf: isOwned ? key + OF + owner : key, id, isGone: () => this.removals.get(owner) !== removals };
   }
 
   async loadRecord<Data = unknown>(options: ReadOptions): Promise<Data> {
@@ -180,22 +183,24 @@ export class RecordStore {
   /** Removes every record with an id under the key, whosever it is. */
   async clearKey(key: string): Promise<void> {
     await this.open();
-    await this.clearShelves((shelf) => keyOf(shelf) === key);
+    await this.clear((shelf) => keyOf(shelf) === key);
   }
 
   /** Removes all that was kept for a person, also what is being written at this moment. */
   async removeOwner(owner: string): Promise<void> {
     this.removals.set(owner, (this.removals.get(owner) ?? 0) + 1);
     await this.open();
-    const isOwners = (shelf: string): boolean => shelf.endsWith(OF + owner);
+    const isOwners = (shelf: string, id: string): boolean =>
+      shelf.endsWith(OF + owner) || (id === owner && this.settings.rulesOf(shelf).isOfPerson === true);
     // Another page of the application may have written since this one looked.
     await this.readNames(isOwners);
-    await this.clearShelves(isOwners);
+    await this.clear(isOwners);
   }
 
-  private async clearShelves(isMeant: (shelf: string) => boolean): Promise<void> {
-    const meant = [...this.names].filter(([shelf]) => isMeant(shelf));
-    const places = meant.flatMap(([shelf, ids]) => [...ids].map(([id, name]) => ({ shelf, id, name })));
+  private async clear(isMeant: (shelf: string, id: string) => boolean): Promise<void> {
+    const places = [...this.names].flatMap(([shelf, ids]) =>
+      [...ids].filter(([id]) => isMeant(shelf, id)).map(([id, name]) => ({ shelf, id, name })),
+    );
     await Promise.allSettled(places.map((place) => this.queues.get(this.queueName(place))));
     await this.settings.store.removeMany(places.map(({ name }) => name));
     for (const { shelf, id, name } of places) this.forget(shelf, id, name);
@@ -250,12 +255,12 @@ export class RecordStore {
     await this.readNames((shelf) => shelf === key);
   }
 
-  private async readNames(isMeant: (shelf: string) => boolean = () => true): Promise<void> {
+  private async readNames(isMeant: (shelf: string, id: string) => boolean = () => true): Promise<void> {
     const found = (await this.settings.store.keys())
       .map((name) => ({ name, parts: name.split(SEPARATOR) }))
       .filter(({ parts }) => parts[0] === PREFIX && parts.length > 3)
       .map(({ name, parts }) => ({ name, shelf: parts[1] ?? '', number: Number(parts[2]), id: parts.slice(3).join(SEPARATOR) }))
-      .filter(({ shelf }) => isMeant(shelf))
+      .filter(({ shelf, id }) => isMeant(shelf, id))
       .sort((one, other) => one.number - other.number);
     const useless: string[] = [];
     for (const { name, shelf, number, id } of found) {

@@ -28,7 +28,7 @@ const makeDevice = () => {
     new LocalStorage({
       store,
       size,
-      rulesOf: (key) => ({ isOwned: key === 'owned', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
+      rulesOf: (key) => ({ isOwned: key === 'owned', isOfPerson: key === 'user', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
       getOwner: () => device.owner,
       seal: async (text) => encryptText(text, 'a phrase'),
       unseal: async (text) => decryptText(text, 'a phrase'),
@@ -134,7 +134,7 @@ test('each person has records of his own; when he leaves they are gone, and noth
   expect([...entries.values()].join()).not.toContain('of ');
 
   device.owner = '1';
-  const late = [storage.saveRecord({ ...roster, data: 'late' }), storage.saveRecord({ key: 'owned', id: 'new', data: 'late' })];
+  const late = [storage.saveRecord({ key: 'user', id: 1, data: 'late' }), storage.saveRecord({ ...roster, data: 'late' }), storage.saveRecord({ key: 'owned', id: 'new', data: 'late' })];
   await storage.removeOwner('1');
   await Promise.all(late);
   device.owner = undefined;

@@ -1,6 +1,7 @@
 import { MEMBERS_DATA, PIN_TRIES, StorageKey } from 'app/config/storage-keys';
 import { getBoundStore } from 'app/config/store-access';
 import { keyValueStore } from 'app/platform/key-value-store';
+import { isBrowser } from 'app/platform/platform-name';
 import { getDeviceUserId } from './device-user';
 import { decryptText, encryptText } from './encryption';
 import { RecordStore, type ReadOptions, type RecordAddress, type RecordId, type RecordRules, type WriteOptions } from './record-store';
@@ -48,6 +49,11 @@ export class LocalStorage extends RecordStore {
       const result = { ...(stored as object), ...data };
       return { data: result, result: result as Data };
     });
+  }
+
+  /** For keys that other tabs of a browser write too: what this one remembers may be out of date. */
+  async refresh(key: string): Promise<void> {
+    if (isBrowser) await this.rereadNames(key);
   }
 
   async addItemById<Item>({ key, storageId, item, expires }: ListAddress & { item: Item; expires?: number | null }): Promise<Item[]> {

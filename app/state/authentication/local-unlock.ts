@@ -8,7 +8,7 @@ import { initializeUser, loadUserData } from '../user/thunks';
 import { LOGIN_USER, LOGIN_USER_FAILED, LOGIN_USER_SUCCESS } from './actions';
 import { authenticateLocal, authenticatePIN, toBiometricFailure } from './authenticate';
 import { loadOwnProfile } from './own-profile';
-import { refreshPromise } from './session-renewal';
+import { refreshIfReachable } from './session-renewal';
 import type { AuthenticatedUser } from './types';
 
 interface Unlock {
@@ -30,7 +30,7 @@ export const loginLocal =
       const user = await dispatch(unlock(input));
       dispatch({ ...user, type: LOGIN_USER_SUCCESS });
       try {
-        await refreshPromise();
+        await refreshIfReachable();
       } catch {
         // The screen tells that the session ended and offers the ways on, so no error is left to show.
         dispatch({ type: LOGIN_USER_FAILED, error: null });

@@ -1,7 +1,6 @@
 import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
-import { loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { getUserData, loadUser, loadUserData } from '../user/thunks';
 import {
@@ -24,12 +23,22 @@ export interface MasqueradeTarget {
   targetType: typeof USER_ID | typeof MEMBER_ID;
 }
 
+/** The way back to the own record, while it runs. */
+let returning: Promise<void> = Promise.resolve();
+
+/** Another kind of member gets other main screens than those of the person shown before. */
+const showRootOf =
+  (wasYouth: boolean | undefined): AppThunk =>
+  (dispatch, getState) => {
+    const isYouth = getState().user.isYouth ?? false;
+    if (isYouth !== (wasYouth ?? false)) dispatch(setNavRoot(mainRoot(!isYouth)));
+  };
+
 /** Shows the application as another member sees it. Always asked for with the user's own token. */
 export const masquerade =
   ({ userId = '', memberId = '', targetType }: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { user } = getState();
-    const { isYouth: wasYouth = false } = user;
     if (targetType === MEMBER_ID && !user.masqueradeToken) {
       dispatch(masqueradeCancelled({ meta: { targetType } }));
       return;
@@ -39,7 +48,11 @@ export const masquerade =
     try {
       // The request names its token itself, so a renewal that is due has to come first.
       await refreshPromise();
-      const ownToken = getState().user.masqueradeToken ?? '';
+      // A renewal ends the masquerade before this one.
+      await returning;
+      dispatch(openLoaderModal());
+      const { isYouth: wasYouth, masqueradeToken } = getState().user;
+      const ownToken = masqueradeToken ?? '';
       const member = await (targetType === USER_ID
         ? getMasqueradeUserId(userId, ownToken)
         : getMasqueradeMemberId(memberId, ownToken));
@@ -47,29 +60,31 @@ export const masquerade =
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
       await dispatch(getUserData());
       dispatch(closeLoaderModal());
-      const isYouth = getState().user.isYouth ?? false;
-      if (isYouth !== wasYouth) dispatch(setNavRoot(mainRoot(!isYouth)));
+      dispatch(showRootOf(wasYouth));
     } catch (error) {
       dispatch(closeLoaderModal());
       dispatch(masqueradeFailure({ error }));
     }
   };
 
-export const undoMasquerade = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const returnToOwnRecord = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { user } = getState();
   const ownId = getOwnId(user);
-  const wasYouth = user.isYouth;
   dispatch(openLoaderModal());
   try {
     await dispatch(loadUser(ownId));
     const profile = await dispatch(loadOwnProfile(ownId));
-    void dispatch(loadUserSettings(ownId));
     dispatch(loggedUserProfileLoaded(profile));
     await dispatch(loadUserData());
     dispatch(UNDO_MASQUERADE_SUCCESS());
     dispatch(closeLoaderModal());
-    if (wasYouth) dispatch(setNavRoot('main-navigator-adult'));
+    dispatch(showRootOf(user.isYouth));
   } catch {
     dispatch(closeLoaderModal());
   }
+};
+
+export const undoMasquerade = (): AppThunk<Promise<void>> => (dispatch) => {
+  returning = dispatch(returnToOwnRecord());
+  return returning;
 };

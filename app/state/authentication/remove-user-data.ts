@@ -1,15 +1,13 @@
-import { PIN_TRIES, StorageKey } from 'app/config/storage-keys';
+import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
 import { keychain } from 'app/services/keychain';
 import { storage } from 'app/services/storage';
 
 /** Removes the person from the device, except what still has to be sent. One failure doesn't keep the other records. */
 export const removeUserData = async (userId: string): Promise<void> => {
-  const ownRecords = [StorageKey.sessions, StorageKey.user, StorageKey.userSettings, PIN_TRIES];
   await Promise.allSettled([
     keychain.deleteItem(StorageKey.userCredentials.key, userId),
     keychain.deleteItem(StorageKey.accessPin.key, userId),
-    ...ownRecords.map(({ key }) => storage.removeRecord({ key, id: userId })),
     storage.removeOwner(userId),
     // One file of each name serves everybody, and any of them can be made again.
     storage.clearKey(StorageKey.zenithApplicationPdf.key),

@@ -164,6 +164,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
       refreshSessionPromise: null,
       ...withoutError,
     }),
+  [types.REFRESH_SESSION_CANCELED]: (tree) => setUser(tree, { refreshingSession: false, refreshSessionPromise: null }),
   [types.REFRESH_SESSION_FAILURE]: (tree, { error }: ActionWith<{ error: unknown }>) =>
     setUser(tree, {
       token: null,

@@ -2,17 +2,24 @@ import { StorageKey } from 'app/config/storage-keys';
 import { API_TOKEN_EXPIRE_TIME } from 'app/config/environments';
 import { getBoundStore } from 'app/config/store-access';
 import { addBreadcrumb } from 'app/services/error-reporting';
+import { timeoutError, UnreachableError } from 'app/services/http-errors';
 import { keychain } from 'app/services/keychain';
 import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppDispatch, RootState } from '../types';
-import { REFRESH_SESSION, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
+import { REFRESH_SESSION, REFRESH_SESSION_CANCELED, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
 import { authStrategies, REMOTE } from './strategies';
 import type { AuthenticatedUser } from './types';
 import { getOwnId } from './user-name';
 
 const MINUTE = 60000;
 const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
+
+/** A network that is missing or leads nowhere; platforms tell it by this kind of error. */
+const isSilence = (failure: unknown): boolean => {
+  const { code, name } = (failure ?? {}) as { code?: string; name?: string };
+  return code === timeoutError.code || name === 'TypeError';
+};
 
 /** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
 export const refreshSession = (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
@@ -35,7 +42,11 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState)
     try {
       renewed = await signInAgain();
       if (!isWanted()) throw { message: 'signedOut' };
-    } catch {
+    } catch (failure) {
+      if (isWanted() && isSilence(failure)) {
+        dispatch({ type: REFRESH_SESSION_CANCELED });
+        throw new UnreachableError();
+      }
       if (isWanted()) {
         // The screen that the rejection leads to reads the block, so it is written first.
         await dispatch(updateUserSettings({ accountBlocked: true }, id));
@@ -80,3 +91,9 @@ export const refreshPromise = async (): Promise<unknown> => {
   dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
   throw new Error('Session expired with third party login');
 };
+
+/** The same for who only opens what the device holds: that needs no service. */
+export const refreshIfReachable = (): Promise<unknown> =>
+  refreshPromise().catch((error: unknown) => {
+    if (!(error instanceof UnreachableError)) throw error;
+  });

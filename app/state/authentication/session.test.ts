@@ -8,6 +8,7 @@ import { initializeUser } from '../user/thunks';
 import { validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
+import { masquerade } from './masquerade';
 import { deleteAccount, logout, softLogout } from './sign-out';
 import { saveSession } from './stored-sessions';
 
@@ -95,6 +96,14 @@ describe('renewal', () => {
     expect(getState().settings.user.accountBlocked).toBe(minutes > 210);
   });
 
+  test('a network that leads nowhere ends no session', async () => {
+    const { token } = await signIn('robin');
+    age(211, { token });
+    fetchMock.mockRejectedValue(new TypeError('Network request failed'));
+    await expect(httpClient.get('https://x.example/data')).rejects.toThrow();
+    expect(getState()).toMatchObject({ user: { token, refreshingSession: false }, settings: { user: { accountBlocked: false } } });
+  });
+
   test('a refused renewal has blocked the account by the time its requests fail', async () => {
     await signIn('robin');
     age(211);
@@ -163,9 +172,12 @@ describe('access PIN', () => {
       'invalidPin',
       'invalidPinOneMoreTry',
       'tooManyAttempts',
-      'defaultError',
+      'tooManyAttempts',
     ]);
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: true });
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 48 * 60 * MINUTE);
+    expect(await tryPin('0123')).toBe('tooManyAttempts');
+    jest.mocked(Date.now).mockRestore();
     await dispatch(authenticateRemote('robin', 'robin'));
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: false });
   });
@@ -235,6 +247,26 @@ describe('people of one device', () => {
     answer();
     await first;
     expect(getState()).toMatchObject({ user: { id: '12' }, nativeNav: { root: 'main-navigator-scout' } });
+  });
+
+  test('acting as a second member when the session is due ends at that member alone', async () => {
+    await signIn('robin');
+    await settle();
+    fetchMock.mockImplementation(async (url, init) => {
+      const member = /users\/(\d+)\/sessions/.exec(url)?.[1];
+      const profile = { profile: { fullName: url, isAdult: url.includes('/3/') ? 'False' : 'True' } };
+      const body = member ? { account: { userId: member }, token: `token-${member}` } : /personprofile/.test(url) ? profile : [];
+      return url.includes('/authenticate') ? portal(url, init) : { status: 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
+    });
+    await dispatch(masquerade({ userId: '12', targetType: 'USER_ID' }));
+    expect(getState().user).toMatchObject({ id: '12', sessionId: '1', masquerade: true });
+
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 211 * MINUTE);
+    await dispatch(masquerade({ userId: '3', targetType: 'USER_ID' }));
+    await settle();
+    jest.mocked(Date.now).mockRestore();
+    expect(getState().user).toMatchObject({ id: '3', sessionId: '1', token: 'token-3', masquerade: true });
+    expect(getState().nativeNav).toMatchObject({ root: 'main-navigator-scout', modalLoader: false });
   });
 
   test('switching the user keeps his records; a refused deletion keeps him signed in', async () => {

@@ -1,6 +1,7 @@
 import * as api from 'app/api/authentication';
 import { StorageKey } from 'app/config/storage-keys';
 import { googleSignIn } from 'app/platform/google-sign-in';
+import { otherTabs } from 'app/platform/other-tabs';
 import { setUserContext } from 'app/services/error-reporting';
 import { dropQueueOf } from 'app/services/offline-queue';
 import { storage } from 'app/services/storage';
@@ -12,6 +13,7 @@ import {
   DELETE_ACCOUNT,
   DELETE_ACCOUNT_FAILURE,
   DELETE_ACCOUNT_SUCCESS,
+  LOAD_SESSION_SUCCESS,
   LOGOUT_USER_SUCCESS,
   SOFT_LOGOUT,
 } from './actions';
@@ -52,25 +54,41 @@ const leaveGoogle = async (): Promise<void> => {
   await googleSignIn.signOut();
 };
 
-/** Takes the user off this device. Whatever fails on the way, it ends at the sign-in. */
+/** Whatever fails on the way, it ends at the sign-in. */
+const leave =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    // First out of the state: answers that still arrive for him are dropped then, not stored again.
+    dispatch(clearState());
+    if (userId) await removeUserData(userId);
+    dispatch({ type: LOGOUT_USER_SUCCESS, userId });
+    dispatch(setNavRoot('login'));
+    dispatch(clearState());
+  };
+
+/** Takes the user off this device. */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const userId = getOwnId(getState().user);
   dispatch(setNavRoot('loading'));
   await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
-  // First out of the state: answers that still arrive for him are dropped then, not stored again.
-  dispatch(clearState());
-  try {
-    if (userId) await removeUserData(userId);
-    setUserContext({});
-    void leaveGoogle().catch(() => undefined);
-  } catch {
-    // The user asked to leave, so he leaves.
-  } finally {
-    dispatch({ type: LOGOUT_USER_SUCCESS, userId });
-    dispatch(setNavRoot('login'));
-    dispatch(clearState());
-  }
+  otherTabs.tellLogout(userId);
+  setUserContext({});
+  void leaveGoogle().catch(() => undefined);
+  await dispatch(leave(userId));
 };
+
+/** He has logged out in another tab, and may be signed in here or only be offered to be picked. */
+export const followLogout =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (getOwnId(getState().user) === userId) {
+      await dispatch(leave(userId));
+      return;
+    }
+    await removeUserData(userId);
+    const sessions = (getState().sessions ?? []).filter(({ id }) => String(id) !== userId);
+    dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
+  };
 
 export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { user } = getState();

@@ -1,6 +1,7 @@
 import { getSessionValidationCode, signInWithPassword, signInWithProviderToken, type SessionRecord } from 'app/api/authentication';
 import { StorageKey } from 'app/config/storage-keys';
 import { biometrics } from 'app/platform/biometrics';
+import { runExclusively } from 'app/platform/run-exclusively';
 import { keychain } from 'app/services/keychain';
 import { storage } from 'app/services/storage';
 import { checkTries, resetPinTries, setPinTries } from './pin-tries';
@@ -45,13 +46,23 @@ const toUser = (id: string, username: string | undefined, body: SessionRecord): 
   sessionRefreshDate: Date.now(),
 });
 
+/** False for who has logged out meanwhile, also in another tab: nothing of him may stay. */
+const isKnownHere = async (userId: string): Promise<boolean> => {
+  await storage.refresh(StorageKey.sessions.key);
+  return (await storage.listIds(StorageKey.sessions.key)).includes(userId);
+};
+
 const keep = async (user: AuthenticatedUser, secret: string, { isWanted }: Credentials): Promise<AuthenticatedUser> => {
   if (isWanted?.() === false) throw { message: 'signedOut' };
   await keychain.set(StorageKey.userCredentials.key, user.id, secret);
-  if (isWanted?.() === false) throw { message: 'signedOut' };
+  if (isWanted?.() === false) {
+    if (!(await isKnownHere(user.id))) await keychain.deleteItem(StorageKey.userCredentials.key, user.id);
+    throw { message: 'signedOut' };
+  }
   // The sign-in holds without these two; the next one writes them again.
   void storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
-  void resetPinTries(user.id).catch(() => undefined);
+  // A renewal in the background unlocks nothing.
+  if (!isWanted) void resetPinTries(user.id).catch(() => undefined);
   return user;
 };
 
@@ -90,7 +101,7 @@ const MOST_TRIES = 3;
 
 const comparePin: Strategy = async ({ userId = '', accessPin }) => {
   const tries = await checkTries(userId);
-  if (tries >= MOST_TRIES) throw undefined;
+  if (tries >= MOST_TRIES) throw PIN_FAILURES[MOST_TRIES];
   try {
     const stored = await keychain.get(StorageKey.accessPin.key, userId);
     if (!stored || stored !== accessPin) throw new Error('wrong');
@@ -102,14 +113,8 @@ const comparePin: Strategy = async ({ userId = '', accessPin }) => {
   }
 };
 
-let lastCheck: Promise<unknown> = Promise.resolve();
-
-/** One check at a time, so that quick presses cannot share one count. */
-const withPin: Strategy = (credentials) => {
-  const check = lastCheck.then(() => comparePin(credentials));
-  lastCheck = check.catch(() => undefined);
-  return check;
-};
+/** One check at a time, so that neither quick presses nor other tabs can share one count. */
+const withPin: Strategy = (credentials) => runExclusively('accessPin', () => comparePin(credentials));
 
 const strategies: Readonly<Record<string, Strategy>> = {
   [REMOTE]: withPassword,

@@ -133,5 +133,5 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
   } catch {
     // Without any subscription the setting must not say that there is one.
   }
-  return dispatch(updateUserSettings({ isPushNotificationsEnabled: false }, user.id));
+  return dispatch(updateUserSettings({ isPushNotificationsEnabled: false }));
 };

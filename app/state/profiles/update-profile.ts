@@ -57,7 +57,13 @@ const toFailure = (error: ActionError): UpdateFailure => {
 const FIELDS = ['address1', 'address2', 'city', 'email', 'nickName', 'homePhone', 'mobilePhone', 'state', 'workPhone', 'zip'] as const;
 
 const toBody = (details: ProfileDetails): object =>
-  Object.fromEntries(FIELDS.map((field) => [field, field === 'zip' ? details.zip.trim() : details[field]]));
+  Object.fromEntries(
+    FIELDS.flatMap((field) => {
+      const value = details[field] ?? undefined;
+      // A field that the form never had stays as it is at the service.
+      return value === undefined ? [] : [[field, field === 'zip' ? value.trim() : value]];
+    }),
+  );
 
 function* updateProfileWorker({ payload }: UpdateProfileAction) {
   const { onError, onSuccess, profileDetails, userId } = payload;

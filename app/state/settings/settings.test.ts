@@ -6,7 +6,7 @@ import type { AppDispatch, RootState } from '../types';
 import { loadUserSettings, updateAppSettings, updateUserSettings } from './thunks';
 
 const records = new Map<string, unknown>();
-jest.mock('app/services/storage', () => ({ storage: { loadRecord: jest.fn(), saveRecord: jest.fn() } }));
+jest.mock('app/services/storage', () => ({ storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refresh: async () => undefined } }));
 
 const address = ({ key, id = '' }: { key: string; id?: unknown }) => `${key}/${String(id)}`;
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1));

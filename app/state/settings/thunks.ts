@@ -26,6 +26,8 @@ const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => runExcl
 
 const readStored = async <Settings>(record: { key: string; id?: string }): Promise<Partial<Settings> | undefined> => {
   try {
+    // Another tab may have written it.
+    await storage.refresh(record.key);
     return ((await storage.loadRecord(record)) as Partial<Settings> | null | undefined) ?? undefined;
   } catch {
     return undefined;

@@ -1,7 +1,7 @@
 import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import { loadOwnProfile } from '../authentication/own-profile';
-import { refreshPromise } from '../authentication/session-renewal';
+import { refreshIfReachable } from '../authentication/session-renewal';
 import { readUser } from '../authentication/strategies';
 import type { AuthenticatedUser } from '../authentication/types';
 import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
@@ -67,7 +67,7 @@ export const initializeUser =
         dispatch(setNavRoot('login'));
         return;
       }
-      await refreshPromise();
+      await refreshIfReachable();
       const profile = await dispatch(loadOwnProfile(userId));
       if (isReplaced()) return;
       dispatch(loggedUserProfileLoaded(profile));

@@ -74,14 +74,13 @@ export const FirstTimeSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.settings.user);
-  const userId = useAppSelector(({ user }) => user.id);
   const colorScheme = useAppSelector(({ device }) => device.colorScheme ?? null);
   const [settings, change] = useReducer(settingsReducer, stored);
 
   const isDark = settings.isAutoNightModeEnabled ? colorScheme === 'dark' : settings.isNightModeEnabled;
   const notifications = translate('login.landing.notificationsSetting');
   const start = () => {
-    void dispatch(updateUserSettings(toChoices(settings), userId));
+    void dispatch(updateUserSettings(toChoices(settings)));
     // The sign-in has subscribed this device. Without an answer the setting keeps later starts from it.
     if (stored.isPushNotificationsEnabled && !settings.isPushNotificationsEnabled) dispatch(unsubscribe()).catch(() => undefined);
     dispatch(setNavRoot('on-boarding'));
