@@ -6,7 +6,8 @@ import { eventually, journey, type Call, type Journey } from './harness';
 declare const __trevanaDevice: TestDevice;
 
 const MINUTE = 60_000;
-const TOBY = /(?<!\d)207(?!\d)|toby/i;
+/** Standing alone: in an encrypted text the same letters come by chance. */
+const TOBY = /(?<![\w+/])(207|toby)(?![\w+/])/i;
 const PIN = '0908172635';
 
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click();
@@ -177,7 +178,7 @@ fromStart('two people share a device: neither sees the other, no secret lies ope
   await says(otherTab, 'Account selection');
   const left = await readDevice(page);
   assert.doesNotMatch(left, TOBY);
-  assert.match(left, /(?<!\d)203(?!\d)/, 'the other person stays');
+  assert.match(left, /(?<![\w+/])203(?![\w+/])/, 'the other person stays');
   await page.getByTestId('user-203').click();
   await page.getByTestId('loginPIN').waitFor();
 });
