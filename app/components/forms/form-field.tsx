@@ -31,9 +31,7 @@ export const FormField = ({ ref, ...row }: FormFieldProps) => {
   const theme = useAppTheme();
   const { underline, overline, disabled } = config;
   const styles = useMemo(
-    () => formFieldStyles({ underline, overline, disabled }),
-    // The theme is read again inside; its identity says when.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    () => formFieldStyles({ underline, overline, disabled }, theme),
     [theme, underline, overline, disabled],
   );
 

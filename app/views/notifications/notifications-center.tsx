@@ -3,6 +3,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { TvBodyText, TvButton, TvCheckboxGroupInput, TvIcon, TvTabs } from 'kit';
 import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { readableColor } from 'kit/utils/colors';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { BottomModal } from 'app/components/library/bottom-modal';
@@ -122,24 +123,26 @@ export const NotificationsCenter = () => {
               </Pressable>
             </View>
           }
-          titleStyle={[styles.title, { color: colors.informative }]}
+          titleStyle={[styles.title, { color: readableColor(colors.informative, colors.background) }]}
           titles={titles}
         />
         <BottomModal label="Filter By" onClose={dropEdits} visible={isFiltering}>
-          <TvCheckboxGroupInput
-            label="Filter By"
-            name="filterGroup"
-            onChange={(types) => setDraft({ ...draft, types: types as string[] })}
-            options={TYPES}
-            value={draft.types}
-          />
-          <MultiSelectScout
-            onSelectedItemsChange={(scouts) => setDraft({ ...draft, scouts })}
-            profiles={profiles}
-            selectedItems={draft.scouts}
-          />
-          <TvButton label="Search" onPress={applyFilters} size="large" style={styles.search} />
-          <TvButton label="Close" mode="text" onPress={dropEdits} size="small" />
+          <View style={contentColumn}>
+            <TvCheckboxGroupInput
+              label="Filter By"
+              name="filterGroup"
+              onChange={(types) => setDraft({ ...draft, types: types as string[] })}
+              options={TYPES}
+              value={draft.types}
+            />
+            <MultiSelectScout
+              onSelectedItemsChange={(scouts) => setDraft({ ...draft, scouts })}
+              profiles={profiles}
+              selectedItems={draft.scouts}
+            />
+            <TvButton label="Search" onPress={applyFilters} size="large" style={styles.search} />
+            <TvButton label="Close" mode="text" onPress={dropEdits} size="small" />
+          </View>
         </BottomModal>
       </View>
     </Layout>
