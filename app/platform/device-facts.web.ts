@@ -14,10 +14,15 @@ export const deviceFacts: DeviceFacts = {
 
 const ENTRY_NAME = 'deviceId';
 
-export const getUniqueId = async (): Promise<string> => {
+const readOrMakeId = async (): Promise<string> => {
   const [stored] = await keyValueStore.getMany([ENTRY_NAME]);
   if (stored) return stored;
   const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');
   await keyValueStore.set(ENTRY_NAME, made);
   return made;
 };
+
+let id: Promise<string> | undefined;
+
+/** Asked for by several at the start: they must not each make one. */
+export const getUniqueId = (): Promise<string> => (id ??= readOrMakeId());

@@ -6,6 +6,7 @@ import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { CardLink } from 'app/components/library/card-link';
 import { Notifications } from 'app/components/library/notifications';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { RibbonProfile } from 'app/components/persons/ribbon-profile';
@@ -16,6 +17,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { handleNotificationClick } from 'app/state/notifications/actions';
 import { getUnreadNotifications } from 'app/state/notifications/history';
+import { getNotificationsHistory } from 'app/state/notifications/history-thunks';
 import type { NotificationHistory } from 'app/state/notifications/types';
 import type { ProfileEntry } from 'app/state/profiles/types';
 import { getProfile } from 'app/state/profiles/thunks';
@@ -30,6 +32,7 @@ import { BasicInfo } from './basic-info';
 
 const NO_ENTRY: ProfileEntry = {};
 const NO_HISTORY: NotificationHistory = {};
+const NOTHING: NonNullable<NotificationHistory['entries']> = [];
 
 const LINKS: readonly { flag: string[]; text: TextKey; route: Route; icon?: string }[] = [
   { flag: ['parentProfile', 'paymentLogs'], text: 'profile.paymentLogs', route: 'MyPaymentLogs', icon: 'monetization-on' },
@@ -46,7 +49,7 @@ export const AccountMain = () => {
   const translate = useTranslate();
   const navigation = useNavigate();
   const { navigate } = navigation;
-  const { entries: notifications, unread } = useAppSelector((state) => state.notifications.history) ?? NO_HISTORY;
+  const { entries: notifications = NOTHING, error, unread } = useAppSelector((state) => state.notifications.history) ?? NO_HISTORY;
   const { NAV } = useAppTheme();
   const userId = useAppSelector(({ user }) => user.id) ?? '';
   const personGuid = useAppSelector(getOwnPersonGuid);
@@ -100,11 +103,17 @@ export const AccountMain = () => {
             />
           </RibbonProfile>
           <Flag name={NOTIFICATIONS}>
-            <NotificationsPreview
-              handleGoToNotification={(payload) => void dispatch(handleNotificationClick(payload))}
-              navigation={navigation}
-              notifications={getUnreadNotifications(notifications)}
-            />
+            {error && notifications.length === 0 ? (
+              <View style={styles.failure}>
+                <ReadFailure message={translate('notificationsCenter.error')} onRetry={() => void dispatch(getNotificationsHistory())} />
+              </View>
+            ) : (
+              <NotificationsPreview
+                handleGoToNotification={(payload) => void dispatch(handleNotificationClick(payload))}
+                navigation={navigation}
+                notifications={getUnreadNotifications(notifications)}
+              />
+            )}
           </Flag>
           <Flag name={POSITIONS}>
             <ActivePositions positions={positions} />
@@ -129,4 +138,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   icon: { marginRight: 12 },
   content: { paddingBottom: 32 },
+  failure: { marginHorizontal: 16, marginVertical: 12 },
 });

@@ -12,11 +12,15 @@ interface TourPageProps {
 export const TourPage = ({ source, children }: TourPageProps) => (
   <ThemeProvider theme={themes.defaultTheme.darkTheme}>
     <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
-      <ImageBackground resizeMode="cover" source={source} style={styles.fill}>
+      <ImageBackground imageStyle={styles.picture} resizeMode="cover" source={source} style={styles.fill}>
         {children}
       </ImageBackground>
     </TvLayout>
   </ThemeProvider>
 );
 
-const styles = StyleSheet.create({ fill: { flex: 1, backgroundColor: '#0B2545', overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  fill: { flex: 1, backgroundColor: '#0B2545', overflow: 'hidden' },
+  /** By itself a picture is only as wide as its file. */
+  picture: { width: '100%', height: '100%' },
+});
