@@ -88,8 +88,8 @@ export interface ScreenParams {
   WriteStatement: undefined;
   ZenithApplication: undefined;
   PdfScreen: { url: string; title?: string };
-  AddLeadership: Loose;
-  ViewLeadership: Loose;
+  AddLeadership: { positionId?: Id } | undefined;
+  ViewLeadership: undefined;
   MoElectives: { filters?: readonly string[] } | undefined;
   /** The history knows the number alone. */
   MoElectiveDetails: { moElective?: { id: number }; id?: Id };

@@ -1,12 +1,9 @@
 import type { FunctionComponent } from 'react';
 import type { ScreenParams } from 'app/config/routes';
 import { lazyScreen } from './lazy-screen';
-import { unbuilt } from './unbuilt-screen';
 
 /**
- * Route to screen, for every stack. A built screen is named by
- * `Name: lazyScreen(() => import('app/views/...').then((module) => module.Name))` from ./lazy-screen;
- * whatever still says `unbuilt` is to be done.
+ * Route to screen, for every stack. Each screen's code is fetched when it opens first.
  */
 export const screens = {
   // Login root
@@ -53,13 +50,13 @@ export const screens = {
   Counselor: lazyScreen(() => import('app/views/merit-badges/counselor').then((module) => module.Counselor)),
   PalmList: lazyScreen(() => import('app/views/awards/palm-list').then((module) => module.PalmList)),
   PathToZenith: lazyScreen(() => import('app/views/zenith/path-to-zenith').then((module) => module.PathToZenith)),
-  ZenithSteps: unbuilt('ZenithSteps'),
+  ZenithSteps: lazyScreen(() => import('app/views/zenith/steps/zenith-steps').then((module) => module.ZenithSteps)),
   Recommendation: lazyScreen(() => import('app/views/zenith/references').then((module) => module.Recommendation)),
   WriteStatement: lazyScreen(() => import('app/views/zenith/statement').then((module) => module.WriteStatement)),
   ZenithApplication: lazyScreen(() => import('app/views/zenith/application').then((module) => module.ZenithApplication)),
   PdfScreen: lazyScreen(() => import('app/views/zenith/pdf-screen').then((module) => module.PdfScreen)),
-  AddLeadership: unbuilt('AddLeadership'),
-  ViewLeadership: unbuilt('ViewLeadership'),
+  AddLeadership: lazyScreen(() => import('app/views/zenith/steps/add-leadership').then((module) => module.AddLeadership)),
+  ViewLeadership: lazyScreen(() => import('app/views/zenith/steps/view-leadership').then((module) => module.ViewLeadership)),
   MoElectives: lazyScreen(() => import('app/views/electives/mo-electives-list').then((module) => module.MoElectivesList)),
   MoElectiveDetails: lazyScreen(() => import('app/views/electives/mo-elective-details').then((module) => module.MoElectiveDetails)),
   ZenithApplicationReview: lazyScreen(() => import('app/views/zenith/review').then((module) => module.ZenithApplicationReview)),

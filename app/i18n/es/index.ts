@@ -10,6 +10,7 @@ import { meritBadges } from './merit-badges';
 import { awards } from './awards';
 import { electives } from './electives';
 import { pathToZenith } from './path-to-zenith';
+import { zenithSteps } from './zenith-steps';
 import { activities } from './activities';
 import { scoutLogs } from './scout-logs';
 import { payments } from './payments';
@@ -33,6 +34,7 @@ export const es: Translation = {
   ...awards,
   ...electives,
   ...pathToZenith,
+  ...zenithSteps,
   ...activities,
   ...scoutLogs,
   ...payments,

@@ -83,7 +83,9 @@ export interface PersonRecord {
   isChurchUnit?: ServiceFlag;
   zenithProjectNumber?: string | number | null;
   zenithScout?: ServiceFlag;
+  zenithProjectApproved?: ServiceFlag;
   isZenithExtension?: ServiceFlag;
+  zenithExtEffectiveDt?: string | null;
   zenithExtExpiryDt?: string | null;
   /** "True" or "False". */
   cfMember?: string;

@@ -27,6 +27,7 @@ import { MeritBadges } from '../merit-badges/leader-merit-badges-card';
 import { MeritBadgesPanel } from '../merit-badges/merit-badges-panel';
 import { Ranks } from '../ranks/leader-ranks-card';
 import { RanksPanel } from '../ranks/ranks-panel';
+import { PathToZenithLink } from '../zenith/steps/path-to-zenith-link';
 import type { DashboardStyles } from './dashboard-styles';
 
 export interface PanelProps extends AdvancementsView {
@@ -52,7 +53,7 @@ const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView
 
 /** The dashboards from top to bottom. A kind joins by its components here. */
 const dashboardPanels: readonly DashboardPanel[] = [
-  { kind: PATH_TO_ZENITH, flag: 'pathToZenith.panel', isShown: ({ isZenithScout }) => !isZenithScout },
+  { kind: PATH_TO_ZENITH, flag: 'pathToZenith.panel', isShown: ({ isZenithScout }) => !isZenithScout, YouthPanel: PathToZenithLink, LeaderPanel: PathToZenithLink },
   { kind: RANKS, flag: 'ranks.panel', YouthPanel: RanksPanel, LeaderPanel: Ranks },
   { kind: PALMS, flag: 'palms.panel', isShown: ({ isZenithScout }) => isZenithScout, YouthPanel: PalmsPanel, LeaderPanel: PalmsPanel },
   { kind: MERIT_BADGES, flag: 'meritBadges.panel', YouthPanel: MeritBadgesPanel, LeaderPanel: MeritBadges },

@@ -1,0 +1,32 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { TvFlatCard, TvIcon, TvText } from 'kit';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { useAppSelector } from 'app/state/hooks';
+import { getDocuments, getZenithStatus } from 'app/state/path-to-zenith/selectors';
+import type { PanelProps } from '../../advancement/panels';
+import { zenithPathImages } from '../zenith-path-images';
+
+/** Leads to the path to the top rank, or to the application made of it. */
+export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
+  const translate = useTranslate();
+  const { applicationPath } = useAppSelector(getDocuments);
+  const { zenithCompleted, zenithTotal } = useAppSelector(getZenithStatus);
+  return (
+    <View style={styles.pathToZenithLink}>
+      <TvFlatCard
+        style={look.card}
+        left={<Image accessible={false} resizeMode="contain" source={zenithPathImages.rank} style={styles.pathToZenithImage} />}
+        onPress={() => (applicationPath ? navigation.navigate('ZenithApplicationReview') : navigation.navigate('PathToZenith'))}
+        right={<TvIcon color="#b3b3b3" name="chevron-right" />}
+        title={translate('myAdvancements.pathToZenith')}
+      >
+        <TvText>
+          <TvText style={styles.pathToZenithProgressSteps}>{String(zenithCompleted)}</TvText>
+          {` ${translate('myAdvancements.pathToZenithCompleted')} ${zenithTotal}`}
+        </TvText>
+      </TvFlatCard>
+    </View>
+  );
+};
+
+const look = StyleSheet.create({ card: { borderRadius: 12, padding: 8, boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)' } });

@@ -1,0 +1,47 @@
+import type { LeadershipPosition } from 'app/state/leadership/types';
+import type { ZenithPosition } from 'app/state/path-to-zenith/types';
+import { getOfferedPositions, getPositionChoices, isReviewAfter, togglePosition } from './positions';
+
+const held = (id: number, positionId: number, endDate?: string): LeadershipPosition => ({ id, positionId, endDate });
+const typed = (positionId: number, hiddenByUser = true): ZenithPosition => ({ positionId, userInput: true, hiddenByUser });
+const taken = (positionId: number): ZenithPosition => ({ positionId, userInput: false, hiddenByUser: false });
+
+test('offers what was held after the board of review, each position by its first entry', () => {
+  const history = [
+    held(1, 3, '2021-01-01'),
+    held(2, 3, '2023-01-01'),
+    held(3, 5, '2021-03-15'),
+    held(4, 7, '2021-03-16'),
+    held(5, 8),
+    held(6, 999),
+  ];
+  expect(getOfferedPositions(history, '2021-03-15').map(({ id }) => id)).toEqual([4, 5]);
+  expect(getOfferedPositions(history, undefined)).toEqual([]);
+});
+
+test.each([
+  ['2021-03-15', false],
+  ['2021-03-14', true],
+  [undefined, false],
+])('a position that ended on %s lies before the review of 15 March: %s', (endDate, expected) =>
+  expect(isReviewAfter('2021-03-15', endDate)).toBe(expected));
+
+test('at most two positions are selected, and each can be cleared', () => {
+  const offered = [held(1, 3), held(2, 5)];
+  const choose = (chosen: ZenithPosition[]) => getPositionChoices(chosen, offered);
+  const ofId = (chosen: ZenithPosition[], id: number) => {
+    const { approved, manual } = choose(chosen);
+    return [...approved, ...manual].find(({ positionId }) => positionId === id)!;
+  };
+  let chosen = togglePosition([typed(7)], ofId([typed(7)], 3));
+  expect(choose(chosen).approved.map(({ positionId, selected }) => [positionId, selected])).toEqual([[3, true], [5, false]]);
+  expect(ofId(chosen, 5).disabled).toBe(false);
+  chosen = togglePosition(chosen, ofId(chosen, 7));
+  expect([3, 5, 7].map((id) => ofId(chosen, id).disabled)).toEqual([false, true, false]);
+  chosen = togglePosition(chosen, ofId(chosen, 3));
+  expect(chosen).toEqual([typed(7, false)]);
+  expect(ofId(chosen, 5).disabled).toBe(false);
+
+  const three = [taken(3), taken(9), typed(7, false)];
+  expect(ofId(togglePosition(three, ofId(three, 9)), 5).disabled).toBe(true);
+});

@@ -1,0 +1,254 @@
+import { useEffect, useMemo, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { TvAlert, TvButton, TvDatePicker, TvDropdown, TvDropdownItem, TvHelperText, TvIconButton, TvInputText, TvLoaderIndicator, TvText } from 'kit';
+import type { TvInputTextProps } from 'kit/components/tv-input-text';
+import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { openModal } from 'app/services/navigation-ref';
+import { saveZenithService } from 'app/state/activity-logs/service-project';
+import { cleanActivityDetailsState, getActivityDetails } from 'app/state/activity-logs/thunks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getApplication } from 'app/state/path-to-zenith/selectors';
+import { upsertZenithApplicationFailure, upsertZenithApplicationRequest, upsertZenithApplicationSuccess } from 'app/state/path-to-zenith/thunks';
+import type { RootState } from 'app/state/types';
+import { getUserUnit } from 'app/state/user/selectors';
+import { LIST_STATES } from 'app/utils/general';
+import { parseBool } from 'kit/utils/text';
+import {
+  getProjectValue,
+  getServiceCategories,
+  toProjectFields,
+  validateProject,
+  type ProjectErrors,
+  type ProjectField,
+  type ProjectFields,
+} from './service-form';
+
+const REQ_STAR = '*';
+const STARRED: ReadonlySet<ProjectField> = new Set([
+  'projectName', 'categoryId', 'totalHours', 'specificGroup', 'startDateTime', 'endDateTime', 'location',
+]);
+const LABELS = { projectName: 'project', categoryId: 'category' } as const;
+
+const getPerson = ({ profiles, user }: RootState) => profiles[Number(user.selectedProfile)]?.profile;
+
+const onlyDigits = (text: string): string => text.replace(/\D/g, '');
+
+const asText = (value?: string | null): string | undefined => value?.trim() ?? undefined;
+
+/** The project as the service has it, read when the step opens. */
+const useProject = () => {
+  const dispatch = useAppDispatch();
+  const person = useAppSelector(getPerson);
+  const projectNumber = person?.zenithProjectNumber || null;
+  const [number] = useState(projectNumber);
+  useEffect(() => {
+    if (number) void dispatch(getActivityDetails(number));
+  }, [dispatch, number]);
+  const entry = useAppSelector(({ activityLogs }) => (projectNumber ? activityLogs[Number(projectNumber)] : undefined));
+  return { person, projectNumber, entry };
+};
+
+/** The scout's service project. */
+export const ScoutService = () => {
+  const dispatch = useAppDispatch();
+  const translate = useTranslate();
+  const { BACKGROUND_DARKEN } = useAppTheme();
+  const { person, projectNumber, entry } = useProject();
+  const organizationGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid) ?? null;
+  const application = useAppSelector(getApplication);
+  const online = useAppSelector(({ app }) => app.online);
+  const activity = entry?.details;
+  const isApproved = parseBool(person?.zenithProjectApproved);
+
+  const [fields, setFields] = useState<ProjectFields>({});
+  const [activityId, setActivityId] = useState<number>();
+  const [errors, setErrors] = useState<ProjectErrors>({});
+  const [dirtyFields, setDirtyFields] = useState<ReadonlySet<ProjectField>>(new Set());
+  const [disableSave, setDisableSave] = useState(true);
+  if (activity && activity.id !== activityId) {
+    setActivityId(activity.id);
+    setFields(toProjectFields(activity));
+  }
+  const categories = useMemo(() => getServiceCategories(fields.categoryId), [fields.categoryId]);
+
+  const nameOf = (field: ProjectField) =>
+    translate(`zenithPath.scoutService.placeholder.${field in LABELS ? LABELS[field as keyof typeof LABELS] : (field as Exclude<ProjectField, keyof typeof LABELS>)}`);
+  const labelOf = (field: ProjectField) => nameOf(field) + (STARRED.has(field) ? REQ_STAR : '');
+
+  const change = (field: ProjectField, value: string | number | Date | null) => {
+    if (value === fields[field]) return;
+    const changed = { ...fields, [field]: value };
+    const found = validateProject(changed, nameOf);
+    setFields(changed);
+    setErrors(found);
+    setDisableSave(Object.keys(found).length > 0);
+    setDirtyFields(new Set([...dirtyFields, field]));
+  };
+
+  const save = async () => {
+    const { startDateTime, endDateTime } = fields;
+    if (!startDateTime || !endDateTime) return;
+    if (!online) {
+      openModal('StateDialog', {
+        variant: 'error',
+        title: translate('zenithPath.scoutService.error.saveActivity'),
+        message: translate('zenithPath.scoutService.error.offline'),
+      });
+      return;
+    }
+    const { userId, memberId, personGuid, userGuid } = person ?? {};
+    dispatch(upsertZenithApplicationRequest('update'));
+    try {
+      const saved = await dispatch(
+        saveZenithService(
+          {
+            id: projectNumber,
+            projectName: asText(fields.projectName) ?? '',
+            // Of the last answer: the hours get their id with the first save.
+            activityValueId: getProjectValue(activity)?.id ?? null,
+            categoryId: fields.categoryId,
+            totalHours: fields.totalHours ?? '',
+            startDateTime,
+            endDateTime,
+            specificGroup: asText(fields.specificGroup),
+            location: asText(fields.location),
+            addressLine1: asText(fields.addressLine1),
+            addressLine2: asText(fields.addressLine2),
+            city: asText(fields.city),
+            state: fields.state ?? undefined,
+            zip: asText(fields.zip),
+          },
+          { userId, memberId, personGuid, userGuid },
+          organizationGuid,
+        ),
+      );
+      if (typeof saved === 'object') throw { message: 'updateZenithApplicationFailed' };
+      setDisableSave(true);
+      dispatch(upsertZenithApplicationSuccess(application));
+      dispatch(cleanActivityDetailsState());
+      await dispatch(getActivityDetails(saved));
+    } catch (error) {
+      dispatch(upsertZenithApplicationFailure(error));
+      openModal('StateDialog', {
+        variant: 'error',
+        title: translate('zenithPath.scoutService.error.saveActivity'),
+        message: (error as { message?: string }).message,
+        actionLabel: translate('global.close'),
+      });
+    }
+  };
+
+  const renderError = (field: ProjectField) => {
+    const error = dirtyFields.has(field) ? errors[field] : undefined;
+    return error ? <TvHelperText variant="error">{translate(error.key, error.values)}</TvHelperText> : null;
+  };
+  const renderText = (field: Exclude<ProjectField, 'categoryId' | 'startDateTime' | 'endDateTime'>, props?: Partial<TvInputTextProps>) => (
+    <View style={styles.grow}>
+      <TvInputText
+        editable={!isApproved}
+        label={labelOf(field)}
+        onChangeText={(text) => change(field, text)}
+        onSubmitEditing={Keyboard.dismiss}
+        value={fields[field] ?? ''}
+        {...props}
+      />
+      {renderError(field)}
+    </View>
+  );
+  const renderDate = (field: 'startDateTime' | 'endDateTime') => (
+    <View>
+      <TvDatePicker allowInput={!isApproved} disabled={isApproved} label={labelOf(field)} onChange={(date) => change(field, date)} value={fields[field]} />
+      {renderError(field)}
+    </View>
+  );
+
+  if (entry?.loading && !activity) return <TvLoaderIndicator />;
+  const messages = Object.entries(errors);
+  return (
+    <View style={[styles.form, { backgroundColor: BACKGROUND_DARKEN }]}>
+      {entry?.error ? <TvAlert message={translate('zenithPath.scoutService.error.getActivity')} variant="error" /> : null}
+      {renderText('projectName')}
+      <TvDropdown
+        accessibilityLabel={`${labelOf('categoryId')}: ${categories.find(({ id }) => id === fields.categoryId)?.name ?? ''}`}
+        disabled={isApproved}
+        label={labelOf('categoryId')}
+        onChange={(id: number | null) => change('categoryId', id)}
+        value={fields.categoryId ?? undefined}
+      >
+        {categories.map(({ id, name, helpText }) => (
+          <TvDropdownItem key={id} label={name} value={id}>
+            <TvText>{name}</TvText>
+            {helpText ? <TvText style={styles.help}>{helpText}</TvText> : null}
+          </TvDropdownItem>
+        ))}
+      </TvDropdown>
+      {renderText('totalHours', { keyboardType: 'numeric', mask: onlyDigits })}
+      {renderText('specificGroup')}
+      {renderDate('startDateTime')}
+      {renderDate('endDateTime')}
+      <View style={styles.row}>
+        {renderText('location', { placeholder: translate('zenithPath.scoutService.placeholder.mapLink'), autoCapitalize: 'none', inputMode: 'url' })}
+        <TvIconButton
+          accessibilityLabel={translate('zenithPath.scoutService.mapLinkModal.title')}
+          color="#067eeb"
+          name="info"
+          onPress={() =>
+            openModal('StateDialog', {
+              variant: 'informative',
+              title: translate('zenithPath.scoutService.mapLinkModal.title'),
+              message: translate('zenithPath.scoutService.mapLinkModal.message'),
+              actionLabel: translate('global.close'),
+            })
+          }
+        />
+      </View>
+      {renderText('addressLine1')}
+      {renderText('addressLine2')}
+      {renderText('city')}
+      <View>
+        <TvDropdown
+          accessibilityLabel={`${labelOf('state')}: ${LIST_STATES.find(({ key }) => key === fields.state)?.label ?? ''}`}
+          disabled={isApproved}
+          label={labelOf('state')}
+          onChange={(state: string | null) => change('state', state)}
+          value={fields.state ?? undefined}
+        >
+          {LIST_STATES.map(({ key, label }) => (
+            <TvDropdownItem key={key} label={label} value={key} />
+          ))}
+        </TvDropdown>
+        {renderError('state')}
+      </View>
+      {renderText('zip', { keyboardType: 'numeric' })}
+      {!isApproved && messages.length > 0 ? (
+        <View>
+          <TvHelperText>{translate('zenithPath.scoutService.error.errorListTitle')}</TvHelperText>
+          {messages.map(([field, { key, values }]) => (
+            <TvHelperText key={field} variant="error">{`- ${translate(key, values)}`}</TvHelperText>
+          ))}
+        </View>
+      ) : null}
+      {isApproved ? null : (
+        <TvButton
+          capitalize
+          disabled={disableSave}
+          label={translate('zenithPath.scoutService.submitButton')}
+          mode="outlined"
+          onPress={() => void save()}
+          size="spread"
+          style={styles.button}
+        />
+      )}
+    </View>
+  );
+};
+
+
+const styles = StyleSheet.create({
+  form: { alignSelf: 'stretch', gap: 12, marginHorizontal: -12, padding: 12, borderRadius: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  grow: { flexGrow: 1, flexShrink: 1 },
+  help: { fontSize: 12 },
+  button: { marginHorizontal: 0 },
+});
