@@ -49,8 +49,9 @@ export class Sheet {
     if (document.y + height > document.page.height - MARGIN - FOOT) document.addPage();
   }
 
-  heading(text: string): void {
-    this.room(70);
+  /** What must not be torn from its heading names its own height. */
+  heading(text: string, block = 70): void {
+    this.room(block);
     const { document } = this;
     document.y += 8;
     document.font('strong').fontSize(12).fillColor(BRAND).text(text, MARGIN, document.y);

@@ -116,10 +116,10 @@ export const drawZenithApplication = (application: Fields, today: string): Promi
 
   sheet.heading('References');
   sheet.table(
-    [['Kind', 0.18], ['Name', 0.24], ['Address', 0.32], ['Phone and e-mail', 0.26]],
+    [['Kind', 0.15], ['Name', 0.21], ['Address', 0.26], ['Phone and e-mail', 0.38]],
     REFERENCES.flatMap(([key, kind]) =>
       asList(spirit[key]).map(asFields).map((person) => [
-        kind, asText(person.fullName), joined(person.addressLine1, person.city, `${asText(person.state)} ${asText(person.zip5)}`.trim()), joined(person.phone, person.email),
+        kind, asText(person.fullName), joined(person.addressLine1, person.city, `${asText(person.state)} ${asText(person.zip5)}`.trim()), [person.phone, person.email].map(asText).filter(Boolean).join('\n'),
       ]),
     ),
   );
@@ -130,7 +130,7 @@ export const drawZenithApplication = (application: Fields, today: string): Promi
   written.forEach((text) => sheet.paragraph(text));
   if (written.length === 0) sheet.paragraph(asList(statement.artifacts).length > 0 ? 'Attached as a document of its own.' : 'Not handed in yet.');
 
-  sheet.heading('Certification');
+  sheet.heading('Certification', 330);
   sheet.fields([{ label: 'Unit leader conference', value: onPaper(asFields(application.leaderConference).conferenceDate), share: 1 }]);
   sheet.paragraph(
     'On my honour, all statements on this application are true. All requirements except the board of review were completed before my 18th birthday.',
