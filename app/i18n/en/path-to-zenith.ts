@@ -124,6 +124,7 @@ export const pathToZenith = {
   'zenithPath.recommendation.form.email.errors.isEmpty': 'Email is required',
   'zenithPath.recommendation.form.email.errors.invalid': 'Invalid Email',
 
+  'zenithPath.lifeStatement.tooLarge': 'This file is too large. Please choose one of up to 10 MB.',
   'zenithPath.lifeStatement.statement': 'Statement',
   'zenithPath.lifeStatement.titleLabel': 'Statement Title',
   'zenithPath.lifeStatement.titlePlaceholder': 'Please Enter Statement Title',

@@ -125,6 +125,7 @@ export const pathToZenith: Translation = {
   'zenithPath.recommendation.form.email.errors.isEmpty': 'El correo electrónico es obligatorio',
   'zenithPath.recommendation.form.email.errors.invalid': 'Correo electrónico no válido',
 
+  'zenithPath.lifeStatement.tooLarge': 'Este archivo es demasiado grande. Elige uno de hasta 10 MB.',
   'zenithPath.lifeStatement.statement': 'Declaración',
   'zenithPath.lifeStatement.titleLabel': 'Título de la declaración',
   'zenithPath.lifeStatement.titlePlaceholder': 'Escribe el título de la declaración',

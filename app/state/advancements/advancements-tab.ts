@@ -15,7 +15,6 @@ export interface AdvancementsView {
   nightMode: boolean;
   viewYouthAsLeader: boolean;
   isZenithScout: boolean;
-  applicationPath?: string;
   isZenithExtension: unknown;
   zenithExtExpiryDt: string | null;
   currentDen: string | null;
@@ -38,14 +37,12 @@ export const advancementsTabSelector = createSelector(
     ({ user }: RootState) => user.viewYouthAsLeader,
     ({ user }: RootState) => user.loadingData,
     (state: RootState) => viewedLoads(state)?.loading,
-    ({ pathToZenith }: RootState) => pathToZenith.applicationPath,
   ],
-  (program, rank, profile, den, nightMode, asLeader, loadingUser, loading, applicationPath): AdvancementsView => ({
+  (program, rank, profile, den, nightMode, asLeader, loadingUser, loading): AdvancementsView => ({
     program,
     nightMode,
     viewYouthAsLeader: asLeader ?? false,
     isZenithScout: rank.name === ZENITH_SCOUT || parseBool(profile?.zenithScout),
-    applicationPath: applicationPath as string | undefined,
     isZenithExtension: profile?.isZenithExtension ?? false,
     zenithExtExpiryDt: profile?.zenithExtExpiryDt ?? null,
     currentDen: den,

@@ -13,7 +13,11 @@ import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
 
 /** The local address of the new file, or null: a document that could not be had must not end the others. */
 const download = async (name: string, url?: string, headers?: Record<string, string>): Promise<string | null> => {
-  await files.remove(name).catch(() => undefined);
+  try {
+    await files.remove(name);
+  } catch {
+    // The new file replaces it all the same.
+  }
   return url ? files.download({ name, url, headers }).catch(() => null) : null;
 };
 
@@ -66,9 +70,12 @@ const isStillProcessing = (error: unknown): boolean => {
   return isApiError(apiError) && (apiError.response?.body as { errorCode?: string } | null | undefined)?.errorCode === 'M400';
 };
 
+/** A statement is a few pages; more than this is a scan that no leader wants to fetch over a phone. */
+const MOST_BYTES = 10 * 1024 * 1024;
+
 /** Hands in a document as the viewed scout's life statement. */
 export const uploadStatement =
-  (picked: LocalFile | string, translate: (key: string) => string): AppThunk<Promise<void>> =>
+  (picked: (LocalFile & { size?: number }) | string, translate: (key: string) => string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { app, user } = getState();
     const userId = String(user.selectedProfile ?? '');
@@ -76,7 +83,11 @@ export const uploadStatement =
       dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error: { message: 'offlineUpload' } }));
       return;
     }
-    const file = typeof picked === 'string' ? { uri: picked } : picked;
+    const file: LocalFile & { size?: number } = typeof picked === 'string' ? { uri: picked } : picked;
+    if ((file.size ?? 0) > MOST_BYTES) {
+      openModal('StateDialog', { variant: 'error', message: translate('zenithPath.lifeStatement.tooLarge') });
+      return;
+    }
     dispatch(toAction('UPLOAD_LIFE_STATEMENT'));
     try {
       const tags = { userId: Number(userId), artifactPurpose: 'pathToZenith', isLifeStatement: true };
