@@ -4,8 +4,6 @@ import type { StatusVariant } from 'kit/constants/variants';
 
 type Id = number | string;
 
-/** A screen that is still to be built takes anything. Its feature writes here what it reads. */
-
 type ScoutLog = 'hiking' | 'service' | 'camping' | 'longCruise';
 /** The kinds of activity that a scout logs. */
 type ActivityLog = 'serviceLogs' | 'campingLogs' | 'hikingLogs' | 'longCruiseLogs';
