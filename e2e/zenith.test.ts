@@ -3,13 +3,15 @@ import type { Page } from 'playwright-core';
 import { eventually, journey, press, signInFirstTime } from './harness';
 import { extractText, readPdf } from './pdf-text';
 
-const open = async (page: Page, screen: string, params?: object): Promise<void> => {
-  await page.getByTestId('Events-tab').first().waitFor();
-  await page.evaluate(
-    ([name, given]) =>
-      (window as unknown as { __trevanaDevice: { open: (screen: unknown, params: unknown) => void } }).__trevanaDevice.open(name, given),
-    [screen, params] as const,
-  );
+const openPath = async (page: Page): Promise<void> => {
+  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await press(page, /^Zenith Application/);
+  await page.getByText('steps completed out of 7').last().waitFor();
+};
+
+const openTeacher = async (page: Page): Promise<void> => {
+  await press(page, /Scout Spirit/);
+  await press(page, /^Educational/);
 };
 
 const fill = async (page: Page, values: Record<string, string>): Promise<void> => {
@@ -32,14 +34,11 @@ const applicant = {
   Telephone: '5550104711',
   'Unit City': 'Ōtsu',
 };
-const educational = { index: 2 };
 
 journey('an application begun on one device is finished on another, and its document tells all that was entered', async ({ context, origin, otherDevice, page }) => {
   await signInFirstTime(page, origin, 'avery');
-  await open(page, 'PathToZenith');
-  await page.getByText('steps completed out of 7').waitFor();
-
-  await open(page, 'Recommendation', educational);
+  await openPath(page);
+  await openTeacher(page);
   await fill(page, teacher);
   await context.setOffline(true);
   await page.getByText('Offline Mode Activated').waitFor();
@@ -53,11 +52,13 @@ journey('an application begun on one device is finished on another, and its docu
 
   const other = await otherDevice();
   await signInFirstTime(other, origin, 'avery');
-  await open(other, 'Recommendation', educational);
+  await openPath(other);
+  await openTeacher(other);
   const name = other.getByRole('textbox', { name: 'Full Name *' }).last();
   await eventually(() => name.inputValue(), (shown) => shown === teacher['Full Name *']);
 
-  await open(other, 'PathToZenith');
+  await press(other, 'go back');
+  await press(other, 'go back');
   await press(other, 'generate application');
   await fill(other, applicant);
   await press(other, /^accept$/i);
