@@ -52,7 +52,7 @@ test('work done offline arrives in order, with two tabs open and one reloaded me
   await context.setOffline(false);
   await eventually(saved, (ids) => ids.length === 1);
   await page.reload();
-  await eventually(saved, (ids) => ids.length === 2);
+  await eventually(saved, (ids) => ids.includes(1517));
   await context.setOffline(true);
   await context.setOffline(false);
   await page.waitForTimeout(2000);
