@@ -39,7 +39,7 @@ export const ensureInstalled = () => {
   writeFileSync(stamp, wanted);
 };
 
-const SOURCES = ['tools/offline-worker.js', 'app', 'kit', 'catalogue', 'shared', 'gallery', 'tools/bench', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+const SOURCES = ['tools/prepare.mjs', 'tools/offline-worker.js', 'app', 'kit', 'catalogue', 'shared', 'gallery', 'tools/bench', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
 
 const stateOf = (path, lines) => {
   const info = statSync(path);
@@ -56,9 +56,17 @@ const filesBelow = (folder, path = '') =>
     entry.isDirectory() ? filesBelow(folder, `${path}/${entry.name}`) : [`${path}/${entry.name}`],
   );
 
-/** Writes the worker that keeps scripts and fonts in the browser; pictures join when first seen. */
+const KEPT = [
+  /^\/(_expo|assets)\/.*\.(js|ttf|css)$/,
+  /^\/assets\/.*\/((temporary-)?avatars|programs|ranks(-night-mode)?)\/[^/]+$/,
+];
+
+/**
+ * Writes the worker that keeps scripts and fonts in the browser, and the pictures that every screen shows. The others join
+ * when first seen.
+ */
 const writeOfflineWorker = (folder) => {
-  const files = filesBelow(folder).filter((name) => /^\/(_expo|assets)\/.*\.(js|ttf|css)$/.test(name));
+  const files = filesBelow(folder).filter((name) => KEPT.some((form) => form.test(name)));
   const version = createHash('sha256').update(JSON.stringify(files)).update(readFileSync(join(folder, 'index.html'))).digest('hex').slice(0, 16);
   const worker = readFileSync(join(root, 'tools/offline-worker.js'), 'utf8');
   writeFileSync(join(folder, 'offline-worker.js'), worker.replace('__VERSION__', version).replace('__FILES__', JSON.stringify(files)));
