@@ -1,16 +1,30 @@
 import { sendWaitingFirst } from 'app/services/waiting-writes';
 
-/** How many saves each scout's record has seen in this run. */
+/** How many saves of each scout's record have begun or ended in this run. */
 const saves = new Map<string, number>();
 
-export const countSave = (userId: string): void => {
+const count = (userId: string): void => {
   saves.set(userId, (saves.get(userId) ?? 0) + 1);
 };
 
-/** Reads again when a save has ended meanwhile: the answer may be from before it, and would take the ticks back. */
+/** Every save runs in here, so that reads know of it. */
+export const saving = async <Result>(userId: string, save: () => Promise<Result>): Promise<Result> => {
+  count(userId);
+  const result = await save();
+  count(userId);
+  return result;
+};
+
+/** Tells, whenever it is asked, whether an answer to what is asked now still holds beside the scout's own changes. */
+export const watchSaves = (userId: string | number): (() => boolean) => {
+  const before = saves.get(String(userId));
+  return () => saves.get(String(userId)) === before;
+};
+
+/** Reads again when there was a save meanwhile: the answer may be from before it, and would take the ticks back. */
 export const readFresh = async <Answer>(userId: string, read: () => Promise<Answer>): Promise<Answer> => {
   await sendWaitingFirst();
-  const before = saves.get(userId);
+  const isFresh = watchSaves(userId);
   const answer = await read();
-  return saves.get(userId) === before ? answer : readFresh(userId, read);
+  return isFresh() ? answer : readFresh(userId, read);
 };

@@ -3,7 +3,7 @@ import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
 import type { FamilyHandlers } from '../reducer-tables';
 import { kinds } from './kinds';
-import { changeList, findEntry, type AdvancementListState, type AdvancementSlice } from './list-state';
+import { changeList, findEntry, listOf, type AdvancementListState, type AdvancementSlice } from './list-state';
 import type { AdvancementEntry, AdvancementType } from './types';
 
 interface KindAction extends Action {
@@ -25,6 +25,27 @@ const catalogueKey = (): string => 'all';
 /** A field of the action that has the kind's own name. */
 const read = <Value>(action: Action, field: string): Value => (action as unknown as Record<string, Value>)[field] as Value;
 
+const isSameRecord = (one: AdvancementEntry, other: AdvancementEntry): boolean =>
+  (['id', 'versionId', 'userAwardId'] as const).every((field) => Object.is(one[field], other[field]));
+
+/** A list knows its requirements from the device, and those on the screen may have been read or ticked since. */
+const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: readonly AdvancementEntry[]): AdvancementEntry[] => {
+  const known = before.filter(({ areRequirementsUnread }) => areRequirementsUnread === false);
+  return entries.map((entry) => {
+    const same = known.find((candidate) => isSameRecord(candidate, entry));
+    return same ? { ...entry, requirements: same.requirements, areRequirementsUnread: false } : entry;
+  });
+};
+
+type Groups = Readonly<Record<string, AdvancementEntry[]>>;
+
+/** Ranks stand by programme. */
+const keepKnown = (before: unknown, entries: unknown): unknown => {
+  if (!before || !entries) return entries;
+  if (Array.isArray(entries)) return keepRequirements(before as AdvancementEntry[], entries as AdvancementEntry[]);
+  return Object.fromEntries(Object.entries(entries as Groups).map(([group, list]) => [group, keepRequirements((before as Groups)[group], list)]));
+};
+
 /** Reading the catalogue or a scout's list. The older entries stay until others have arrived. */
 export const listHandlers = <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(
   type: AdvancementType,
@@ -38,8 +59,8 @@ export const listHandlers = <List extends AdvancementListState<unknown>, Slice e
     [name]: (state, action: KindAction) => change(state, keyOf(action), { error: null, loading: true, isSuccess: false }),
     [`${name}_SUCCESS`]: (state, action: KindAction) => {
       const { fetchDate, expiredDate } = action;
-      const entries = read<unknown>(action, slice);
       const key = keyOf(action);
+      const entries = keepKnown(listOf<AdvancementListState<unknown>>(state, key)?.entries, read(action, slice));
       return change(state, key, { error: null, loading: false, isSuccess: true, entries, fetchDate, expiredDate }, onSuccess?.(key));
     },
     [`${name}_FAILURE`]: (state, action: KindAction) =>

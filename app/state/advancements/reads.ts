@@ -1,7 +1,7 @@
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import { getRequirementsTree, transformAdvancementArray } from './entries';
-import { countSave, readFresh } from './fresh-reads';
+import { readFresh, saving } from './fresh-reads';
 import { kinds } from './kinds';
 import { listOf, type AdvancementListState } from './list-state';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from './requirement-changes';
@@ -19,6 +19,9 @@ import type {
 } from './types';
 
 type Read = AppThunk<Promise<void>>;
+
+/** Resolves whether the change is safe: at the service, or on the device for the time without a network. */
+export type Save = AppThunk<Promise<boolean>>;
 
 /** Names a record that could not be turned into entries. */
 export const transform = <Result>(work: () => Result, message: string): Result => {
@@ -151,7 +154,6 @@ export const save = async (
   submission: Submission,
   send: (submission: Submission) => Promise<AdvancementSummary>,
 ): Promise<AdvancementSummary & { requirements: RequirementNode[] }> => {
-  const saved = await send(submission);
-  countSave(String(submission.userId));
+  const saved = await saving(String(submission.userId), () => send(submission));
   return { ...saved, requirements: submission.tree };
 };

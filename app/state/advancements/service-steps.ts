@@ -1,4 +1,5 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
+import { watchSaves } from './fresh-reads';
 import { kinds } from './kinds';
 import {
   loadStoredList,
@@ -50,11 +51,13 @@ export const readList = async <Body>(
   clean: (body: Body) => SourceRecord[],
   [refused, unusable]: Codes,
 ): Promise<ScoutRecords> => {
+  const isFresh = watchSaves(userId);
   const body = await request(answer, refused);
   const requirements = await readStoredRequirements(type, userId).catch(() => undefined);
   return keep(() => {
     const list = clean(body);
-    void storeList(type, userId, list);
+    // What was ticked meanwhile lies there already, perhaps waiting for the network.
+    if (isFresh()) void storeList(type, userId, list);
     return { list, requirements };
   }, unusable);
 };
@@ -102,13 +105,16 @@ export const readScoutRequirements = async (
   clean: CleanRequirements,
   [refused, unusable]: Codes,
 ): Promise<ScoutRequirements> => {
+  const isFresh = watchSaves(userId);
   const body = await request(answer, refused);
   return keep(() => {
     const requirements = clean(requirementsOf(body));
     const { percentCompleted, dateCompleted, dateAwarded, status } = body;
     const summary = readSummary({ percentCompleted, dateCompleted, dateAwarded, status });
-    void storeRequirements(type, userId, advancementId, requirements);
-    void patchStoredList(type, userId, advancementId, summary);
+    if (isFresh()) {
+      void storeRequirements(type, userId, advancementId, requirements);
+      void patchStoredList(type, userId, advancementId, summary);
+    }
     return { requirements, summary };
   }, unusable);
 };

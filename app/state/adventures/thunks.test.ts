@@ -25,13 +25,15 @@ interface Tree {
 }
 
 const start = (online = true) => {
-  const rest = { app: { online }, settings: { user: {} }, user: { token: 't' } };
+  const app = { online };
+  const rest = { app, settings: { user: {} }, user: { token: 't' } };
   const reduce = (state: Tree | undefined, action: AppAction): Tree => ({
     ...rest,
     adventures: adventuresReducer(state?.adventures, action),
   });
   const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
-  return { ...store, find: (key: string, id: number) => findEntry(store.getState().adventures, key, id) };
+  const setOnline = (isOnline: boolean): void => void (app.online = isOnline);
+  return { ...store, setOnline, find: (key: string, id: number) => findEntry(store.getState().adventures, key, id) };
 };
 
 const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
@@ -67,6 +69,26 @@ test('the first tick made offline puts the adventure on record, and a restart st
   expect(post).toHaveBeenCalledTimes(1);
 });
 
+test('an answer that was under way when the network went does not take an offline tick off the device', async () => {
+  await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [record] });
+  const { dispatch, find, setOnline } = start();
+  await dispatch(loadUserAdventures('42'));
+  let arrive: (late: never) => void = () => undefined;
+  get.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const read = dispatch(getUserAdventureRequirements(135, '42'));
+  setOnline(false);
+  post.mockResolvedValue({ saveOffline: true });
+  const requirements = find('42', 135)?.requirements ?? [];
+  const id = Number(requirements[0]?.id);
+  await dispatch(updateUserAdventureRequirements('42', 135, requirements, tick(id)));
+  get.mockRejectedValue({ request: {}, response: {} });
+  arrive(answer({ status: 'Started', percentCompleted: 0, requirements: [{ requirementId: id, listNumber: '1.', isRequired: true }] }));
+  await read;
+  const again = start(false);
+  await again.dispatch(loadUserAdventures('42'));
+  for (const one of [find, again.find]) expect(one('42', 135)?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
+});
+
 test("until a scout's own requirements are read, the catalogue's do not pass for them", async () => {
   const { dispatch, find } = start();
   get.mockResolvedValueOnce(answer([record]));
@@ -81,6 +103,18 @@ test("until a scout's own requirements are read, the catalogue's do not pass for
   get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5, requirements: [requirement] }));
   await dispatch(getUserAdventureRequirements(135, '42'));
   expect(find('42', 135)).toMatchObject({ areRequirementsUnread: false, error: null, requirements: [{ id: 9, status: 'COMPLETED' }] });
+});
+
+test('a list and requirements that arrive together both count', async () => {
+  const { dispatch, find } = start();
+  get.mockResolvedValueOnce(answer([record]));
+  await dispatch(forceGetUserAdventures('42'));
+  const requirement = { requirementId: 9, requirementName: 'Walk', listNumber: '1.', isCompleted: true, isRequired: true };
+  get.mockResolvedValueOnce(answer([{ ...record, percentCompleted: 0.6 }]));
+  get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.6, requirements: [requirement] }));
+  await Promise.all([dispatch(forceGetUserAdventures('42')), dispatch(getUserAdventureRequirements(135, '42'))]);
+  expect(find('42', 135)).toMatchObject({ progress: 60, requirements: [{ id: 9, status: 'COMPLETED' }] });
+  expect(find('42', 135)?.areRequirementsUnread).not.toBe(true);
 });
 
 test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on the screen', async (body) => {
@@ -99,7 +133,8 @@ test('a refused save keeps what is on record and says why', async () => {
   await dispatch(forceGetUserAdventures('42'));
   const before = find('42', 135);
   post.mockRejectedValue({ request: {}, response: { status: 500 } });
-  await dispatch(updateUserAdventureRequirements('42', 135, before?.requirements ?? [], tick(Number(before?.requirements[0]?.id))));
+  const isSafe = await dispatch(updateUserAdventureRequirements('42', 135, before?.requirements ?? [], tick(Number(before?.requirements[0]?.id))));
+  expect(isSafe).toBe(false);
   expect(find('42', 135)).toMatchObject({ modalLoading: false, setSuccess: false, error: 'setUserAdventureRequirementsFailed', progress: 50 });
   expect(find('42', 135)?.requirements).toBe(before?.requirements);
 });

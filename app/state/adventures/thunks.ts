@@ -1,6 +1,6 @@
 import { readFresh } from '../advancements/fresh-reads';
 import { findEntry } from '../advancements/list-state';
-import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree } from '../advancements/reads';
+import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type Save } from '../advancements/reads';
 import { getProgress } from '../advancements/requirement-trees';
 import type { RequirementChanges, RequirementNode, SourceRecord } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
@@ -52,7 +52,7 @@ const toRecord = ({ adventures }: RootState, adventureId: number): SourceRecord 
 
 /** Saves what a scout, parent or leader has ticked. The first tick puts the adventure on the scout's record. */
 export const updateUserAdventureRequirements =
-  (userId: string, adventureId: number, requirements: readonly RequirementNode[], changes: RequirementChanges): Read =>
+  (userId: string, adventureId: number, requirements: readonly RequirementNode[], changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
     const ids = { adventureId, userId };
     dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS', ids));
@@ -63,7 +63,9 @@ export const updateUserAdventureRequirements =
         service.setUserAdventureRequirements,
       );
       dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_SUCCESS', { ...ids, adventure: { ...adventure, adventureId } }));
+      return true;
     } catch (error) {
       dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_FAILURE', { ...ids, error }));
+      return false;
     }
   };

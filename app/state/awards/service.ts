@@ -12,6 +12,7 @@ import { generateAPIError, isApiError } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
+import { watchSaves } from '../advancements/fresh-reads';
 import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { COMPLETED, STARTED, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
@@ -52,13 +53,16 @@ export const getAwardRequirements = (awardId: Id) =>
   ]);
 
 export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, userId: Id) => {
+  const isFresh = watchSaves(userId);
   const body = await request(fetchUserAwardRequirements(userId, awardId, userAwardId), 'getUserAwardRequirementsFailed');
   return keep(() => {
     const requirements = asList(body.requirements) as RequirementRecord[];
     const { percentCompleted, dateEarned, awardedDate, status } = body;
     const award = readSummary({ percentCompleted, dateEarned, awardedDate, status });
-    void storeRequirements('award', userId, awardId, requirements);
-    void patchStoredList('award', userId, awardId, { ...award, userAwardId });
+    if (isFresh()) {
+      void storeRequirements('award', userId, awardId, requirements);
+      void patchStoredList('award', userId, awardId, { ...award, userAwardId });
+    }
     return { requirements, award };
   }, 'saveUserAwardRequirementsFailed');
 };

@@ -1,8 +1,8 @@
 import { BENCHMARKS, withBenchmark } from 'app/services/benchmarks';
-import { countSave, readFresh } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../advancements/fresh-reads';
 import { advancementListConfig } from '../advancements/list-config';
 import { listOf } from '../advancements/list-state';
-import { listReads, toEntries, toScoutEntries, toTree } from '../advancements/reads';
+import { listReads, toEntries, toScoutEntries, toTree, type Save } from '../advancements/reads';
 import { copyTree, getRequirementListFromTree } from '../advancements/requirement-trees';
 import { blockUpdate } from '../advancements/shooting-sports-links';
 import { LEADER_APPROVED, NOT_STARTED, STARTED } from '../advancements/status';
@@ -77,14 +77,14 @@ export const setUserAwardRequirements =
     userId: string,
     requirements: readonly RequirementNode[],
     changes: RequirementChanges,
-  ): Read =>
+  ): Save =>
   async (dispatch, getState) => {
     const { app, user } = getState();
     const ids: OneAward = { awardId, userId, userAwardId };
     const refusal = findBlockedUndo(getState(), userId, changes);
     if (refusal) {
       dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_FAILURE', { ...ids, error: refusal }));
-      return;
+      return false;
     }
     const list = getRequirementListFromTree(copyTree(requirements));
     dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS', ids));
@@ -92,13 +92,15 @@ export const setUserAwardRequirements =
     benchmark.startStep(BENCHMARKS.REQUIREMENT_API_CALL, { userId, requirementsLength: Object.keys(changes).length });
     const organizationGuid = user.viewYouthAsLeader ? user.unitOrganizationGuid : undefined;
     try {
-      const award = await service.setUserAwardRequirements({ ...ids, changes, list, online: app.online, organizationGuid });
+      const submission = { ...ids, changes, list, online: app.online, organizationGuid };
+      const award = await saving(userId, () => service.setUserAwardRequirements(submission));
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
-      countSave(userId);
       dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS', { ...ids, award, isNewUserAwardId: !userAwardId }));
+      return true;
     } catch (error) {
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
       dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_FAILURE', { ...ids, error }));
+      return false;
     }
   };
 
@@ -111,14 +113,13 @@ export const setUserAwardStatus =
     dateEarned: string | null | undefined,
     organizationGuid?: string | null,
     shownIn: string = userAwardId ? userId : 'all',
-  ): Read =>
+  ): Save =>
   async (dispatch, getState) => {
     const ids: OneAward = { awardId, userId, userAwardId };
     dispatch(toAction('UPDATE_USER_AWARD_STATUS', { ...ids, userId: shownIn }));
     try {
       const { online } = getState().app;
-      const number = await service.setUserAwardStatus({ ...ids, dateEarned, organizationGuid, online });
-      countSave(userId);
+      const number = await saving(userId, () => service.setUserAwardStatus({ ...ids, dateEarned, organizationGuid, online }));
       const award = {
         dateEarned: dateEarned ?? '',
         status: dateEarned ? LEADER_APPROVED : STARTED,
@@ -126,8 +127,10 @@ export const setUserAwardStatus =
         ...(number ? { userAwardId: Number(number) } : {}),
       } as const;
       dispatch(toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...ids, award, isNewUserAwardId: !userAwardId }));
+      return true;
     } catch (error) {
       dispatch(toAction('UPDATE_USER_AWARD_STATUS_FAILURE', { ...ids, userId: shownIn, error }));
+      return false;
     }
   };
 

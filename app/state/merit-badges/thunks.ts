@@ -1,6 +1,6 @@
-import { countSave, readFresh } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../advancements/fresh-reads';
 import { listOf } from '../advancements/list-state';
-import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type ListReads } from '../advancements/reads';
+import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
 import { getMeritBadgeProgress } from '../advancements/requirement-trees';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { getZenithApplication } from '../path-to-zenith/thunks';
@@ -89,7 +89,7 @@ export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: stri
 
 /** Saves what a scout, parent or leader has ticked. */
 export const updateUserMeritBadgeRequirements =
-  (meritBadgeId: number, userId: string, requirements: readonly RequirementNode[], changes: RequirementChanges): Read =>
+  (meritBadgeId: number, userId: string, requirements: readonly RequirementNode[], changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
     const ids = { meritBadgeId, userId };
     dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS', ids));
@@ -102,8 +102,10 @@ export const updateUserMeritBadgeRequirements =
       // The application for the top rank lists the badges too.
       void dispatch(getZenithApplication(userId));
       dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_SUCCESS', { ...ids, meritBadge }));
+      return true;
     } catch (error) {
       dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE', { ...ids, error }));
+      return false;
     }
   };
 
@@ -114,12 +116,11 @@ export const startEarningMeritBadge =
     const ids = { meritBadgeId, userId };
     dispatch(toAction('START_EARNING_MERIT_BADGE', ids));
     try {
-      await service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid);
+      await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
       dispatch(toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
       return;
     }
-    countSave(userId);
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     await dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId, eventLabel));
   };
@@ -131,8 +132,7 @@ export const unstartMeritBadge =
     const ids = { meritBadgeId, userId };
     dispatch(toAction('UNSTART_MERIT_BADGE', ids));
     try {
-      await service.unstartMeritBadge(meritBadgeId, userId);
-      countSave(userId);
+      await saving(userId, () => service.unstartMeritBadge(meritBadgeId, userId));
       dispatch(toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     } catch (error) {
       dispatch(toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }));

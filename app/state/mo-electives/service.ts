@@ -6,6 +6,7 @@ import {
   type ElectiveUpdate,
 } from 'app/api/electives';
 import { getElectives } from '../advancements/entries';
+import { watchSaves } from '../advancements/fresh-reads';
 import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { patchStoredList, storeRequirements } from '../advancements/stored-records';
 import type { AdvancementEntry, RequirementNode, SourceRecord } from '../advancements/types';
@@ -42,10 +43,11 @@ export const getMoElectiveRequirements = (moElectiveId: Id) =>
   ]);
 
 export const getUserMoElectiveRequirements = async (moElectiveId: Id, userId: Id): Promise<RequirementNode[]> => {
+  const isFresh = watchSaves(userId);
   const body = await request(fetchUserMoElectiveRequirements(userId, moElectiveId), 'getUserMoElectiveRequirementsFailed');
   return keep(() => {
     const requirements = transformUserMoElectiveRequirements(asList(body));
-    void storeRequirements('elective', userId, moElectiveId, requirements);
+    if (isFresh()) void storeRequirements('elective', userId, moElectiveId, requirements);
     return requirements;
   }, 'saveUserMoElectiveRequirementsFailed');
 };

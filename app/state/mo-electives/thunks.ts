@@ -1,6 +1,6 @@
-import { countSave, readFresh } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../advancements/fresh-reads';
 import { findEntry } from '../advancements/list-state';
-import { listReads, toEntries, toScoutEntries } from '../advancements/reads';
+import { listReads, toEntries, toScoutEntries, type Save } from '../advancements/reads';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -36,7 +36,7 @@ export const getUserMoElectiveRequirements = (moElectiveId: number, userId: stri
 
 /** Saves what a scout, parent or leader has ticked; the service's answer says nothing of it. */
 export const updateUserMoElectiveRequirements =
-  (moElectiveId: number, userId: string, changes: RequirementChanges): Read =>
+  (moElectiveId: number, userId: string, changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
     const { app, moElectives } = getState();
     const ids = { moElectiveId, userId };
@@ -46,10 +46,11 @@ export const updateUserMoElectiveRequirements =
       const items = transformUserMoElectiveRequirementsForUpdate(changes);
       const requirements = applyElectiveChanges(elective?.requirements ?? [], changes);
       const record = { id: moElectiveId, name: elective?.name ?? '' };
-      await service.setUserMoElectiveRequirements(record, userId, items, requirements, app.online);
-      countSave(userId);
+      await saving(userId, () => service.setUserMoElectiveRequirements(record, userId, items, requirements, app.online));
       dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS', { ...ids, moElective: { requirements, status: 'IN_PROGRESS' } }));
+      return true;
     } catch (error) {
       dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_FAILURE', { ...ids, error }));
+      return false;
     }
   };

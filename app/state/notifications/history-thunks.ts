@@ -1,6 +1,6 @@
 import { updateStoredNotification } from 'app/api/notifications';
 import { errorCode } from 'app/services/http-errors';
-import { countSave, readFresh } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../advancements/fresh-reads';
 import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';
@@ -74,12 +74,11 @@ export const updateNotification =
     const unread = notifications.history?.unread ?? 0;
     dispatch({ type: types.UPDATE_NOTIFICATION });
     try {
-      await NotificationService.updateNotification(notificationId, device.token, update, !app.online);
+      await saving(saveKey(userId), () => NotificationService.updateNotification(notificationId, device.token, update, !app.online));
     } catch (error) {
       dispatch({ type: types.UPDATE_NOTIFICATION_FAILURE, error: errorCode(error) });
       throw error;
     }
-    countSave(saveKey(userId));
     const done = dispatch({ type: types.UPDATE_NOTIFICATION_SUCCESS, unread: Math.max(0, unread - 1) });
     // Several marks may run side by side, so what counts in the end are the entries.
     const entries = (getState().notifications.history?.entries ?? []).map((entry) =>

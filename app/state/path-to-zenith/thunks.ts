@@ -5,7 +5,7 @@ import { takeTurns } from 'app/platform/take-turns';
 import { isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { isPlainRecord } from 'kit/utils/records';
-import { countSave, readFresh } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../advancements/fresh-reads';
 import { lowercaseProp } from '../advancements/list-helpers';
 import { canFetch, toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
@@ -58,8 +58,7 @@ const isMissing = (error: unknown): boolean => {
 /** One request, and the copy on the device when it went well. */
 const write = async (userId: Id, record: ZenithApplication, method: Method): Promise<void> => {
   try {
-    await writeZenithApplication(userId, record, method);
-    countSave(saveKey(userId));
+    await saving(saveKey(userId), () => writeZenithApplication(userId, record, method));
     await keep(userId, record);
   } catch (apiError) {
     throw { message: 'updateZenithApplicationFailed', apiError };

@@ -93,7 +93,11 @@ const handlers: HandlerTable<RanksState> = {
     areRequirementsUnread: false,
     error: null,
   })),
-  UPDATE_USER_RANK_FAILURE_REQUIREMENTS: changeBoth(record, { updating: false }, failed),
+  // What could not be kept must not be announced as waiting for the network.
+  UPDATE_USER_RANK_FAILURE_REQUIREMENTS: changeBoth(record, { updating: false }, (action: RankAction) => ({
+    ...failed(action),
+    updateOffline: false,
+  })),
   UPDATE_USER_RANK_REQUIREMENTS_OFFLINE: changeBoth(record, {}, () => ({ updateOffline: false })),
   ADD_RANK_TO_USER_RECORD: (state, action: AddAction) =>
     changeCatalogueRank(state, action, { isSuccess: false, updating: true }, null),

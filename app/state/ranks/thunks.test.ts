@@ -21,7 +21,8 @@ interface Tree {
 
 const start = (online = true) => {
   const sent: string[] = [];
-  const rest = { app: { online }, settings: { user: { apiType: 'prod' } }, user: { token: 't', viewYouthAsLeader: false } };
+  const app = { online };
+  const rest = { app, settings: { user: { apiType: 'prod' } }, user: { token: 't', viewYouthAsLeader: false } };
   const reduce = (state: Tree | undefined, action: AppAction): Tree => {
     if (!action.type.startsWith('@@')) sent.push(action.type);
     return { ...rest, ranks: ranksReducer(state?.ranks, action) };
@@ -29,7 +30,8 @@ const start = (online = true) => {
   const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
   const rankOf = (key: string, id: number): RankEntry | undefined =>
     (listOf(store.getState().ranks, key)?.entries as Record<string, RankEntry[]>)[2]?.find((rank) => rank.id === id);
-  return { ...store, sent, rankOf };
+  const setOnline = (isOnline: boolean): void => void (app.online = isOnline);
+  return { ...store, sent, rankOf, setOnline };
 };
 
 const change = { id: 603, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' };
@@ -105,14 +107,15 @@ test.each<[string, number | undefined, string[]]>([
 });
 
 test('a failed submission keeps the old tree and shows its code', async () => {
-  const { dispatch, rankOf } = start();
+  const { dispatch, rankOf, setOnline } = start();
   const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 1, versionId: 41, status: 'Started', percentCompleted: 0.2 }];
   get.mockResolvedValue({ headers: new Headers(), body: { program: [{ programId: 2, ranks }] } });
   await dispatch(forceGetUserRanks('42'));
   const before = rankOf('42', 6) as RankEntry;
+  setOnline(false);
   post.mockRejectedValue(refusal({ status: 500 }));
   await dispatch(updateUserRankRequirements('42', before, 2, { 603: change }));
-  expect(rankOf('42', 6)).toMatchObject({ error: 'setUserRankRequirementsFailed', progress: 20 });
+  expect(rankOf('42', 6)).toMatchObject({ error: 'setUserRankRequirementsFailed', progress: 20, updateOffline: false });
   expect(rankOf('42', 6)?.requirements).toBe(before.requirements);
 });
 

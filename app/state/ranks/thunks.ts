@@ -1,5 +1,5 @@
 import type { ActionError } from 'app/services/http-errors';
-import { countSave, readFresh } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../advancements/fresh-reads';
 import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
 import type { RequirementChanges } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
@@ -48,12 +48,11 @@ export const addRankToUserRecord =
     const added = { ...rank, requirements: withoutMeritBadges(rank.requirements), isInYouthRecord: true };
     dispatch(toAction('ADD_RANK_TO_USER_RECORD', { rank, programId, userId }));
     try {
-      await service.addRankToUserRecord(userId, added, getState().app.online);
+      await saving(userId, () => service.addRankToUserRecord(userId, added, getState().app.online));
     } catch (error) {
       dispatch(toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }));
       throw error;
     }
-    countSave(userId);
     dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: added, programId, userId }));
   };
 

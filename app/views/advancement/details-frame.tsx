@@ -36,8 +36,8 @@ interface DetailsFrameProps
   hasBookmark?: boolean;
   /** Reads the requirements; another function reads them anew. */
   read: () => void;
-  /** Sends what was ticked. */
-  onSubmit: (changes: RequirementChanges) => void;
+  /** Sends what was ticked; resolves whether it is safe. */
+  onSubmit: (changes: RequirementChanges) => Promise<boolean>;
   /** The sentence of a failure. */
   error?: string;
   loading?: boolean;
@@ -101,10 +101,10 @@ export const DetailsFrame = ({
   });
 
   const submit = useCallback(
-    (changes: RequirementChanges) => {
-      // A save into the queue may begin and end between two drawings, so the notice does not wait for its flag.
-      if (!online) setHasOfflineNotice(true);
-      onSubmit(changes);
+    async (changes: RequirementChanges) => {
+      const isSafe = await onSubmit(changes);
+      // Whoever reads the notice may close the application at once, so it comes after the write on the device.
+      if (!online && isSafe) setHasOfflineNotice(true);
     },
     [online, onSubmit],
   );

@@ -80,7 +80,7 @@ const Details = ({ id }: { id: number }) => {
   });
 
   const submit = useCallback(
-    (changes: RequirementChanges) => void dispatch(updateUserAdventureRequirements(userId, id, requirements, changes)),
+    (changes: RequirementChanges) => dispatch(updateUserAdventureRequirements(userId, id, requirements, changes)),
     [dispatch, id, requirements, userId],
   );
 

@@ -74,12 +74,9 @@ const Details = ({ id }: { id: number }) => {
 
   const submit = useCallback(
     (changes: RequirementChanges) => {
-      if (!hardcodedMap[id]) {
-        void dispatch(setUserAwardRequirements(id, userAwardId, userId, shown, changes));
-        return;
-      }
+      if (!hardcodedMap[id]) return dispatch(setUserAwardRequirements(id, userAwardId, userId, shown, changes));
       const [change] = Object.values(changes);
-      void dispatch(setUserAwardStatus(id, userAwardId, userId, change?.dateEarned, organizationGuid));
+      return dispatch(setUserAwardStatus(id, userAwardId, userId, change?.dateEarned, organizationGuid));
     },
     [dispatch, id, organizationGuid, shown, userAwardId, userId],
   );

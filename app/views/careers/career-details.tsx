@@ -34,7 +34,7 @@ const Details = ({ id }: { id: number }) => {
     [dispatch, id, name, userAwardId, userId],
   );
   const submit = useCallback(
-    (changes: RequirementChanges) => void dispatch(setUserAwardRequirements(id, userAwardId, userId, requirements, changes)),
+    (changes: RequirementChanges) => dispatch(setUserAwardRequirements(id, userAwardId, userId, requirements, changes)),
     [dispatch, id, requirements, userAwardId, userId],
   );
   return (

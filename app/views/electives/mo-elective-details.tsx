@@ -24,7 +24,7 @@ const Details = ({ id }: { id: number }) => {
   const { name = '', status, error, loading } = elective ?? {};
   const read = useCallback(() => void dispatch(getUserMoElectiveRequirements(id, userId)), [dispatch, id, userId]);
   const submit = useCallback(
-    (changes: RequirementChanges) => void dispatch(updateUserMoElectiveRequirements(id, userId, changes)),
+    (changes: RequirementChanges) => dispatch(updateUserMoElectiveRequirements(id, userId, changes)),
     [dispatch, id, userId],
   );
   return (

@@ -82,7 +82,7 @@ const Details = ({ id }: { id: number }) => {
     [dispatch, id, isStarted, name, userId],
   );
   const submit = useCallback(
-    (changes: RequirementChanges) => void dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
+    (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
     [dispatch, id, requirements, userId],
   );
   const ifYoungEnough = (act: () => void) => () => {
