@@ -4,7 +4,6 @@ import { TvButton, TvCaption, TvFieldConfig, TvForm, TvTabs } from 'kit';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
-import { useAppTheme } from 'app/components/library/use-app-theme';
 import type { TextValues } from 'app/i18n/formatter';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -26,11 +25,10 @@ interface InformationProps {
 
 const Information = ({ reference, onSave }: InformationProps) => {
   const translate = useTranslate();
-  const { BACKGROUND } = useAppTheme();
   const [form] = useState(() => createReferenceForm(reference));
   form.setTranslator((key, values) => translate(key as TextKey, values as TextValues));
   return (
-    <View style={[styles.card, { backgroundColor: BACKGROUND }]}>
+    <View style={styles.person}>
       <TvCaption style={styles.mandatory}>{translate('zenithPath.recommendation.form.mandatory')}</TvCaption>
       <TvForm config={form} containerStyle={styles.form} onSubmit={(values) => onSave({ ...values, completed: true })}>
         <TvFieldConfig autoComplete="off" name="fullName" />
@@ -86,7 +84,7 @@ export const Recommendation = () => {
 
 const styles = StyleSheet.create({
   content: { ...contentColumn, paddingBottom: 24 },
-  card: { margin: 16, padding: 8, borderRadius: 12 },
+  person: { padding: 12 },
   mandatory: { margin: 8 },
   form: { borderWidth: 0 },
   save: { width: 'auto', alignSelf: 'stretch', marginHorizontal: 4, marginTop: 24 },
