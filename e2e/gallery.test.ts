@@ -158,6 +158,6 @@ test('a requirement tree is ticked, submitted, undone and commented on with a ph
   assert.equal(await page.evaluate(() => document.activeElement?.getAttribute('aria-label')), 'Open photo');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Comments (3)' }).waitFor();
-  assert.match((await page.evaluate(() => document.activeElement?.textContent)) ?? '', /Comments/);
+  assert.match((await page.evaluate(() => document.activeElement?.getAttribute('aria-label'))) ?? '', /Comments/);
   await page.close();
 });

@@ -32,6 +32,7 @@ const benchBrowser = async (): Promise<boolean[]> => {
         ...(await benchTick(youth, application.origin)),
         ...(await benchList(adult, bench.origin, 'rows', 1000)),
         ...(await benchList(adult, bench.origin, 'roster', 500)),
+        ...(await benchList(adult, bench.origin, 'badges', 150)),
         ...(await benchList(adult, bench.origin, 'events', 500)),
       ]),
     ];

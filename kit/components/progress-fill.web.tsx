@@ -5,12 +5,12 @@ import type { ProgressFillProps } from './progress-fill.types';
 /** The browser moves the fill by itself: no script runs while it grows or shrinks. */
 export const ProgressFill = ({ progress, initial, timing, onEndAnimation, style }: ProgressFillProps) => {
   const reference = useRef<View>(null);
-  const start = useRef(`${initial}%`);
+  const start = useRef(initial);
   useEffect(() => {
     const element = reference.current as unknown as HTMLElement | null;
     if (!element) return undefined;
-    const target = `${progress}%`;
-    const animation = element.animate([{ width: start.current }, { width: target }], {
+    const from = start.current;
+    const animation = element.animate([{ width: `${from}%` }, { width: `${progress}%` }], {
       duration: timing,
       easing: 'ease-in-out',
       fill: 'forwards',
@@ -22,13 +22,13 @@ export const ProgressFill = ({ progress, initial, timing, onEndAnimation, style 
       onEndAnimation?.({ finished });
     };
     animation.onfinish = () => {
-      start.current = target;
+      start.current = progress;
       end(true);
     };
     return () => {
-      const track = element.parentElement?.clientWidth;
-      // A new target starts from where the fill stands now.
-      if (track) start.current = `${(element.getBoundingClientRect().width / track) * 100}%`;
+      // A new target starts from where the fill stands now. Measuring that would lay out the page anew, once for each bar that goes.
+      const share = animation.effect?.getComputedTiming().progress ?? 1;
+      start.current = from + (progress - from) * share;
       animation.cancel();
       end(false);
     };

@@ -98,6 +98,8 @@ export const TvAdvancementBadge = ({
           <View>
             {displayProgressBar ? (
               <TvProgressBar
+                // A hundred tiles that grow their bars at once would hold up a search.
+                animated={false}
                 progress={progress}
                 barHeight={theme.singleSpace}
                 progressColor={theme.colors.progressBar}

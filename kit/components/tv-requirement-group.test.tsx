@@ -50,6 +50,8 @@ test('only open leaves with a number can be ticked, and the tick waits for its o
   const boxes = screen.getAllByLabelText(/^Requirement /);
   expect(boxes).toHaveLength(1);
   fireEvent.press(screen.getByLabelText('Requirement 1'));
-  expect(onChangeSelection).toHaveBeenCalledWith('3');
+  fireEvent.press(screen.getByText('Teepee'));
+  fireEvent.press(screen.getByText('Approved'));
+  expect(onChangeSelection.mock.calls).toEqual([['3'], ['3']]);
   expect(screen.getByTestId('3-unchecked-testId')).toBeTruthy();
 });

@@ -35,12 +35,12 @@ export const benchScout = async (context: BrowserContext, origin: string): Promi
   return [{ name: 'press on a scout to the readable record, own work', value: own(works), unit: 'ms', limit: 100 }];
 };
 
-/** From the press on a tick box to the drawn tick, on the rank with the most requirements. */
+/** From the press on a tick box to the drawn tick, and from a comment sent to the comment read, on the rank with the most requirements. */
 export const benchTick = async (context: BrowserContext, origin: string): Promise<Figure[]> => {
   const page = await context.newPage();
   await page.goto(origin);
   await page.getByRole('tab', { name: 'Advancements' }).click();
-  await page.getByRole('button', { name: 'See All' }).click();
+  await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /^Ridge Scout/ }).click();
   await page.getByText(/^Be the cook of your patrol/).click();
   const box = page.getByRole('checkbox').first();
@@ -48,8 +48,15 @@ export const benchTick = async (context: BrowserContext, origin: string): Promis
     const isReady = `return document.querySelector('[role="checkbox"]').getAttribute('aria-checked') === '${run % 2 === 0}'`;
     return workOfEvent(page, 'click', () => box.click(), isReady);
   });
+  const comments = await repeat(async (run) => {
+    await page.getByLabel('Comment', { exact: true }).last().fill(`Bench ${run}.`);
+    return workOfEvent(page, 'click', () => page.getByText('Add Comment').last().click(), `return document.body.textContent.includes('Bench ${run}.')`);
+  });
   await page.close();
-  return [{ name: 'press on a tick box to the drawn tick, own work', value: own(works), unit: 'ms', limit: FRAME }];
+  return [
+    { name: 'press on a tick box to the drawn tick, own work', value: own(works), unit: 'ms', limit: FRAME },
+    { name: 'press on "Add Comment" to the drawn comment, own work', value: own(comments), unit: 'ms', limit: 50 },
+  ];
 };
 
 const openList = async (context: BrowserContext, address: string, list: string): Promise<Page> => {
@@ -63,6 +70,7 @@ const openList = async (context: BrowserContext, address: string, list: string):
 const LISTS = {
   rows: '[data-testid="bench-list-testId"]',
   roster: '[data-testid="bench-list-testId"]',
+  badges: '[data-testid="bench-list-testId"]',
   events: '[data-testid="events-list"]',
 };
 

@@ -88,6 +88,8 @@ const GridList = <Item,>({
   };
   return (
     <FlatList
+      // Tiles are costly: three screens ahead are enough for a fast finger, and a search has less to take away.
+      windowSize={7}
       {...(listProps as Partial<FlatListProps<Item | Filler>>)}
       columnWrapperStyle={columns > 1 ? [row, columnStyle] : undefined}
       data={cells}
