@@ -1,4 +1,4 @@
-import { adventuresCatalogue, defaultElectiveRequirements, ranksCatalogue } from 'catalogue/index';
+import { adventuresCatalogue, defaultElectiveRequirements, meritBadgesCatalogue, ranksCatalogue } from 'catalogue/index';
 
 import { currentVersion, definitionsOf, type Kind } from '../advancement/definitions';
 import { creditAdventures } from '../advancement/rank-adventures';
@@ -101,6 +101,9 @@ const counseled = (records: Record<string, AdvancementRecord>, ids: readonly num
 /** Badges that the top rank asks for, as a finished scout holds them. */
 const ZENITH_BADGES = [20, 24, 25, 26, 30, 33, 42, 46, 47, 51, 62, 84, 85, 154];
 
+const otherBadges = (count: number): number[] =>
+  meritBadgesCatalogue().map(({ id }) => Number(id)).filter((id) => !ZENITH_BADGES.includes(id)).slice(0, count);
+
 const records = (): Record<number, Partial<MemberAdvancements>> => ({
   201: {
     ranks: listed('ranks', [[8, 'awarded', 780, 520], [9, 'awarded', 500, 260], [10, 0, 240]]),
@@ -146,7 +149,7 @@ const records = (): Record<number, Partial<MemberAdvancements>> => ({
       [1, 'awarded', 2300, 2250], [2, 'awarded', 2240, 2100], [3, 'awarded', 2090, 1900], [4, 'awarded', 1890, 1600],
       [5, 'awarded', 1590, 1300], [6, 'awarded', 1290, 700], [7, 'awarded', 690, 60],
     ]),
-    meritBadges: listed('meritBadges', [...ZENITH_BADGES, 4, 8, 9, 11, 12, 16, 18].map((id, index): Worked => [id, 'awarded', 1900 - index * 70, 1830 - index * 70])),
+    meritBadges: listed('meritBadges', [...ZENITH_BADGES, ...otherBadges(23)].map((id, index): Worked => [id, 'awarded', 1900 - index * 50, 1850 - index * 50])),
     awards: awarded(213, [[22, 'awarded', 1500, 1300], [90, 0.3, 50]]),
   },
   212: { ranks: listed('ranks', [[1, 0.7, 100]]) },

@@ -189,7 +189,7 @@ const people = (): Member[] => [
     memberships: [inTroop('Foxes', -120)],
   }),
   member({
-    userId: 213, firstName: 'Nell', lastName: 'Ferrer', gender: 'F', dateOfBirth: bornYearsAgo(17, '05-11'), about: 'senior programme, holds the top rank',
+    userId: 213, firstName: 'Nell', lastName: 'Ferrer', gender: 'F', dateOfBirth: bornYearsAgo(17, '05-11'), about: 'senior programme, holds the top rank and badges for a second palm',
     zenithProjectNumber: 509,
     memberships: [{ organizationGuid: 'ORG-7', positionId: 300, position: 'Youth Member', since: day(-2400) }],
   }),

@@ -24,6 +24,8 @@ interface TvAdvancementBadgeProps {
   imageStyle?: StyleProp<ImageStyle>;
   variant?: Orientation;
   displayProgressBar?: boolean;
+  /** The room for a line of the name, where it is known: a longer word is written smaller instead of broken. */
+  nameWidth?: number;
   children?: ReactNode;
 }
 
@@ -60,6 +62,15 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
   } as ViewStyle,
 });
 
+/** The width of a letter, as a share of the text's height. */
+const LETTER_WIDTH = 0.54;
+const SMALLEST_NAME = 10;
+
+export const fitLongestWord = (name: string, fontSize: number, width: number): number => {
+  const letters = Math.max(...name.split(/\s/).map(({ length }) => length), 1);
+  return Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (letters * LETTER_WIDTH))));
+};
+
 export const TvAdvancementBadge = ({
   name,
   image,
@@ -70,12 +81,14 @@ export const TvAdvancementBadge = ({
   imageStyle,
   variant = VERTICAL,
   displayProgressBar = true,
+  nameWidth,
   children,
 }: TvAdvancementBadgeProps) => {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'advancement-badge', createStyles);
   const isVertical = variant !== HORIZONTAL;
   const icon = status ? statusIcon(theme, status) : '';
+  const nameSize = nameWidth === undefined ? undefined : { fontSize: fitLongestWord(name, theme.fontSizes.large, nameWidth) };
   const shownColors = statusColors(theme, status);
   return (
     <TouchableOpacity
@@ -92,7 +105,7 @@ export const TvAdvancementBadge = ({
           style={[styles.image, imageStyle]}
         />
         <View style={isVertical ? styles.verticalTexts : styles.horizontalTexts}>
-          <TvBodyText numberOfLines={3} style={isVertical ? styles.verticalName : styles.horizontalName}>
+          <TvBodyText numberOfLines={3} style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}>
             {name}
           </TvBodyText>
           <View>

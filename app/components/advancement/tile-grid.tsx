@@ -1,4 +1,5 @@
 import { useCallback, useMemo } from 'react';
+import { useWindowDimensions } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import { useFormatDate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
@@ -6,6 +7,7 @@ import { AdvancementItem } from '../library/advancement-item';
 import type { TileAdvancement } from '../library/advancement-item';
 import { Grid } from '../library/grid';
 import type { GridProps } from '../library/grid';
+import { useAppTheme } from '../library/use-app-theme';
 
 interface TileGridProps<Entry> extends Partial<GridProps<Entry>> {
   data: readonly Entry[];
@@ -13,10 +15,19 @@ interface TileGridProps<Entry> extends Partial<GridProps<Entry>> {
   onPress: (entry: Entry) => void;
 }
 
+const TILE_MARGIN = 8;
+const TILE_PADDING = 8;
+
 /** A scout's advancements as tiles of the same height, with their dates as people write them. */
-export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress, ...grid }: TileGridProps<Entry>) => {
+export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress, columns: wanted = 3, ...grid }: TileGridProps<Entry>) => {
   const formatDate = useFormatDate();
   const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled);
+  const { FONT_SIZE_SCALE, GRID_GUTTER_HORIZONTAL, GRID_PADDING_HORIZONTAL } = useAppTheme();
+  const { width } = useWindowDimensions();
+  // Large letters need wider tiles.
+  const columns = FONT_SIZE_SCALE > 1 ? Math.round(wanted / FONT_SIZE_SCALE) : wanted;
+  const rowWidth = width - 2 * (GRID_PADDING_HORIZONTAL - GRID_GUTTER_HORIZONTAL);
+  const nameWidth = Math.floor(rowWidth / columns - 2 * (TILE_MARGIN + TILE_PADDING));
   const tiles = useMemo(() => {
     const show = (date?: string | null) => (date ? formatDate(date) : date);
     return data.map((entry) => ({
@@ -34,15 +45,15 @@ export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress,
     [data, onPress],
   );
   const renderTile = useCallback(
-    (tile: Entry) => <AdvancementItem advancement={tile} image={images[tile.id ?? '']} nightMode={nightMode} onPress={open} />,
-    [images, nightMode, open],
+    (tile: Entry) => <AdvancementItem advancement={tile} image={images[tile.id ?? '']} nameWidth={nameWidth} nightMode={nightMode} onPress={open} />,
+    [images, nameWidth, nightMode, open],
   );
-  return <Grid columnStyle={styles.row} columns={3} itemStyle={styles.empty} style={styles.grid} {...grid} data={tiles} renderCell={renderTile} />;
+  return <Grid columnStyle={styles.row} columns={columns} itemStyle={styles.empty} style={styles.grid} {...grid} data={tiles} renderCell={renderTile} />;
 };
 
 const styles = {
   row: { alignItems: 'stretch' },
   // An empty place is as wide as a tile.
-  empty: { padding: 0, margin: 8 },
+  empty: { padding: 0, margin: TILE_MARGIN },
   grid: { overflow: 'visible' },
 } as const;

@@ -36,22 +36,27 @@ export interface AdvancementItemProps<Entry extends TileAdvancement = TileAdvanc
   onPress?: (advancement: Entry) => void;
   /** A shipped picture; wins over the record's address. */
   image?: ImageSourcePropType;
+  /** The room for a line of the name. */
+  nameWidth?: number;
   /** These two only say when to draw again. */
   nightMode?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-const Tile = ({ advancement, onPress, image }: AdvancementItemProps) => {
+const Tile = ({ advancement, onPress, image, nameWidth }: AdvancementItemProps) => {
   const { name = '', dateEarned, dateCompleted, dateAwarded, imageUrl100 } = advancement;
   const caption = dateEarned || dateCompleted || dateAwarded || '';
   const status = tileStatus(advancement.status);
+  // An elective is begun, but has no progress as a whole.
+  const hasNoProgress = advancement.status === 'IN_PROGRESS' && !advancement.progress;
   const open = useCallback(() => onPress?.(advancement), [advancement, onPress]);
   return (
     <TvAdvancementBadge
       caption={caption}
-      displayProgressBar={caption === '' && status !== 'NOT_STARTED'}
+      displayProgressBar={caption === '' && status !== 'NOT_STARTED' && !hasNoProgress}
       image={image ?? (imageUrl100 ? { uri: imageUrl100 } : undefined)}
       name={name}
+      nameWidth={nameWidth}
       onPress={open}
       progress={advancement.progress && status !== 'NOT_STARTED' ? advancement.progress : undefined}
       status={status}
@@ -63,6 +68,7 @@ const Tile = ({ advancement, onPress, image }: AdvancementItemProps) => {
 const isSameTile = (one: AdvancementItemProps, other: AdvancementItemProps): boolean =>
   one.onPress === other.onPress &&
   one.image === other.image &&
+  one.nameWidth === other.nameWidth &&
   one.style === other.style &&
   one.nightMode === other.nightMode &&
   one.advancement.id === other.advancement.id &&

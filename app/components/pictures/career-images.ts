@@ -1,3 +1,4 @@
+import { awardImages } from './awards';
 import { programPictures } from './programs';
 import { achievementPictures as pictures } from './achievements';
 import type { PictureTable } from './picture-table';
@@ -22,4 +23,4 @@ export const careerImages: PictureTable = Object.fromEntries(
   ].map((picture, place) => [FIRST_CAREER + place, picture as number]),
 );
 
-export const careerImageOf = (awardId: number) => careerImages[awardId] ?? programPictures.vocata;
+export const careerImageOf = (awardId: number) => careerImages[awardId] ?? awardImages[awardId] ?? programPictures.vocata;

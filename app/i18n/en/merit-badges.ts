@@ -10,6 +10,8 @@ export const meritBadges = {
   'meritBadges.contact': 'contact information',
   'meritBadges.startEarning': 'start earning',
   'meritBadges.unstart': 'reset merit badge',
+  'meritBadges.unstartQuestion': 'Reset {name}?',
+  'meritBadges.unstartNote': 'All that is marked as done for this badge will be removed. You can’t get it back.',
   'meritBadges.pdfLink': 'helpful files',
   'meritBadges.error.fetchCanceled': 'Unable to refresh merit badges, you are offline',
   'meritBadges.error.timeOut': 'We cannot complete that task right now.',

@@ -38,16 +38,22 @@ const getFavoriteMoElectives = ({ favorites }: RootState): readonly AdvancementI
 export const getMoElectives = createSelector(
   [getAllMoElectives, getUserElectives, getFavoriteMoElectives],
   (all, own, favorites): MergedElective[] =>
-    all.map((elective) => ({
-      ...mergeDeep(elective, own.find(({ id }) => id === elective.id) ?? {}),
-      favorite: favorites.includes(elective.id),
-    })),
+    all.map((elective) => {
+      const record = own.find(({ id }) => id === elective.id);
+      return {
+        ...mergeDeep(elective, record ?? {}),
+        // Every elective comes as one in progress; only those on the scout's record are.
+        status: record ? record.status : NOT_STARTED,
+        favorite: favorites.includes(elective.id),
+      };
+    }),
 );
 
-/** Favourites lead; there is always something to begin with. */
-export const getMoElectivesForPanel = createSelector([getMoElectives], (electives) =>
-  [...electives.filter(({ favorite }) => favorite), ...electives.filter(({ favorite }) => !favorite)].slice(0, PANEL_MO_ELECTIVES_AMOUNT),
-);
+/** Favourites lead, then what was begun; there is always something to begin with. */
+export const getMoElectivesForPanel = createSelector([getMoElectives], (electives) => {
+  const placeOf = ({ favorite, status }: MergedElective): number => (favorite ? 0 : status === NOT_STARTED ? 2 : 1);
+  return electives.toSorted((one, other) => placeOf(one) - placeOf(other)).slice(0, PANEL_MO_ELECTIVES_AMOUNT);
+});
 
 const isHidden = (electiveId: number, { name, status }: RequirementNode): boolean =>
   electiveId === AWARD_ELECTIVE_ID && String(name).includes(SUPERQUASAR_NAME_HINT) && isBelowStatus(status, COMPLETED);

@@ -4,12 +4,14 @@ import { awardImages } from 'app/components/pictures/awards';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { getAdventures } from 'app/state/adventures/selectors';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getLinkedAdvancement } from 'app/state/advancements/requirement-trees';
 import { getRequirementHardcoded, hardcodedMap } from 'app/state/advancements/shooting-sports-links';
 import { AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getAwards } from 'app/state/awards/selectors';
 import {
+  forceGetUserAwards,
   getAwardRequirements,
   getUserAwardRequirements,
   setUserAwardRequirements,
@@ -67,10 +69,13 @@ const Details = ({ id }: { id: number }) => {
   const { userAwardId, status = NOT_STARTED, name = '', error } = award;
   const target = parent ?? award;
   const { id: targetId = id, userAwardId: targetRecord, name: targetName, status: targetStatus } = target;
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const read = useCallback(() => {
+    // Only the scout's list tells whether the award has been begun.
+    if (isUnread) void dispatch(forceGetUserAwards(userId));
     const isOnRecord = Boolean(targetRecord) && targetStatus !== NOT_STARTED;
     void dispatch(isOnRecord && targetRecord ? getUserAwardRequirements(targetId, targetRecord, targetName, userId) : getAwardRequirements(targetId, targetName));
-  }, [dispatch, targetId, targetName, targetRecord, targetStatus, userId]);
+  }, [dispatch, isUnread, targetId, targetName, targetRecord, targetStatus, userId]);
 
   const submit = useCallback(
     (changes: RequirementChanges) => {

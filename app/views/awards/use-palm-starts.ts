@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { advancementListConfig } from 'app/state/advancements/list-config';
 import { findNextPalm } from 'app/state/awards/palm-rules';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getAwardsHelpers, getPalmsForPanel } from 'app/state/awards/selectors';
 import { startZenithPalm } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -13,6 +14,7 @@ export const usePalmStarts = () => {
   const palms = useAppSelector(getPalmsForPanel);
   const isStarting = useAppSelector(({ awards }) => awards.isEarningPalm) ?? false;
   const isLoading = useAppSelector((state) => getAwardsHelpers(state).loading) ?? false;
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const [isAtLimit, setIsAtLimit] = useState(false);
   const attempts = useRef<{ palm?: number; count: number }>({ count: 0 });
   const actedOn = useRef(0);
@@ -31,10 +33,11 @@ export const usePalmStarts = () => {
   }, [dispatch, extraBadges, palms]);
 
   useEffect(() => {
-    if (isStarting || isLoading || extraBadges === actedOn.current) return;
+    // Palms that were not read yet are no palms missing.
+    if (isStarting || isLoading || isUnread || extraBadges === actedOn.current) return;
     actedOn.current = extraBadges;
     start();
-  }, [extraBadges, isLoading, isStarting, start]);
+  }, [extraBadges, isLoading, isStarting, isUnread, start]);
 
   return { start, isAtLimit, isStarting };
 };

@@ -4,10 +4,11 @@ import { careerImageOf } from 'app/components/pictures/career-images';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { APPROVED, AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED } from 'app/state/advancements/status';
 import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getVocataAwards } from 'app/state/awards/selectors';
-import { getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements } from 'app/state/awards/thunks';
+import { forceGetUserAwards, getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
@@ -29,10 +30,12 @@ const Details = ({ id }: { id: number }) => {
   const online = useAppSelector(({ app }) => app.online);
   const isClub = useAppSelector(getUserProgramCode) === PROGRAM_CODES.VOCATA_CLUB;
   const { userAwardId, name = '', status, requirements = NO_REQUIREMENTS, error, loading } = career ?? {};
-  const read = useCallback(
-    () => void dispatch(userAwardId ? getUserAwardRequirements(id, userAwardId, name, userId) : getAwardRequirements(id, name)),
-    [dispatch, id, name, userAwardId, userId],
-  );
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
+  const read = useCallback(() => {
+    // Only the scout's list tells whether the career has been begun.
+    if (isUnread) void dispatch(forceGetUserAwards(userId));
+    void dispatch(userAwardId ? getUserAwardRequirements(id, userAwardId, name, userId) : getAwardRequirements(id, name));
+  }, [dispatch, id, isUnread, name, userAwardId, userId]);
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(setUserAwardRequirements(id, userAwardId, userId, requirements, changes)),
     [dispatch, id, requirements, userAwardId, userId],

@@ -42,7 +42,7 @@ const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
   });
   return (
     <TvCard style={styles.card}>
-      <View style={styles.row}>
+      <View accessibilityLabel={name} role="group" style={styles.row}>
         <Image resizeMode="contain" source={careerImageOf(id)} style={styles.picture} />
         <View style={styles.content}>
           <TvBodyText numberOfLines={2}>{name}</TvBodyText>
@@ -52,8 +52,10 @@ const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
             <View style={styles.entry}>
               <View style={styles.date}>
                 <InputDatePicker
+                  containerStyle={styles.dateBox}
                   icon="event"
                   id="submitted-date"
+                  inputStyle={styles.dateInput}
                   maximumDate={new Date()}
                   onChange={(date) => setDay(formatDateForAPI(date))}
                   placeholder={translate('myAdvancements.vocata.date')}
@@ -128,6 +130,9 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 8 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   date: { flex: 1 },
+  /** As high as a finger needs. */
+  dateBox: { height: 44, borderRadius: 8 },
+  dateInput: { height: 42 },
   busy: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(128, 128, 128, 0.3)' },
   empty: { textAlign: 'center', padding: 24 },
 });

@@ -3,11 +3,12 @@ import { AdvancementBanner } from 'app/components/advancement/advancement-banner
 import { moElectiveImages } from 'app/components/pictures/mo-elective-images';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { APPROVED, AWARDED, COUNSELOR_APPROVED, LEADER_APPROVED } from 'app/state/advancements/status';
 import type { AdvancementStatus, RequirementChanges } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getMoElectiveById } from 'app/state/mo-electives/selectors';
-import { getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
+import { forceGetUserMoElectives, getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
 
 const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
@@ -22,7 +23,11 @@ const Details = ({ id }: { id: number }) => {
   const elective = useAppSelector((state) => getMoElectiveById(state, id));
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const { name = '', status, error, loading } = elective ?? {};
-  const read = useCallback(() => void dispatch(getUserMoElectiveRequirements(id, userId)), [dispatch, id, userId]);
+  const isUnread = useAppSelector((state) => isRecordUnread('elective', state));
+  const read = useCallback(() => {
+    if (isUnread) void dispatch(forceGetUserMoElectives(userId));
+    void dispatch(getUserMoElectiveRequirements(id, userId));
+  }, [dispatch, id, isUnread, userId]);
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMoElectiveRequirements(id, userId, changes)),
     [dispatch, id, userId],

@@ -3,6 +3,7 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { avatars } from 'app/components/frame/default-avatars';
 import { Layout } from 'app/components/frame/layout';
 import { AppText } from 'app/components/library/app-text';
+import { contentColumn } from 'app/components/library/content-column';
 import { Communication } from 'app/components/library/communication';
 import { ImageLoad } from 'app/components/library/image-load';
 import { List } from 'app/components/library/list';
@@ -34,7 +35,7 @@ export const Counselor = () => {
     <Layout id="counselor" isScoutScreen leftAction={<GoBackBtn />} title={translate('meritBadges.counselorTitle')}>
       <ScrollView>
         <View style={[styles.banner, { backgroundColor: ground }]}>
-          <ImageLoad source={picture ? { uri: picture } : avatars.defaultParentLeader} style={styles.picture} />
+          <ImageLoad fallback={avatars.defaultParentLeader} source={picture ? { uri: picture } : undefined} style={styles.picture} />
           <AppText style={ink} textTransform="upperCase">
             {translate('meritBadges.counselorTitle')}
           </AppText>
@@ -42,20 +43,22 @@ export const Counselor = () => {
             {capitalize(name)}
           </AppText>
         </View>
-        <Panel style={styles.panel} title={translate('meritBadges.contact')}>
-          {phone || email ? (
-            <List
-              data={contacts}
-              renderItem={({ title, contact }) => (
-                <View style={styles.contact}>
-                  <AppText bold>{capitalize(title)}</AppText>
-                  <Communication {...contact} containerStyle={styles.action} valueButton />
-                </View>
-              )}
-              scrollEnabled={false}
-            />
-          ) : null}
-        </Panel>
+        <View style={styles.column}>
+          <Panel style={styles.panel} title={translate('meritBadges.contact')}>
+            {phone || email ? (
+              <List
+                data={contacts}
+                renderItem={({ title, contact }) => (
+                  <View style={styles.contact}>
+                    <AppText bold>{capitalize(title)}</AppText>
+                    <Communication {...contact} containerStyle={styles.action} valueButton />
+                  </View>
+                )}
+                scrollEnabled={false}
+              />
+            ) : null}
+          </Panel>
+        </View>
       </ScrollView>
     </Layout>
   );
@@ -65,7 +68,8 @@ const styles = StyleSheet.create({
   banner: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingTop: 24, paddingBottom: 40, paddingHorizontal: 16 },
   picture: { width: 120, height: 120, borderRadius: 38, boxShadow: '0px 4px 12px rgba(0, 0, 0, 0.3)' },
   name: { textAlign: 'center' },
-  panel: { marginTop: -16 },
+  column: { ...contentColumn, marginTop: -16, paddingHorizontal: 16 },
+  panel: { marginHorizontal: 0, borderRadius: 12 },
   contact: { gap: 4, paddingVertical: 4 },
   action: { justifyContent: 'flex-start' },
 });

@@ -12,12 +12,14 @@ import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
-import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import type { AdvancementEntry, AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
 import {
   clearStartEarningMeritBadgeError,
+  forceGetUserMeritBadges,
   getMeritBadgeRequirements,
   getUserMeritBadgeRequirements,
   startEarningMeritBadge,
@@ -25,10 +27,14 @@ import {
   updateUserMeritBadgeRequirements,
 } from 'app/state/merit-badges/thunks';
 import { TvButton } from 'kit';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { DetailsFrame } from '../advancement/details-frame';
 import { helpfulMeritBadgeFiles } from './helpful-files';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
+
+const isBegun = ({ progress = 0, areRequirementsUnread, requirements = NO_REQUIREMENTS }: Partial<AdvancementEntry>): boolean =>
+  progress > 0 || areRequirementsUnread === true || requirements.some(({ status = NOT_STARTED }) => status !== NOT_STARTED);
 
 /** What is approved as a whole shows so in every part; a badge that was not begun takes no ticks. */
 const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
@@ -47,8 +53,8 @@ const CounselorAvatar = ({ picture, onPress }: { picture?: string; onPress: () =
   const translate = useTranslate();
   return (
     <TouchableOpacity accessibilityLabel={translate('meritBadges.counselorTitle')} accessibilityRole="button" onPress={onPress} style={styles.counselor}>
-      <ImageLoad source={picture ? { uri: picture } : avatars.defaultParentLeader} style={styles.avatar} />
-      <AppText size="small">{translate('meritBadges.counselor')}</AppText>
+      <ImageLoad fallback={avatars.defaultParentLeader} source={picture ? { uri: picture } : undefined} style={styles.avatar} />
+      <AppText size="small">{capitalizeFirstLetter(translate('meritBadges.counselor'))}</AppText>
     </TouchableOpacity>
   );
 };
@@ -61,11 +67,14 @@ const Details = ({ id }: { id: number }) => {
   const { badge, isStarted } = useAppSelector((state) => findBadge(state, id));
   const { counselorId } = badge;
   const counselor = useAppSelector((state) => getCounselorDetails(state, counselorId, id).picture);
+  // A badge of a record that was not read yet may well have been begun.
+  const isUnread = useAppSelector((state) => isRecordUnread('meritBadge', state));
   const start = useAppSelector(({ meritBadges }) => meritBadges.startedState);
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const dateOfBirth = useAppSelector(({ profiles }) => profiles[userId]?.profile?.dateOfBirth);
   const positions = useAppSelector(({ person, user }) => person.positions[user.personGuid ?? '']?.positions);
   const [isTooOld, setIsTooOld] = useState(false);
+  const [isResetting, setIsResetting] = useState(false);
 
   const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, loading = false } = badge;
   const name = badge.name ?? givenName ?? '';
@@ -77,10 +86,10 @@ const Details = ({ id }: { id: number }) => {
     dispatch(clearStartEarningMeritBadgeError());
   }, [dispatch]);
 
-  const read = useCallback(
-    () => void dispatch(isStarted ? getUserMeritBadgeRequirements(id, userId, name) : getMeritBadgeRequirements(id, name)),
-    [dispatch, id, isStarted, name, userId],
-  );
+  const read = useCallback(() => {
+    if (isUnread) void dispatch(forceGetUserMeritBadges(userId));
+    void dispatch(isStarted ? getUserMeritBadgeRequirements(id, userId, name) : getMeritBadgeRequirements(id, name));
+  }, [dispatch, id, isStarted, isUnread, name, userId]);
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
     [dispatch, id, requirements, userId],
@@ -90,14 +99,18 @@ const Details = ({ id }: { id: number }) => {
     if (isChecked && isPastAgeLimit(dateOfBirth, new Date())) setIsTooOld(true);
     else act();
   };
+  const reset = () => {
+    setIsResetting(false);
+    void dispatch(unstartMeritBadge(id, name, userId));
+  };
   const files = helpfulMeritBadgeFiles.find((row) => row.id === id);
-  const forcedStatus = FORCED_STATUSES[status];
+  const forcedStatus = isUnread ? undefined : FORCED_STATUSES[status];
 
   return (
     <>
       <DetailsFrame
         advancement={{ ...badge, id, name }}
-        blockedLabel={status === NOT_STARTED ? translate('requirements.status.NOT_STARTED') : ''}
+        blockedLabel={status === NOT_STARTED && !isUnread ? translate('requirements.status.NOT_STARTED') : ''}
         error={code ? translate(`meritBadges.error.${code}`) : ''}
         forcedRequirementStatus={forcedStatus}
         id="merit-badge-details"
@@ -136,7 +149,7 @@ const Details = ({ id }: { id: number }) => {
               </Flag>
             ) : null}
             <View style={styles.actions}>
-              {status === NOT_STARTED ? (
+              {status === NOT_STARTED && !isUnread ? (
                 <TvButton
                   disabled={isStarting}
                   label={translate('meritBadges.startEarning')}
@@ -144,12 +157,13 @@ const Details = ({ id }: { id: number }) => {
                 />
               ) : null}
               {approval}
-              {forcedStatus ? null : (
+              {forcedStatus || isUnread ? null : (
                 <TvButton
                   disabled={isStarting || loading}
                   label={translate('meritBadges.unstart')}
                   mode="outlined"
-                  onPress={ifYoungEnough(() => void dispatch(unstartMeritBadge(id, name, userId)))}
+                  // What was ticked goes for good, so one touch is not enough.
+                  onPress={ifYoungEnough(() => (isBegun(badge) ? setIsResetting(true) : reset()))}
                   size="small"
                 />
               )}
@@ -160,6 +174,15 @@ const Details = ({ id }: { id: number }) => {
         type="meritBadge"
       />
       <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
+      <Modal
+        confirmLabel={capitalizeFirstLetter(translate('meritBadges.unstart'))}
+        note={translate('meritBadges.unstartNote')}
+        onClose={() => setIsResetting(false)}
+        onPress={reset}
+        title={translate('meritBadges.unstartQuestion', { name })}
+        type="confirm"
+        visible={isResetting}
+      />
     </>
   );
 };
