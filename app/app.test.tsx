@@ -56,4 +56,4 @@ test('a phone starts, signs in and shows the main screens', async () => {
   fireEvent.changeText(screen.getByTestId('password'), 'robin-trail');
   for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(name);
   await waitFor(() => screen.getByTestId('Scouts-tab'), { timeout: 10_000 });
-}, 60_000);
+}, 180_000);

@@ -64,3 +64,30 @@ journey('a position added by hand counts once it is selected', async ({ origin, 
   await press(page, /^ok$|close/i);
   await page.getByText('Quartermaster').last().waitFor();
 });
+
+journey('a life statement is handed in as a document, read, and taken back; other files are refused', async ({ calls, origin, page }) => {
+  await signInFirstTime(page, origin, 'avery');
+  await openStep(page, /Ambitions and Life Purpose/);
+  const choose = async (name: string, mimeType: string) => {
+    const chooser = page.waitForEvent('filechooser');
+    await press(page, 'Upload PDF File');
+    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('%PDF-1.4') });
+  };
+  await choose('statement.txt', 'text/plain');
+  await page.getByText(/Only PDF files can be uploaded/).waitFor();
+  assert.deepEqual(await calls('POST', /artifactsUpload/), []);
+  await press(page, /^ok$|close/i);
+  await choose('statement.pdf', 'application/pdf');
+  await page.getByText('Zenith Application updated successfully').waitFor();
+  await press(page, /^ok$|close/i);
+  await page.getByText('PDF File has been uploaded').waitFor();
+  await press(page, 'view');
+  await page.getByTitle('Ambitions and Life Purpose').waitFor();
+  await press(page, /go back/i);
+  await press(page, /^delete$/i);
+  await page.getByText(/Are you sure you want to Delete/).waitFor();
+  await press(page, /^delete$/i);
+  await page.getByText('Zenith Application updated successfully').waitFor();
+  await press(page, /^ok$|close/i);
+  await page.getByRole('button', { name: 'Upload PDF File' }).waitFor();
+});

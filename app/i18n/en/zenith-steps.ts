@@ -74,6 +74,7 @@ export const zenithSteps = {
   'zenithPath.lifeStatement.attachUploaded': 'PDF File has been uploaded',
   'zenithPath.lifeStatement.uploadFile': 'Upload PDF File',
   'zenithPath.lifeStatement.writeStatement': 'Write Statement',
+  'zenithPath.lifeStatement.replaceFile': 'Replace PDF File',
   'zenithPath.lifeStatement.confirmDelete': 'Are you sure you want to Delete Ambitions & Life Purpose Statement?',
   'zenithPath.lifeStatement.notPdf': 'Only PDF files can be uploaded. Please save your statement as a PDF and choose it again.',
 };

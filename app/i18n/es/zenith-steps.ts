@@ -74,6 +74,7 @@ export const zenithSteps: Translation = {
   'zenithPath.lifeStatement.attachUploaded': 'El archivo PDF está subido',
   'zenithPath.lifeStatement.uploadFile': 'Subir un archivo PDF',
   'zenithPath.lifeStatement.writeStatement': 'Escribir la declaración',
+  'zenithPath.lifeStatement.replaceFile': 'Reemplazar el archivo PDF',
   'zenithPath.lifeStatement.confirmDelete': '¿Seguro que quieres eliminar la declaración de aspiraciones y propósito de vida?',
   'zenithPath.lifeStatement.notPdf': 'Solo se pueden subir archivos PDF. Guarda tu declaración como PDF y elígela de nuevo.',
 };

@@ -99,7 +99,10 @@ const PositionForm = () => {
           accessibilityLabel={`${translate('zenithPath.leadership.placeholder.positionName')}: ${entry.position ?? ''}`}
           label={translate('zenithPath.leadership.placeholder.positionName')}
           left={entry.positionId ? <PositionPicture positionId={entry.positionId} /> : undefined}
-          onChange={(id: number | null) => change({ positionId: id ?? undefined, position: keystoneScoutPositions[id ?? '']?.name })}
+          onChange={(id: number | null) => {
+            // A tap on the chosen row reports nothing.
+            if (id !== null) change({ positionId: id, position: keystoneScoutPositions[id]?.name });
+          }}
           value={entry.positionId === undefined ? undefined : Number(entry.positionId)}
         >
           {(leadershipByProgram[entry.programCode ?? ''] ?? []).map((id) => (

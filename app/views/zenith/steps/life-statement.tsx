@@ -22,7 +22,8 @@ export const LifeStatement = () => {
   const { ICON_DELETE } = useAppTheme();
   const save = useStepSave();
   const { title, draft, artifacts } = useAppSelector(getLifeStatement);
-  const hasFile = Boolean(artifacts?.[0]?.artifactUrl);
+  const fileUrl = artifacts?.[0]?.artifactUrl;
+  const hasFile = Boolean(fileUrl);
 
   const upload = async () => {
     const file = await pickDocument([PDF]).catch(() => undefined);
@@ -61,7 +62,18 @@ export const LifeStatement = () => {
     <View style={styles.row}>
       <TvIcon name={draft ? 'chrome-reader-mode' : 'attach-file'} />
       <TvText style={styles.text}>{draft ? title : translate('zenithPath.lifeStatement.attachUploaded')}</TvText>
-      {draft ? <TvIconButton accessibilityLabel={translate('global.edit')} name="edit" onPress={() => navigate('WriteStatement')} /> : null}
+      {draft ? (
+        <TvIconButton accessibilityLabel={translate('global.edit')} name="edit" onPress={() => navigate('WriteStatement')} />
+      ) : (
+        <>
+          <TvIconButton
+            accessibilityLabel={translate('global.view')}
+            name="visibility"
+            onPress={() => navigate('PdfScreen', { url: fileUrl ?? '', title: translate('zenithPath.lifeStatement.title') })}
+          />
+          <TvIconButton accessibilityLabel={translate('zenithPath.lifeStatement.replaceFile')} name="upload-file" onPress={() => void upload()} />
+        </>
+      )}
       <TvIconButton accessibilityLabel={translate('global.delete')} color={ICON_DELETE} name="delete" onPress={remove} />
     </View>
   );
@@ -69,7 +81,7 @@ export const LifeStatement = () => {
 
 const styles = StyleSheet.create({
   body: { alignSelf: 'stretch' },
-  row: { flexDirection: 'row', alignSelf: 'stretch', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignSelf: 'stretch', alignItems: 'center', gap: 4 },
   text: { flex: 1 },
   button: { marginHorizontal: 0 },
 });
