@@ -44,11 +44,10 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   commentsButton: view({
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'flex-end',
     gap: theme.singleSpace / 2,
     minWidth: TOUCH,
     minHeight: TOUCH,
-    marginRight: -theme.singleSpace,
   }),
 
   sheet: view({ flex: 1, backgroundColor: theme.alpha('#000000', 0.5) }),
