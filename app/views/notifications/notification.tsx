@@ -25,7 +25,8 @@ export const Notification = memo(function Notification({ notification, onPress, 
   const userId = data?.userId === undefined ? undefined : String(data.userId);
   // Also holds people who are still being read, and counsellors, who have no profile.
   const person = useAppSelector(({ profiles }) => profiles[userId ?? '']);
-  const { profile, isAdult = false, programs: [program] = [] } = person ?? {};
+  const { profile, isAdult = false, programs } = person ?? {};
+  const program = programs?.[0];
   const unread = isUnread(notification);
   return (
     <Pressable
