@@ -97,6 +97,16 @@ test('without a session nothing is sent and the sign-in opens', async () => {
   expect(dispatch).toHaveBeenCalledWith({ type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' });
 });
 
+test('while the password is being asked for, a late request does not renew the session by itself', async () => {
+  const check = jest.fn(async () => undefined);
+  setSessionCheck(check);
+  Object.assign(state.user, { token: null });
+  state.nativeNav.root = 'login';
+  await expect(httpClient.get(URL)).rejects.toThrow('Unable to refresh session');
+  state.nativeNav.root = 'main';
+  expect(check).not.toHaveBeenCalled();
+});
+
 test('what one user asked for never goes out with the token of the next', async () => {
   setSessionCheck(async () => void Object.assign(state.user, { id: 2, token: 'of-the-next' }));
   void httpClient.post(URL, {});

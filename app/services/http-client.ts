@@ -91,6 +91,9 @@ const whileSignedIn = async <Answer>(work: (isThere: () => boolean) => Promise<A
 };
 
 const ensureSession = async (): Promise<void> => {
+  const { nativeNav, user } = readClientState();
+  // The renewal was refused and the password is being asked for: latecomers must not try the old one again.
+  if (nativeNav?.root === 'login' && user?.id && user.token === null) throw new SessionError();
   const isThere = watchUser();
   try {
     await checkSession();
