@@ -40,7 +40,7 @@ journey('an adventure begun without a network survives a reload; its approval co
 
   await page.getByTestId('Profile-tab').click();
   await page.getByTestId('see-all-ranks-button').last().click();
-  await press(page, /^Heron/);
+  await press(page, /^Heron(?!.s )/);
   await press(page, /^2.*Completed/);
   await page.getByRole('button', { name: /Code Breakers \d/ }).last().waitFor();
   assert.equal((await calls('POST', SAVE)).length, 1);

@@ -4,9 +4,10 @@ import type { RequirementsBody, ScoutRequirementsBody } from './requirement-upda
 
 type Id = number | string;
 
-const read = <Body>(path: string): Promise<Body> => bodyOf(httpClient.get(`${esb()}/advancements${path}`));
+const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/advancements${path}`), promised);
 
-export const fetchUserAdventures = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/adventures`);
+export const fetchUserAdventures = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/adventures`, 'list');
 
 export const fetchAdventureRequirements = (adventureId: Id): Promise<RequirementsBody> =>
   read(`/adventures/${adventureId}/requirements`);

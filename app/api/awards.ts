@@ -1,14 +1,15 @@
 import { CUSTOM_API_TIMEOUT } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import { formatDateForAPI } from 'app/utils/dates';
-import { bodyOf, esb, JSON_OPTIONS } from './request';
+import { bodyOf, esb, firstSaved, JSON_OPTIONS } from './request';
 import type { RequirementsBody, ScoutRequirementsBody } from './requirement-updates';
 
 type Id = number | string;
 
-const read = <Body>(path: string): Promise<Body> => bodyOf(httpClient.get(`${esb()}/advancements${path}`, {}, JSON_OPTIONS));
+const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/advancements${path}`, {}, JSON_OPTIONS), promised);
 
-export const fetchUserAwards = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/awards`);
+export const fetchUserAwards = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/awards`, 'list');
 
 export const fetchAwardRequirements = (awardId: Id): Promise<RequirementsBody> => read(`/awards/${awardId}/requirements`);
 
@@ -57,8 +58,7 @@ export const postAwardDate = async (
 ): Promise<{ userAwardId?: Id } | undefined> => {
   const award = { id: Number(awardId), dateEarned, ...(userAwardId ? { userAwardId } : {}) };
   const body = { userId: Number(userId), ...(organizationGuid ? { organizationGuid } : {}), awards: [award] };
-  const answer = await httpClient.post<{ userAwardId?: Id }[]>(`${esb()}/advancements/youth/awards`, [body], JSON_OPTIONS, !online);
-  return answer.saveOffline ? undefined : answer.body?.[0];
+  return firstSaved(httpClient.post(`${esb()}/advancements/youth/awards`, [body], JSON_OPTIONS, !online));
 };
 
 /** Puts a palm on a scout's record. */

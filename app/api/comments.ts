@@ -6,17 +6,18 @@ type Id = string | number;
 const commentsUrl = (userId: Id): string =>
   `${esb()}/advancements/v2/users/${segment(userId)}/comments`;
 
-const post = <Body>(url: string, body: object): Promise<Body> => bodyOf(httpClient.post(url, body, JSON_OPTIONS));
+const post = <Body>(url: string, body: object, promised: 'list' | 'anything' | string[]): Promise<Body> =>
+  bodyOf(httpClient.post(url, body, JSON_OPTIONS), promised);
 
 export const requestComments = <Body>(scoutId: Id, query: object): Promise<Body> =>
-  post(commentsUrl(scoutId), query);
+  post(commentsUrl(scoutId), query, 'list');
 
 export const addComment = (authorId: Id, comment: object): Promise<unknown> =>
-  post(`${commentsUrl(authorId)}/add`, comment);
+  post(`${commentsUrl(authorId)}/add`, comment, 'anything');
 
 /** Announces the photo; its bytes go to the address in the answer. */
 export const addCommentFile = (authorId: Id, comment: object): Promise<{ preSignedUrl: string }> =>
-  post(`${commentsUrl(authorId)}/addFile`, comment);
+  post(`${commentsUrl(authorId)}/addFile`, comment, ['preSignedUrl']);
 
 export const updateComment = (authorId: Id, commentId: Id, comment: object): Promise<unknown> =>
   httpClient.put(`${commentsUrl(authorId)}/${commentId}`, comment, JSON_OPTIONS);

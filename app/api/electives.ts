@@ -4,15 +4,16 @@ import type { RequirementsBody } from './requirement-updates';
 
 type Id = number | string;
 
-const read = <Body>(path: string): Promise<Body> => bodyOf(httpClient.get(`${esb()}/advancements${path}`, {}, JSON_OPTIONS));
+const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/advancements${path}`, {}, JSON_OPTIONS), promised);
 
-export const fetchUserMoElectives = (userId: Id): Promise<object[]> => read(`/youth/${userId}/moElectives`);
+export const fetchUserMoElectives = (userId: Id): Promise<object[]> => read(`/youth/${userId}/moElectives`, 'list');
 
 export const fetchMoElectiveRequirements = (moElectiveId: Id): Promise<RequirementsBody> =>
   read(`/moElectives/${moElectiveId}/requirements`);
 
 export const fetchUserMoElectiveRequirements = (userId: Id, moElectiveId: Id): Promise<object[]> =>
-  read(`/youth/${userId}/moElectives/${moElectiveId}/requirements`);
+  read(`/youth/${userId}/moElectives/${moElectiveId}/requirements`, 'list');
 
 export interface ElectiveUpdate {
   requirementId: number | string;

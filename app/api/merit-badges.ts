@@ -5,9 +5,10 @@ import type { RequirementsBody, ScoutRequirementsBody } from './requirement-upda
 
 type Id = number | string;
 
-const read = <Body>(path: string): Promise<Body> => bodyOf(httpClient.get(`${esb()}/advancements${path}`));
+const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']): Promise<Body> =>
+  bodyOf(httpClient.get(`${esb()}/advancements${path}`), promised);
 
-export const fetchUserMeritBadges = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/meritBadges`);
+export const fetchUserMeritBadges = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/meritBadges`, 'list');
 
 export const fetchMeritBadgeRequirements = (meritBadgeId: Id): Promise<RequirementsBody> =>
   read(`/meritBadges/${meritBadgeId}/requirements`);
@@ -22,4 +23,4 @@ export const postMeritBadgeStart = async (userId: Id, meritBadgeId: Id, online: 
 
 /** Gives what the service says of it. Never waits for the network: a badge must not vanish hours later. */
 export const deleteMeritBadge = (userId: Id, meritBadgeId: Id): Promise<{ message?: string } | null> =>
-  bodyOf(httpClient.remove(`${esb()}/advancements/v2/youth/${userId}/meritBadges/${meritBadgeId}`, JSON_OPTIONS));
+  bodyOf(httpClient.remove(`${esb()}/advancements/v2/youth/${userId}/meritBadges/${meritBadgeId}`, JSON_OPTIONS), 'anything');

@@ -2,7 +2,7 @@ import { generateAPIError, httpClient } from 'app/services/http-client';
 import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
 export const requestProfile = <Body>(userId: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS), ['profile']);
 
 /** Without a token of its own the request goes out with the newest one, after the session check. */
 export const requestRoleTypes = <Body>(personGuid: string, token?: string): Promise<Body> =>
@@ -18,17 +18,19 @@ export const requestRoleTypes = <Body>(personGuid: string, token?: string): Prom
         },
       },
     ),
+    'list',
   );
 
 export const requestMyScouts = <Body>(userId: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb()}/persons/${segment(userId)}/myScout`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${esb()}/persons/${segment(userId)}/myScout`, {}, JSON_OPTIONS), 'list');
 
 export const requestPositions = <Body>(personGuid: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb()}/persons/${segment(personGuid)}/positions`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.get(`${esb()}/persons/${segment(personGuid)}/positions`, {}, JSON_OPTIONS), 'list');
 
 export const requestPictureAddress = (userId: string, contentType: string) =>
-  bodyOf<{ preSignedUrl?: string } | null>(
+  bodyOf<{ preSignedUrl: string }>(
     httpClient.post(`${esb()}/advancements/${segment(userId)}/pictureUpload`, { contentType }, JSON_OPTIONS),
+    ['preSignedUrl'],
   );
 
 export interface YouthSearch {
@@ -46,7 +48,7 @@ export interface ConnectRequest {
 
 export const findScout = async <Found>(search: YouthSearch): Promise<Found[]> => {
   try {
-    return await bodyOf<Found[]>(httpClient.post(`${esb()}/persons/trvYouthSearch`, search, JSON_OPTIONS));
+    return await bodyOf<Found[]>(httpClient.post(`${esb()}/persons/trvYouthSearch`, search, JSON_OPTIONS), 'list');
   } catch (error) {
     throw { message: 'findScoutApiError', error };
   }
@@ -54,7 +56,7 @@ export const findScout = async <Found>(search: YouthSearch): Promise<Found[]> =>
 
 export const createParentConnection = async (request: ConnectRequest): Promise<unknown> => {
   try {
-    return await bodyOf(httpClient.post(`${esb()}/advancements/connectToScout`, request, JSON_OPTIONS));
+    return await bodyOf(httpClient.post(`${esb()}/advancements/connectToScout`, request, JSON_OPTIONS), 'anything');
   } catch (error) {
     throw { message: 'parentConnectApiError', error };
   }
@@ -72,7 +74,7 @@ export interface PassRequest {
 export const getPassbookUrl = async (request: PassRequest): Promise<string> => {
   const url = `${core()}/passbook`;
   try {
-    const { passbookId } = await bodyOf<{ passbookId: string }>(httpClient.post(url, request));
+    const { passbookId } = await bodyOf<{ passbookId: string }>(httpClient.post(url, request), ['passbookId']);
     return `${url}?passbookId=${passbookId}`;
   } catch (apiError) {
     throw { message: 'getPassbookUrlFailed', apiError };
@@ -81,7 +83,7 @@ export const getPassbookUrl = async (request: PassRequest): Promise<string> => {
 
 export const updateUserProfile = async <Body>(userId: string | number, details: object): Promise<Body> => {
   try {
-    return await bodyOf<Body>(httpClient.put(`${esb()}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS));
+    return await bodyOf<Body>(httpClient.put(`${esb()}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS), 'anything');
   } catch (error) {
     throw generateAPIError(error, 'update_profile');
   }
@@ -89,7 +91,7 @@ export const updateUserProfile = async <Body>(userId: string | number, details: 
 
 /** A read, although the service wants it as a POST. */
 export const requestCompletedTraining = <Body>(personGuid: string): Promise<Body> =>
-  bodyOf(httpClient.post(`${esb()}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS));
+  bodyOf(httpClient.post(`${esb()}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS), 'list');
 
 export const requestSgtTraining = <Body>(personGuid: string): Promise<Body> =>
   bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(personGuid)}/trainings/sgt`));

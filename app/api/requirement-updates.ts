@@ -1,5 +1,5 @@
 import { httpClient } from 'app/services/http-client';
-import { esb, JSON_OPTIONS } from './request';
+import { esb, firstSaved, JSON_OPTIONS } from './request';
 
 /** The requirements of one advancement, as every kind's service lists them. */
 export interface RequirementsBody {
@@ -41,11 +41,6 @@ export const postRequirementUpdates = async ({
 }: RequirementUpdateRequest): Promise<object | undefined> => {
   const body: RequirementUpdateBody = { userId: parseInt(String(userId), 10), requirements };
   if (organizationGuid) body.organizationGuid = organizationGuid;
-  const answer = await httpClient.post<object[]>(
-    `${esb()}/advancements/v2/youth/${kind}/${advancementId}/requirements`,
-    [body],
-    JSON_OPTIONS,
-    !online,
-  );
-  return answer.saveOffline || !Array.isArray(answer.body) ? undefined : answer.body[0];
+  const url = `${esb()}/advancements/v2/youth/${kind}/${advancementId}/requirements`;
+  return firstSaved(httpClient.post(url, [body], JSON_OPTIONS, !online));
 };

@@ -60,6 +60,13 @@ export class SessionError extends Error {
   }
 }
 
+/** The service answered with success, and without what the call promises. */
+export class UnusableAnswerError extends Error {
+  constructor() {
+    super('The answer is not what the call promises');
+  }
+}
+
 /** Whether the session may be renewed is open: the service could not be reached. */
 export class UnreachableError extends Error {}
 

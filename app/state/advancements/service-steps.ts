@@ -1,4 +1,5 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
+import { UnusableAnswerError } from 'app/services/http-errors';
 import { watchSaves } from './fresh-reads';
 import { kinds } from './kinds';
 import {
@@ -16,12 +17,12 @@ import type { AdvancementType, RequirementNode, RequirementRecord, RequirementUp
 
 type Id = number | string;
 
-/** Waits for a service and names its refusal. */
-export const request = async <Body>(answer: Promise<Body>, message: string): Promise<Body> => {
+/** Waits for a service and names its refusal, or an answer without what the call promises. */
+export const request = async <Body>(answer: Promise<Body>, refused: string, unusable = refused): Promise<Body> => {
   try {
     return await answer;
   } catch (apiError) {
-    throw { message, apiError };
+    throw { message: apiError instanceof UnusableAnswerError ? unusable : refused, apiError };
   }
 };
 
@@ -52,7 +53,7 @@ export const readList = async <Body>(
   [refused, unusable]: Codes,
 ): Promise<ScoutRecords> => {
   const isFresh = watchSaves(userId);
-  const body = await request(answer, refused);
+  const body = await request(answer, refused, unusable);
   const requirements = await readStoredRequirements(type, userId).catch(() => undefined);
   return keep(() => {
     const list = clean(body);
@@ -83,7 +84,7 @@ export const readCatalogueRequirements = async (
   clean: CleanRequirements,
   [refused, unusable]: Codes,
 ): Promise<RequirementRecord[]> => {
-  const body = await request(answer, refused);
+  const body = await request(answer, refused, unusable);
   return keep(() => {
     const requirements = clean(requirementsOf(body));
     void storeRequirements(type, 'all', advancementId, requirements);
@@ -106,7 +107,7 @@ export const readScoutRequirements = async (
   [refused, unusable]: Codes,
 ): Promise<ScoutRequirements> => {
   const isFresh = watchSaves(userId);
-  const body = await request(answer, refused);
+  const body = await request(answer, refused, unusable);
   return keep(() => {
     const requirements = clean(requirementsOf(body));
     const { percentCompleted, dateCompleted, dateAwarded, status } = body;
