@@ -53,8 +53,8 @@ export const OfflineLoadingModal = () => {
   const open = total - done - failed;
 
   // The network went in between: what is left is sent when it returns.
-  const ended = open > 0 ? 'waiting' : 'success';
-  const state = isLoading ? 'loading' : failed > 0 ? 'fail' : ended;
+  const ended = failed > 0 ? 'fail' : 'success';
+  const state = isLoading ? 'loading' : open > 0 ? 'waiting' : ended;
   const progress = total > 0 ? Math.min(100, ((done + failed) / total) * 100) : 0;
   // The warm grey would vanish on the dark card.
   const neutral = nightMode ? TEXT : WARM_GRAY;
