@@ -146,11 +146,3 @@ export const readHtml = (html: string): HtmlBlock[] => {
   endBlock();
   return blocks;
 };
-
-/** The bare words, for places that have one line for them. Marks of footnotes only disturb there. */
-export const readPlainText = (html: string): string =>
-  readHtml(html)
-    .map(({ runs }) => runs.map(({ text }) => text).join(''))
-    .join(' ')
-    .replace(/[¹²³⁰⁴-⁹]+/g, '')
-    .replace(/\s+/g, ' ');

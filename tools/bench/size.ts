@@ -17,7 +17,7 @@ export const benchSize = (folder: string): Figure[] => {
       name: 'first script, compressed',
       value: sizes.reduce((sum, size) => sum + size, 0),
       unit: 'MB',
-      limit: 1.2,
+      limit: 1,
       note: `${names.length} files of the page; ${all.length} in all`,
     },
   ];

@@ -12,7 +12,7 @@ import type { AdvancementId, LinkedAdvancement, RequirementChanges, RequirementN
 import { newDayEndOfDay } from 'app/utils/dates';
 import { openAddress } from 'app/utils/open-address';
 import { isNilOrEmpty } from 'app/utils/records';
-import { readPlainText } from 'kit/utils/read-html';
+import { readPlainText } from 'kit/utils/plain-text';
 import { HtmlText } from '../frame/html-text';
 import { AwardRequirement } from './award-requirement';
 import { GridContent } from './grid-content';
