@@ -66,7 +66,7 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
 const LETTER_WIDTH = 0.54;
 const SMALLEST_NAME = 10;
 
-export const fitLongestWord = (name: string, fontSize: number, width: number): number => {
+const fitLongestWord = (name: string, fontSize: number, width: number): number => {
   const letters = Math.max(...name.split(/\s/).map(({ length }) => length), 1);
   return Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (letters * LETTER_WIDTH))));
 };

@@ -14,8 +14,6 @@ export const CHECK = 'check';
 export const CHECK_GROUP = 'checkGroup';
 export const RADIO_GROUP = 'radioGroup';
 
-export const fieldTypes = { TEXT, PASSWORD, CHECK, CHECK_GROUP, RADIO_GROUP };
-
 /** Field components take what their kind needs; the form hands all of them the same props. */
 type FieldComponent = ComponentType<Record<string, unknown>>;
 export type FieldsMapping = Readonly<Record<string, FieldComponent | undefined>>;

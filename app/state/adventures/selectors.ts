@@ -5,16 +5,14 @@ import { toDate } from 'app/utils/dates';
 import { camelCase } from 'kit/utils/text';
 import { advancementListConfig, type AdvancementFilter } from '../advancements/list-config';
 import {
-  advancementsForPanelComparator,
   getAllAdvancementsSelector,
   getFavoritesAsObject,
   getHelpersFor,
   getUserAdvancementsSelector,
-  greaterThanPanelTarget,
-  sort,
+  toPanelRecord,
   type FavoritesRecord,
 } from '../advancements/panel-helpers';
-import { AWARDED, COMPLETED, COUNSELOR_APPROVED, LEADER_APPROVED, NOT_STARTED } from '../advancements/status';
+import { AWARDED, COMPLETED, COUNSELOR_APPROVED, LEADER_APPROVED } from '../advancements/status';
 import { countByStatus, type StatusCounts } from '../advancements/status-counts';
 import type { RootState } from '../types';
 import { getCurrentAdventure } from './current-den';
@@ -111,14 +109,10 @@ export interface AdventuresForPanel {
 /** What the scout works on, favourites first. */
 export const getAdventuresForPanel = createSelector(
   [(state: RootState) => getDenAdventures(state), getFavoritesAsObject('adventure'), getCurrentAdventure],
-  (adventures, favorites, currentDen): AdventuresForPanel => ({
-    hasFavorites: Object.keys(favorites).length > 0,
-    favorites,
-    adventuresForPanel: sort(advancementsForPanelComparator(favorites), adventures, {
-      omit: ({ status }) => status === NOT_STARTED || greaterThanPanelTarget(status),
-    }).slice(0, adventuresListConfig.elementsInPanel),
-    currentDen,
-  }),
+  (adventures, favorites, currentDen): AdventuresForPanel => {
+    const { entries, hasFavorites } = toPanelRecord(adventures, favorites, adventuresListConfig.elementsInPanel);
+    return { hasFavorites, favorites, adventuresForPanel: entries, currentDen };
+  },
 );
 
 export const getDenAdventuresProgress = createSelector(

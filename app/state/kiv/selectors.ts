@@ -40,7 +40,7 @@ const EMPTY_ORDER: OrderView = {
 const sum = (lines: readonly SaleLine[], field: 'total' | 'feeAmount'): number =>
   lines.reduce((total, line) => total + line[field], 0);
 
-export const toOrderView = ({ items = NO_ITEMS, roundUp, roundedTotal }: OrderDetails): OrderView => {
+const toOrderView = ({ items = NO_ITEMS, roundUp, roundedTotal }: OrderDetails): OrderView => {
   const products = Object.values(items).map(toLine);
   if (products.length === 0) return EMPTY_ORDER;
   const subtotal = sum(products, 'total');

@@ -19,7 +19,7 @@ const reads = listReads('meritBadge', {
 });
 
 /** Every counsellor once. */
-export const collectCounselors = (badges: readonly MeritBadgeEntry[]): CounselorRecord[] => {
+const collectCounselors = (badges: readonly MeritBadgeEntry[]): CounselorRecord[] => {
   const counselors = new Map<string, CounselorRecord>();
   for (const { counselorDetails } of badges) {
     const counselor = counselorDetails as CounselorRecord | undefined;

@@ -40,7 +40,7 @@ export const getDocuments = createSelector(
   },
 );
 
-export const REFERENCE_KINDS: readonly ReferenceKind[] = ['parent', 'religious', 'educational', 'employer', 'other'];
+const REFERENCE_KINDS: readonly ReferenceKind[] = ['parent', 'religious', 'educational', 'employer', 'other'];
 
 export type ScoutSpiritStatus = Record<ReferenceKind, Reference[]> & { completed: boolean };
 

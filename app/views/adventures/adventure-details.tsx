@@ -6,14 +6,13 @@ import { openUrl } from 'app/platform/url-opener';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import {
-  AWARDED,
   COMPLETED,
   LEADER_APPROVED,
   NOT_STARTED,
   adventureSurveyLink,
   isAtLeastStatus,
 } from 'app/state/advancements/status';
-import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
 import { getAdventures, getAdventuresHelpers } from 'app/state/adventures/selectors';
 import {
@@ -26,18 +25,14 @@ import type { AdventureEntry } from 'app/state/adventures/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
+import { forcedStatuses } from '../advancement/forced-statuses';
 import { useChange } from '../advancement/use-change';
 import { useDenColors, useDenTitle } from './den-look';
 
 const NO_ADVENTURE: Partial<AdventureEntry> = {};
 const NO_REQUIREMENTS: RequirementNode[] = [];
 
-/** What is approved as a whole shows so in every part. */
-const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
-  COUNSELOR_APPROVED: LEADER_APPROVED,
-  LEADER_APPROVED,
-  AWARDED,
-};
+const FORCED_STATUSES = forcedStatuses(LEADER_APPROVED);
 
 const Details = ({ id }: { id: number }) => {
   const dispatch = useAppDispatch();

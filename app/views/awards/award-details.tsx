@@ -7,8 +7,8 @@ import { getAdventures } from 'app/state/adventures/selectors';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getLinkedAdvancement } from 'app/state/advancements/requirement-trees';
 import { getRequirementHardcoded, hardcodedMap } from 'app/state/advancements/shooting-sports-links';
-import { AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
-import type { AdvancementEntry, AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
+import type { AdvancementEntry, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getAwards } from 'app/state/awards/selectors';
 import {
   forceGetUserAwards,
@@ -21,6 +21,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getMeritBadges } from 'app/state/merit-badges/selectors';
 import { getViewedOrganizationGuid } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
+import { forcedStatuses } from '../advancement/forced-statuses';
 import { useChange } from '../advancement/use-change';
 
 const NO_AWARD: Partial<AdvancementEntry> = {};
@@ -28,11 +29,7 @@ const NO_REQUIREMENTS: RequirementNode[] = [];
 /** Its newer version has another number, and scouts who began this one go on with it. */
 const OLD_VERSION = 19;
 
-const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
-  [COUNSELOR_APPROVED]: LEADER_APPROVED,
-  [LEADER_APPROVED]: LEADER_APPROVED,
-  [AWARDED]: AWARDED,
-};
+const FORCED_STATUSES = forcedStatuses(LEADER_APPROVED);
 
 interface DialogError {
   modalError: true;

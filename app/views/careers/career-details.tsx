@@ -5,21 +5,18 @@ import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
-import { APPROVED, AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED } from 'app/state/advancements/status';
-import type { AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { APPROVED, DISABLED } from 'app/state/advancements/status';
+import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getVocataAwards } from 'app/state/awards/selectors';
 import { forceGetUserAwards, getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
+import { forcedStatuses } from '../advancement/forced-statuses';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
 
-const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
-  [COUNSELOR_APPROVED]: APPROVED,
-  [LEADER_APPROVED]: APPROVED,
-  [AWARDED]: AWARDED,
-};
+const FORCED_STATUSES = forcedStatuses(APPROVED);
 
 const Details = ({ id }: { id: number }) => {
   const dispatch = useAppDispatch();

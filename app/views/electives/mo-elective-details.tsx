@@ -4,18 +4,15 @@ import { moElectiveImages } from 'app/components/pictures/mo-elective-images';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
-import { APPROVED, AWARDED, COUNSELOR_APPROVED, LEADER_APPROVED } from 'app/state/advancements/status';
-import type { AdvancementStatus, RequirementChanges } from 'app/state/advancements/types';
+import { APPROVED } from 'app/state/advancements/status';
+import type { RequirementChanges } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getMoElectiveById } from 'app/state/mo-electives/selectors';
 import { forceGetUserMoElectives, getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
+import { forcedStatuses } from '../advancement/forced-statuses';
 
-const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
-  [COUNSELOR_APPROVED]: APPROVED,
-  [LEADER_APPROVED]: APPROVED,
-  [AWARDED]: AWARDED,
-};
+const FORCED_STATUSES = forcedStatuses(APPROVED);
 
 const Details = ({ id }: { id: number }) => {
   const dispatch = useAppDispatch();

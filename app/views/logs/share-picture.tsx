@@ -13,7 +13,7 @@ import { getShareImageHtml } from './log-pages';
 const LONGEST_WAIT = 10_000;
 
 /** "+ 3 nights" for one entry, "total nights: 12" for a whole log. */
-export const getShareLabels = ({ shareType, total = [] }: LogShareData, translate: Translate): string[] =>
+const getShareLabels = ({ shareType, total = [] }: LogShareData, translate: Translate): string[] =>
   total.map(({ unit, amount }) =>
     (shareType === 'entry'
       ? `+ ${amount}\n${translate(`global.${unit}`, { amount })}\n`

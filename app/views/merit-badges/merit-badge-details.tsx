@@ -13,8 +13,8 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
-import { AWARDED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
-import type { AdvancementEntry, AdvancementStatus, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
+import type { AdvancementEntry, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
 import {
@@ -29,6 +29,7 @@ import {
 import { TvButton } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { DetailsFrame } from '../advancement/details-frame';
+import { forcedStatuses, type ForcedStatuses } from '../advancement/forced-statuses';
 import { helpfulMeritBadgeFiles } from './helpful-files';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
@@ -36,13 +37,8 @@ const NO_REQUIREMENTS: RequirementNode[] = [];
 const isBegun = ({ progress = 0, areRequirementsUnread, requirements = NO_REQUIREMENTS }: Partial<AdvancementEntry>): boolean =>
   progress > 0 || areRequirementsUnread === true || requirements.some(({ status = NOT_STARTED }) => status !== NOT_STARTED);
 
-/** What is approved as a whole shows so in every part; a badge that was not begun takes no ticks. */
-const FORCED_STATUSES: Partial<Record<AdvancementStatus, AdvancementStatus>> = {
-  [COUNSELOR_APPROVED]: LEADER_APPROVED,
-  [LEADER_APPROVED]: LEADER_APPROVED,
-  [AWARDED]: AWARDED,
-  [NOT_STARTED]: DISABLED,
-};
+/** A badge that was not begun takes no ticks. */
+const FORCED_STATUSES: ForcedStatuses = { ...forcedStatuses(LEADER_APPROVED), [NOT_STARTED]: DISABLED };
 
 const getErrorCode = (error: unknown): string => {
   const code = (error as { message?: unknown } | null | undefined)?.message ?? error;

@@ -37,7 +37,7 @@ const TYPES = ['Advancements', 'Settings'];
 const NO_FILTERS: Filters = { types: [], scouts: [] };
 const NO_HISTORY: NotificationHistory = {};
 
-export const filterNotifications = (entries: Entries, { types, scouts }: Filters): Entries =>
+const filterNotifications = (entries: Entries, { types, scouts }: Filters): Entries =>
   entries.filter(
     ({ title, data }) =>
       (types.length === 0 || types.includes(title ?? '')) &&

@@ -8,7 +8,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 
 /** The page reads its token before the "#", where every browser puts it; phones have no whole address parser. */
-export const getLoginAddress = (site: string, sessionToken: string): string =>
+const getLoginAddress = (site: string, sessionToken: string): string =>
   `${site}/?sessionToken=${encodeURIComponent(sessionToken)}#/volunteer/app-login`;
 
 /** The fundraising site, opened as the signed-in member. */

@@ -51,7 +51,7 @@ const OrderItem = ({ item: { quantity, product } }: { item: Item }) => {
 };
 
 /** The next whole dollar, and what is missing to it. */
-export const toWholeDollars = (total: number): { roundedTotal: number; cents: number } => {
+const toWholeDollars = (total: number): { roundedTotal: number; cents: number } => {
   const roundedTotal = Math.ceil(total);
   return { roundedTotal, cents: Math.round((roundedTotal - total) * 100) };
 };

@@ -85,7 +85,7 @@ export const getOfferedPositions = (history: readonly LeadershipPosition[], revi
   return candidates.filter(({ endDate }) => (endDate ? toDate(endDate) : new Date()) > toDate(review));
 };
 
-export const MAX_SELECTED = 2;
+const MAX_SELECTED = 2;
 
 export interface PositionChoice extends ZenithPosition {
   selected: boolean;
