@@ -22,7 +22,7 @@ import { getUserProgramCode } from 'app/state/user/selectors';
 import { readableColor } from 'kit/utils/colors';
 import { isNilOrEmpty } from 'kit/utils/records';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import { useWhenShown } from '../scout/use-after-interactions';
+import { useWhenShown } from 'app/components/frame/when-settled';
 import { ActivityLogHistory } from './activity-log-history';
 import { responseBody } from './response-body';
 import { Ribbon } from './ribbon';

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import type { ScrollView } from 'react-native';
 import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
@@ -12,7 +12,7 @@ import { ErrorMessage } from 'app/components/library/error-message';
 import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { useWhenShown } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { kinds } from 'app/state/advancements/kinds';
 import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
@@ -86,15 +86,7 @@ export const DetailsFrame = ({
   const scrollView = useRef<ScrollView>(null);
   const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
 
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (isShown) read();
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [read]);
+  useWhenShown(read);
 
   useChange(error, (before) => {
     if (error && !before) scrollView.current?.scrollTo({ y: 0, animated: true });

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType, RefreshControlProps } from 'react-native';
@@ -12,7 +12,7 @@ import type { SelectedSort, SortOption } from 'app/components/frame/sort-order-l
 import { ErrorMessage } from 'app/components/library/error-message';
 import type { FilterRecord } from 'app/components/library/filters-list';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { useWhenShown } from 'app/components/frame/when-settled';
 import type { AdvancementFilter } from 'app/state/advancements/list-config';
 import { sort } from 'app/state/advancements/list-helpers';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
@@ -98,15 +98,7 @@ export const TileList = <Entry extends AdvancementEntry>({
     config.filters.map((filter): SelectableFilter => ({ ...filter, selected: preselected.includes(filter.name) })),
   );
 
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (isShown) onOpen();
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [onOpen]);
+  useWhenShown(onOpen);
 
   const shown = useMemo(() => {
     const sorted = sort(order?.orderBy ?? firstOrder, [...applyFilters(filters, entries, query)], order?.orderBy);

@@ -10,7 +10,7 @@ import type { SelectedSort } from 'app/components/frame/sort-order-list';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import type { FilterRecord } from 'app/components/library/filters-list';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { RefreshControl } from 'app/platform/refresh-control';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { HistoryEntry } from 'app/state/advancements/history';
@@ -41,15 +41,7 @@ export const TrevanaHistory = () => {
   const loading = useAppSelector(isHistoryLoading);
   const error = useAppSelector(getHistoryError);
 
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (isShown) dispatch(loadHistory());
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [dispatch]);
+  useEffect(() => whenSettled(() => dispatch(loadHistory())), [dispatch]);
 
   const data = useMemo(
     () =>

@@ -13,7 +13,7 @@ import { Panel } from 'app/components/library/panel';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { adventureImages } from 'app/components/pictures/adventures';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import type { AdvancementFilter } from 'app/state/advancements/list-config';
 import { buildFilter, getFavoritesAsObject, isRecordUnread } from 'app/state/advancements/panel-helpers';
@@ -48,17 +48,14 @@ export const AdventuresList = () => {
     adventuresListConfig.filters.map((filter) => ({ ...filter, selected: preselected.includes(filter.name) })),
   );
 
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (!isShown) return;
-      void dispatch(getAdventures());
-      void dispatch(getUserAdventures(userId));
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [dispatch, userId]);
+  useEffect(
+    () =>
+      whenSettled(() => {
+        void dispatch(getAdventures());
+        void dispatch(getUserAdventures(userId));
+      }),
+    [dispatch, userId],
+  );
 
   const refresh = () => {
     void dispatch(forceGetAdventures());

@@ -16,7 +16,7 @@ import { getLogShare, getLogStatus, getLogSummary, isLogKnown } from 'app/state/
 import { getScoutLogs, loadScoutLogs } from 'app/state/scout-logs/thunks';
 import type { ActivityLog, LogSummary } from 'app/state/scout-logs/types';
 import { programSelector } from 'app/state/user/selectors';
-import { useWhenShown } from '../scout/use-after-interactions';
+import { useWhenShown } from 'app/components/frame/when-settled';
 import { LogsProgress } from './logs-progress';
 import { UnreadLog } from './unread-log';
 

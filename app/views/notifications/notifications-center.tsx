@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { TvBodyText, TvButton, TvCheckboxGroupInput, TvIcon, TvTabs } from 'kit';
 import { fonts } from 'kit/theme/fonts';
@@ -11,7 +11,7 @@ import { contentColumn } from 'app/components/library/content-column';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { Spinner } from 'app/components/library/spinner';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { useWhenShown } from 'app/components/frame/when-settled';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { loadScoutWithNotification } from 'app/state/notifications/actions';
 import {
@@ -58,15 +58,7 @@ export const NotificationsCenter = () => {
   const [isFiltering, setIsFiltering] = useState(false);
 
   const refresh = useCallback(() => void dispatch(getNotificationsHistory()), [dispatch]);
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (isShown) refresh();
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [refresh]);
+  useWhenShown(refresh);
 
   const sorted = useMemo(() => sortNotifications(entries), [entries]);
   const shown = useMemo(() => filterNotifications(sorted, filters), [filters, sorted]);

@@ -8,7 +8,7 @@ import { RequirementsList } from 'app/components/advancement/requirements-list';
 import { Modal } from 'app/components/frame/modal';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { isMosselTrevana } from 'app/state/advancements/program-rules';
 import { APPROVED, AWARDED, DISABLED, EARNED, isAboveStatus } from 'app/state/advancements/status';
@@ -91,13 +91,7 @@ export const RankRequirements = ({
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [rankId]);
   useFocusEffect(
     useCallback(() => {
-      let isShown = true;
-      afterInteractions(() => {
-        if (isShown) latestFetch.current();
-      });
-      return () => {
-        isShown = false;
-      };
+      return whenSettled(() => latestFetch.current());
       // Once the scout's record has arrived, his own requirements take the place of the catalogue's. Back from an
       // adventure or badge that a requirement asks for, they may count more than before.
       // eslint-disable-next-line react-hooks/exhaustive-deps

@@ -12,7 +12,7 @@ import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES, PROGRAM_ID_BY_CODES } from 'app/config/programs';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
@@ -71,17 +71,14 @@ export const RanksList = () => {
   const hasError = Boolean(useAppSelector(getRanksError));
   const isUnread = useAppSelector(isRankRecordUnread);
 
-  useEffect(() => {
-    let isShown = true;
-    afterInteractions(() => {
-      if (!isShown) return;
-      void dispatch(getUserRanks(userId));
-      void dispatch(getRanks());
-    });
-    return () => {
-      isShown = false;
-    };
-  }, [dispatch, userId]);
+  useEffect(
+    () =>
+      whenSettled(() => {
+        void dispatch(getUserRanks(userId));
+        void dispatch(getRanks());
+      }),
+    [dispatch, userId],
+  );
 
   const refresh = () => {
     void dispatch(forceGetUserRanks(userId));

@@ -9,7 +9,7 @@ import { getUserProgramCode } from 'app/state/user/selectors';
 import { getScoutData } from 'app/state/user/thunks';
 import { ScoutContext } from './scout-context';
 import { ScoutNavigation } from './scout-navigation';
-import { useWhenFocused, useWhenShown } from './use-after-interactions';
+import { useWhenFocused, useWhenShown } from 'app/components/frame/when-settled';
 
 /** One scout's record. Who that is, is the viewing context of the state. */
 export const ScoutMain = () => {

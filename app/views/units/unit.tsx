@@ -7,7 +7,7 @@ import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES_BY_ID, THEMES_BY_PROGRAM } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { afterInteractions } from 'app/platform/after-interactions';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getOrganizationEntry } from 'app/state/organizations/selectors';
@@ -58,13 +58,7 @@ export const Unit = () => {
     void dispatch(getSubUnits(organizationGuid, unitTypeId));
   }, [dispatch, organizationGuid, unitTypeId]);
   useEffect(() => {
-    let isWanted = true;
-    afterInteractions(() => {
-      if (isWanted) load();
-    });
-    return () => {
-      isWanted = false;
-    };
+    return whenSettled(load);
     // The connection's return counts too: what could not be read is read now.
   }, [load, online]);
 

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { afterInteractions } from 'app/platform/after-interactions';
 
 /** Starts the work when the screen has settled; the function given back calls it off. */
-const whenSettled = (work: () => void) => {
+export const whenSettled = (work: () => void) => {
   let isWanted = true;
   afterInteractions(() => {
     if (isWanted) work();
