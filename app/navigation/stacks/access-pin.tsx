@@ -1,4 +1,4 @@
-import { AccessPinFrame } from 'app/views/access-pin/access-pin';
+import { AccessPinFrame } from 'app/views/access-pin/access-pin-frame';
 import { featureStack } from '../feature-stack';
 import { screens } from '../screens';
 
