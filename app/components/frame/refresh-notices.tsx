@@ -25,6 +25,7 @@ export const RefreshNotices = ({
       {showRefreshMessage && refreshAccepted !== true ? (
         <InfoMessage
           acceptLabel={translate('global.gotIt')}
+          dismissLabel={translate('global.dismiss')}
           hidden={!showInfoMessage}
           message={translate('refresh.message')}
           onAccept={onAcceptedRefresh}

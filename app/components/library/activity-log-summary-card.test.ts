@@ -14,6 +14,11 @@ test.each<[ActivityLogType, number, number, string]>([
 ])('%s with %s at %s per cent says "%s"', (type, amount, progress, line) =>
   expect(levelLine(type, { progress, total: { amount, unit: 'Nights' } }, translate)).toBe(line));
 
+test('the unit is told in the language of the line', () =>
+  expect(levelLine('campingLogs', { progress: 46, total: { amount: 7, unit: 'Nights' } }, createFormatter('es').translate)).toBe(
+    'Faltan noches para el siguiente nivel: 3',
+  ));
+
 test.each([
   [0, [0.5, 0.3, 0.1]],
   [7, [1, 0.5, 0.3]],

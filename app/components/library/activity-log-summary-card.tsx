@@ -4,6 +4,7 @@ import { TvCaption, TvFlatCard, TvH2, TvSubtitle2 } from 'kit';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import type { Translate } from 'app/i18n/formatter';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getLevelStepsByType } from 'app/state/scout-logs/log-levels';
 import { Progress } from './log-progress';
@@ -26,13 +27,26 @@ export interface ActivityLogSummaryCardProps {
   onPress?: () => void;
 }
 
+const UNIT_KEYS: Readonly<Record<string, TextKey>> = {
+  days: 'global.days',
+  hours: 'global.hours',
+  miles: 'global.miles',
+  nights: 'global.nights',
+};
+
+/** The services name units in English; the plural stands whatever the amount. */
+const unitName = (unit: string, translate: Translate): string => {
+  const key = UNIT_KEYS[unit.toLowerCase()];
+  return key ? translate(key, { amount: 2 }) : unit.toLowerCase();
+};
+
 /** What the scout still needs for the next level, or an invitation to begin. */
 export const levelLine = (type: ActivityLogType, { progress, total }: ActivityLogDetails, translate: Translate): string => {
   const { amount = 0, unit = '' } = total ?? {};
   if (amount === 0) return translate('logs.startLogging', { name: translate(`logs.${type}.name`) });
   const next = getLevelStepsByType(type).find((step) => step !== undefined && step > amount);
   if (progress === 100 || next === undefined) return '';
-  return translate('logs.remainingAmountForNextLevel', { amount: next - amount, unit: unit.toLowerCase() });
+  return translate('logs.remainingAmountForNextLevel', { amount: next - amount, unit: unitName(unit, translate) });
 };
 
 export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
@@ -47,7 +61,7 @@ export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
   const translate = useTranslate();
   const primary = primaryColorOf(theme, programCode);
   const { amount = 0, unit = '' } = details.total ?? {};
-  const legend = amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit });
+  const legend = amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit: unitName(unit, translate) });
   const steps = getLevelStepsByType(type).filter((step) => step !== undefined);
   return (
     <TvFlatCard

@@ -39,7 +39,7 @@ export const advancement: Translation = {
   'myAdvancements.zenithExtensionExpiredErrorDescription': 'Revisa los detalles de tus avances con el líder de tu unidad',
   'myAdvancements.summary.title': 'Tus logros de 2022',
   'myAdvancements.summary.description': '¡Lo hiciste muy bien el año pasado! Recuerda tus logros trevana de 2022 y compártelos.',
-  'trevanaHistory.sceneTitle': 'historia trevana',
+  'trevanaHistory.sceneTitle': 'historial de Trevana',
   'trevanaHistory.achievements': 'logros de {year}',
   'trevanaHistory.error.timeOut': 'Esto tarda demasiado. Inténtalo más tarde.',
   'trevanaHistory.error.getUserAdventuresFailed': 'No pudimos cargar las aventuras. Inténtalo más tarde.',
