@@ -103,7 +103,7 @@ export const Scouts = memo(function Scouts({ entry, selected, disabled, onSelect
           programs={programs}
           selected={selected}
           showSelectedMarker={false}
-          subtitle={capitalizeFirstLetter(translate(programs.length > 1 ? 'program.multiple' : 'program.single'))}
+          subtitle={first && capitalizeFirstLetter(translate(programs.length > 1 ? 'program.multiple' : 'program.single'))}
           title={fullName}
           userId={userId}
         />

@@ -6,21 +6,24 @@ import type { PaymentLogRow } from 'app/state/payments/types';
 import { getEntryStatus } from './payment-rules';
 
 export const TAG_COLORS = { green: '#039b03', orange: '#ffb225', red: '#dd0000' } as const;
+/** White can't be read on the orange. */
+const TEXT_COLORS = { green: '#FFFFFF', orange: '#332200', red: '#FFFFFF' } as const;
 
 /** Says of a row whether it is settled, due or late. */
 export const EntryLabel = ({ entry }: { entry: PaymentLogRow }) => {
   const translate = useTranslate();
   const status = getEntryStatus(entry);
   if (!status) return null;
+  const color = TEXT_COLORS[status.color];
   return (
     <View style={[styles.tag, { backgroundColor: TAG_COLORS[status.color] }]} testID={`qa-${status.color}-label`}>
-      <TvIcon color="#FFFFFF" name={status.icon} size={16} />
-      <TvText style={styles.text}>{translate(`logs.payment.labels.${status.label}`, { amount: status.amount })}</TvText>
+      <TvIcon color={color} name={status.icon} size={16} />
+      <TvText style={[styles.text, { color }]}>{translate(`logs.payment.labels.${status.label}`, { amount: status.amount })}</TvText>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   tag: { flexDirection: 'row', alignItems: 'center', gap: 4, borderRadius: 4, paddingHorizontal: 6, paddingVertical: 3 },
-  text: { ...fonts.bold, color: '#FFFFFF', fontSize: 13 },
+  text: { ...fonts.bold, fontSize: 13 },
 });

@@ -86,5 +86,5 @@ export const MyPaymentLogs = () => {
 
 const styles = StyleSheet.create({
   back: { width: 56, alignItems: 'center', justifyContent: 'center' },
-  item: { padding: 0 },
+  item: { padding: 0, paddingTop: 8 },
 });

@@ -10,6 +10,7 @@ import { paymentLogPictures } from 'app/components/pictures/payment-logs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { AppliedRow, Charge, PaymentLogRow } from 'app/state/payments/types';
+import { formatDate } from 'app/utils/dates';
 import { EntryLabel } from './entry-label';
 import { getDateLabel, getDateLine, shouldShowPayBtn } from './payment-rules';
 
@@ -45,7 +46,7 @@ export const PaymentEntry = ({ entry }: { entry: AppliedRow }) => {
         <TvText style={[styles.bold, styles.shrink]}>{entry.description}</TvText>
         <TvText>{translate('logs.payment.amount', { amount: Math.abs(entry.amount) })}</TvText>
       </View>
-      <TvCaption style={styles.date}>{translate(getDateLabel(entry), { date: entry.logDate })}</TvCaption>
+      <TvCaption style={styles.date}>{translate(getDateLabel(entry), { date: entry.logDate ? formatDate(entry.logDate) : '' })}</TvCaption>
       <Notes notes={entry.notes} />
     </View>
   );
