@@ -14,6 +14,7 @@ import type { AdvancementEntry, AdvancementType, LinkedAdvancement, RequirementC
 import { getAdventures } from 'app/state/adventures/selectors';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
+import { getViewedPerson } from 'app/state/user/selectors';
 import { isNilOrEmpty } from 'app/utils/records';
 import { HtmlText } from '../frame/html-text';
 import { Modal } from '../frame/modal';
@@ -113,7 +114,7 @@ export const RequirementsList = memo(function RequirementsList({
   const viewerId = useAppSelector(({ user }) => Number(user.id));
   const personGuid = useAppSelector(({ user }) => user.personGuid);
   const positions = useAppSelector(({ person }) => (personGuid ? person.positions[personGuid]?.positions : undefined));
-  const dateOfBirth = useAppSelector(({ profiles, user }) => profiles[user.selectedProfile ?? '']?.profile?.dateOfBirth);
+  const dateOfBirth = useAppSelector((state) => getViewedPerson(state)?.dateOfBirth);
   const records = useAppSelector(({ advancements, user }) => advancements.comments[user.selectedProfile ?? '']?.[advancementType]?.[id]);
   const comments = useMemo(
     () => records?.map((record) => ({ ...record, date: record.date ? formatDate(record.date) : '' }) as RequirementComment) ?? NO_COMMENTS,

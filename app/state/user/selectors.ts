@@ -35,6 +35,9 @@ export const isParentSelected = createSelector(
 const viewedProfile = (user: UserState, profiles: ProfilesState): ProfileEntry | undefined =>
   profiles[user.selectedProfile ?? ''];
 
+/** What is known of the viewed person. */
+export const getViewedPerson = ({ profiles, user }: RootState): PersonRecord | undefined => viewedProfile(user, profiles)?.profile;
+
 /** The viewed programme entry: by unit, since two units may share a programme. */
 export const findViewedProgram = (user: UserState, profiles: ProfilesState): ProfileProgram | undefined => {
   const programs = viewedProfile(user, profiles)?.programs ?? [];

@@ -10,7 +10,6 @@ import { List } from 'app/components/library/list';
 import { onGround } from 'app/components/library/on-ground';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -21,23 +20,10 @@ import { closeModal } from 'app/state/path-to-zenith/thunks';
 import type { RootState } from 'app/state/types';
 import { getUserUnit } from 'app/state/user/selectors';
 import { createSelector } from 'app/utils/create-selector';
+import { zenithStepLinks } from './step-names';
 import { errorTextKey, useApplication } from './use-application';
 import { ZenithMedal } from './zenith-medal';
 import { zenithPathImages } from './zenith-path-images';
-
-const STEPS = [
-  'keystoneScout',
-  'scoutSpirit',
-  'meritBadges',
-  'leadership',
-  'scoutService',
-  'leaderConference',
-  'lifeStatement',
-] as const;
-
-export const zenithStepLinks = STEPS.map((label, place) => ({ number: place + 1, label })).filter(({ label }) =>
-  isEnabled(`zenithPath.${label}`),
-);
 
 const getSteps = createSelector([getZenithStatus], ({ zenithCompleted, zenithTotal, ...status }) => ({
   zenithCompleted,

@@ -10,6 +10,7 @@ import { getApplication } from 'app/state/path-to-zenith/selectors';
 import { saveZenithSection } from 'app/state/path-to-zenith/thunks';
 import { getUserRanksByProgramId } from 'app/state/ranks/selectors';
 import type { RootState } from 'app/state/types';
+import { getViewedPerson } from 'app/state/user/selectors';
 import { toDate } from 'app/utils/dates';
 import { isInExtension } from './extension-range';
 import { useStepSave } from './use-step-save';
@@ -32,7 +33,7 @@ export const LeaderConference = () => {
   const save = useStepSave();
   const recorded = useAppSelector(getRecordedConference);
   const stored = useAppSelector((state) => getApplication(state).leaderConference?.conferenceDate);
-  const person = useAppSelector(({ profiles, user }) => profiles[Number(user.selectedProfile)]?.profile);
+  const person = useAppSelector(getViewedPerson);
   const [picked, setPicked] = useState(stored ? toDate(stored) : null);
   const [disableSave, setDisableSave] = useState(true);
   const [isOutside, setIsOutside] = useState(false);

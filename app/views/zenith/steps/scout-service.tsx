@@ -10,8 +10,7 @@ import { cleanActivityDetailsState, getActivityDetails } from 'app/state/activit
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
 import { upsertZenithApplicationFailure, upsertZenithApplicationRequest, upsertZenithApplicationSuccess } from 'app/state/path-to-zenith/thunks';
-import type { RootState } from 'app/state/types';
-import { getUserUnit } from 'app/state/user/selectors';
+import { getUserUnit, getViewedPerson } from 'app/state/user/selectors';
 import { LIST_STATES } from 'app/utils/general';
 import { parseBool } from 'kit/utils/text';
 import {
@@ -30,8 +29,6 @@ const STARRED: ReadonlySet<ProjectField> = new Set([
 ]);
 const LABELS = { projectName: 'project', categoryId: 'category' } as const;
 
-const getPerson = ({ profiles, user }: RootState) => profiles[Number(user.selectedProfile)]?.profile;
-
 const onlyDigits = (text: string): string => text.replace(/\D/g, '');
 
 const asText = (value?: string | null): string | undefined => value?.trim() ?? undefined;
@@ -39,7 +36,7 @@ const asText = (value?: string | null): string | undefined => value?.trim() ?? u
 /** The project as the service has it, read when the step opens. */
 const useProject = () => {
   const dispatch = useAppDispatch();
-  const person = useAppSelector(getPerson);
+  const person = useAppSelector(getViewedPerson);
   const projectNumber = person?.zenithProjectNumber || null;
   const [number] = useState(projectNumber);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { TvH2, TvSubtitle2, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { capitalize } from 'kit/utils/text';
 import { useTranslate } from 'app/i18n/utils-provider';
-import type { StepName } from './steps';
+import type { StepName } from '../step-names';
 
 interface ZenithStepCardProps {
   number: number;
