@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, press, signInFirstTime } from './harness';
 
 const SAVE = /\/youth\/adventures\/\d+\/requirements$/;
 
@@ -14,7 +14,7 @@ journey('an adventure begun without a network survives a reload; its approval co
   await signInFirstTime(page, origin, 'juniper');
   await openAdventure(page, /Code Breakers/);
   await page.getByRole('button', { name: /^1.*Not started/ }).last().waitFor();
-  await page.waitForFunction(() => navigator.serviceWorker.controller !== null);
+  await installed(page);
   await context.setOffline(true);
   await page.getByRole('button', { name: /^1/ }).last().click();
   await press(page, 'Submit');

@@ -81,6 +81,10 @@ export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) =
   }
 };
 
+/** From then on the application starts without a network too. */
+export const installed = (page: Page): Promise<unknown> =>
+  page.waitForFunction(async () => (await navigator.serviceWorker.getRegistration())?.active?.state === 'activated');
+
 export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
 
 /** A person's first sign-in on this device, past the settings and the tour, to the main screens. */

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
+import { eventually, installed, journey, press, signInFirstTime, type Journey } from './harness';
 
 const SAVE = /\/youth\/ranks\/5\/requirements$/;
 const pad = (value: number): string => String(value).padStart(2, '0');
@@ -16,7 +16,9 @@ const openBeaconRank = async (page: Page): Promise<void> => {
 
 const openRowansRank = async (page: Page): Promise<void> => {
   await page.getByTestId('Scouts-tab').click();
-  await page.getByText('Troop 45').first().click();
+  // The tab that was left must not stay behind this one, where the keyboard would still reach it.
+  await page.getByTestId('events-list').waitFor({ state: 'hidden' });
+  await page.getByTestId('scouts-list-testId').getByText('Troop 45').click();
   await openBeaconRank(page);
 };
 
@@ -77,6 +79,7 @@ fromRowansRank('a leader ticks two requirements of a day, approves the rank, and
 fromRowansRank('ticks made without a network are kept over a reload and sent once', openRowansRank, async ({ calls, context, page }) => {
   // Only what was read once can be worked on without a network.
   await page.getByRole('button', { name: /^6.*Not started/i }).last().waitFor();
+  await installed(page);
   await context.setOffline(true);
   await tickSafety(page);
   await press(page, 'Submit');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, journey, type Call, type Journey } from './harness';
+import { eventually, installed, journey, type Call, type Journey } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
@@ -63,6 +63,7 @@ fromStart('an access PIN guards the data; three wrong ones lock, offline and aft
 
   await page.reload();
   await page.getByTestId('loginPIN').waitFor();
+  await installed(page);
   await context.setOffline(true);
   for (const message of ['please try again', 'one more try', 'Enter password to unlock']) {
     await enter(page, 'loginPIN', PIN.slice(1));

@@ -22,6 +22,8 @@ journey('a service project is created once, told when it can not be saved, and c
     await field.fill(text);
     await field.blur();
   };
+  // A click waits until the step has slid into place; typing doesn't.
+  await page.getByRole('textbox', { name: 'Project Name*', exact: true }).last().click();
   await fill('Project Name*', 'Benches for the library');
   await page.getByText('- Total Hours is required').waitFor();
   await fill('Total Hours*', '42');

@@ -3,6 +3,7 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { useEffect } from 'react';
 import type { FunctionComponent } from 'react';
 import { shallowEqual } from 'react-redux';
+import { enableScreens } from 'react-native-screens';
 import { Icon } from 'app/components/library/icon';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { featureFlags } from 'app/config/feature-flags';
@@ -21,6 +22,9 @@ import { TvAppScouts } from './stacks/scouts';
 import { TvAppSettings } from './stacks/settings';
 
 export { globalStackNavigatorScreenOptions } from './feature-stack';
+
+// A browser would otherwise draw every opened tab behind the current one, and the keyboard would reach its buttons.
+enableScreens();
 
 interface TabState {
   isNightMode: boolean;
