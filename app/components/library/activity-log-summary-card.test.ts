@@ -8,6 +8,7 @@ const { translate } = createFormatter('en');
 test.each<[ActivityLogType, number, number, string]>([
   ['campingLogs', 0, 0, 'Log your first camping experience'],
   ['campingLogs', 7, 46, '3 more nights for the next level'],
+  ['campingLogs', 9, 46, '1 more night for the next level'],
   ['campingLogs', 15, 90, ''],
   ['campingLogs', 12, 100, ''],
   ['hikingLogs', 25, 25, '25 more nights for the next level'],
@@ -16,7 +17,7 @@ test.each<[ActivityLogType, number, number, string]>([
 
 test('the unit is told in the language of the line', () =>
   expect(levelLine('campingLogs', { progress: 46, total: { amount: 7, unit: 'Nights' } }, createFormatter('es').translate)).toBe(
-    'Faltan noches para el siguiente nivel: 3',
+    '3 noches más para el siguiente nivel',
   ));
 
 test.each([

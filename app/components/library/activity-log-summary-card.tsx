@@ -34,10 +34,10 @@ const UNIT_KEYS: Readonly<Record<string, TextKey>> = {
   nights: 'global.nights',
 };
 
-/** The services name units in English; the plural stands whatever the amount. */
-const unitName = (unit: string, translate: Translate): string => {
+/** The services name units in English, and always in the plural. */
+const unitName = (unit: string, amount: number, translate: Translate): string => {
   const key = UNIT_KEYS[unit.toLowerCase()];
-  return key ? translate(key, { amount: 2 }) : unit.toLowerCase();
+  return key ? translate(key, { amount }) : unit.toLowerCase();
 };
 
 /** What the scout still needs for the next level, or an invitation to begin. */
@@ -46,7 +46,8 @@ export const levelLine = (type: ActivityLogType, { progress, total }: ActivityLo
   if (amount === 0) return translate('logs.startLogging', { name: translate(`logs.${type}.name`) });
   const next = getLevelStepsByType(type).find((step) => step !== undefined && step > amount);
   if (progress === 100 || next === undefined) return '';
-  return translate('logs.remainingAmountForNextLevel', { amount: next - amount, unit: unitName(unit, translate) });
+  const missing = next - amount;
+  return translate('logs.remainingAmountForNextLevel', { amount: missing, unit: unitName(unit, missing, translate) });
 };
 
 export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
@@ -61,7 +62,7 @@ export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
   const translate = useTranslate();
   const primary = primaryColorOf(theme, programCode);
   const { amount = 0, unit = '' } = details.total ?? {};
-  const legend = amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit: unitName(unit, translate) });
+  const legend = amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit: unitName(unit, amount, translate) });
   const steps = getLevelStepsByType(type).filter((step) => step !== undefined);
   return (
     <TvFlatCard

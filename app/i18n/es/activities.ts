@@ -4,7 +4,7 @@ export const activities: Translation = {
   'logs.noProgram': 'Con una unidad, aquí se reúnen caminatas, campamentos y buenas acciones.',
   'logs.noExperience': 'Sin experiencias registradas',
   'logs.totalExperience': '{amount} {unit} EN TOTAL',
-  'logs.remainingAmountForNextLevel': 'Faltan {unit} para el siguiente nivel: {amount}',
+  'logs.remainingAmountForNextLevel': '{amount} {unit} más para el siguiente nivel',
   'logs.startLogging': 'Registra tu primera experiencia de {name}',
   'logs.campingLogs.name': 'campamento',
   'logs.hikingLogs.name': 'senderismo',

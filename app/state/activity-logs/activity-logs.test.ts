@@ -139,6 +139,28 @@ test('a new activity is created once and changed from then on', async () => {
   const [saved] = getActivityHistory(state(), 'campingLogs');
   expect(saved).toMatchObject({ id: 7, isNew: false });
   expect(saved?.registeredYouths[202]?.activityValues?.map(({ id }) => id)).toEqual([71, 72, 73]);
+
+  // Also when the list was not read again in between.
+  sent.length = 0;
+  await dispatch(saveActivity(saved as Activity, youth, 'ORG'));
+  expect(calls()).toContain('PUT /advancements/v2/activities/7');
+  expect(calls()).not.toContain('POST /advancements/v2/activities/add');
+});
+
+test('a creation whose answer got lost is looked for before the next attempt', async () => {
+  const attempt = { ...transformActivity(stored()), id: undefined, activityIdentifier: { value: NEW_OPTION, label: 'Lake weekend' } };
+  const registeredYouths = { 202: { userId: 202, activityValues: [{ activityValueTypeId: 3, activityValue: 4 }] } };
+  const again: Activity = { ...attempt, name: 'Lake week', registeredYouths };
+  answers['POST /advancements/v2/activities?perPage=99&page=1'] = { body: { activities: [stored()] } };
+  await dispatch(saveActivity(again, youth, 'ORG', { tried: [attempt], known: [] }));
+  expect(calls()).not.toContain('POST /advancements/v2/activities/add');
+  expect(calls()).toContain('PUT /advancements/activities/501/registeredParticipants/902');
+  expect(calls()).not.toContain('POST /advancements/v2/activities/501/registeredParticipants/add');
+
+  // One that was there before is another activity.
+  answers['POST /advancements/v2/activities/add'] = { body: { activityId: 8 } };
+  await dispatch(saveActivity(again, youth, 'ORG', { tried: [attempt], known: [501] }));
+  expect(calls()).toContain('POST /advancements/v2/activities/add');
 });
 
 const values = (...ids: (number | null)[]) => ids.map((id, place) => ({ id, activityValueTypeId: place + 2, activityValue: 1 }));

@@ -1,11 +1,12 @@
 import { isNilOrEmpty } from 'kit/utils/records';
+import { toDate } from 'app/utils/dates';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
 import * as service from './service';
 import type { ActivitySearch, CampSearch } from './service';
 import { transformForApi, transformUnitActivityArray } from './transforms';
-import type { Activity, ActivityType, Id, Metrics, UserInfo } from './types';
+import type { Activity, ActivityType, Id, Metrics, Moment, UserInfo } from './types';
 
 /** Without an id the viewed scout's. */
 export const getActivityLogSummary =
@@ -121,15 +122,48 @@ const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => 
     const activityValues = youth.activityValues?.map((value, place) => ({ ...value, id: ids[place] ?? null }));
     registeredYouths[userId] = { ...youth, activityValues };
   }
-  return { ...activity, id: activity.id ?? id, isNew: false, registeredYouths };
+  // The name carries the id that counts when it is saved again.
+  const activityIdentifier = { ...activity.activityIdentifier, value: id };
+  return { ...activity, id: activity.id ?? id, activityIdentifier, isNew: false, registeredYouths };
+};
+
+/** Attempts to create an activity that ended without an answer, and what the scout had before them. */
+export interface LostCreations {
+  tried: readonly Activity[];
+  known: readonly (Id | undefined)[];
+}
+
+const isSameMoment = (one: Moment, other: Moment): boolean => toDate(one).getTime() === toDate(other).getTime();
+
+/** An attempt may have reached the service all the same: what it made is changed instead of made once more. */
+const withLostCreation = async (activity: Activity, userId: Id, search: ActivitySearch, { tried, known }: LostCreations): Promise<Activity> => {
+  const found = await service.searchActivities(search).catch(() => []);
+  const made = found.find(
+    ({ id, isPersonalActivity, name, startDateTime, endDateTime }) =>
+      isPersonalActivity &&
+      !known.some((other) => String(other) === String(id)) &&
+      tried.some(
+        (sent) => sent.name === name && isSameMoment(sent.startDateTime, startDateTime) && isSameMoment(sent.endDateTime, endDateTime),
+      ),
+  );
+  if (!made) return activity;
+  const values = made.registeredYouths[userId]?.activityValues ?? [];
+  const ids = activity.registeredYouths[userId]?.activityValues?.map(
+    (sent) => values.find(({ activityValueTypeId }) => activityValueTypeId === sent.activityValueTypeId)?.id ?? null,
+  );
+  return withIds(activity, made.id ?? 0, { [userId]: ids ?? [] });
 };
 
 export const saveActivity =
-  (activity: Activity, userInfo: UserInfo, organizationGuid: string | null): AppThunk<Promise<AppAction | undefined>> =>
+  (form: Activity, userInfo: UserInfo, organizationGuid: string | null, lost?: LostCreations): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
     const { userId = '' } = userInfo;
-    const record = transformForApi(activity, userInfo, organizationGuid);
     const { online } = getState().app;
+    const activity =
+      lost && online && form.type && form.isPersonalActivity
+        ? await withLostCreation(form, userId, ownSearch(getState(), form.type), lost)
+        : form;
+    const record = transformForApi(activity, userInfo, organizationGuid);
     if (!online) return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity: record, error: fetchCanceled, online }));
     const isCreated = record.id === undefined && record.isPersonalActivity;
     const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';

@@ -125,6 +125,21 @@ test('an entry whose answer got lost is not sent again', async () => {
   expect((await httpClient.fetchOffline()).total).toBe(0);
 });
 
+test('an entry whose answer got lost while online is changed by the next attempt, not made again', async () => {
+  const { dispatch } = start();
+  const first = hike('Lake', 5);
+  losesAnswer = true;
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', first))).rejects.toBe('defaultError');
+  losesAnswer = false;
+  const lost = { tried: [first], known: [7] };
+  await dispatch(setScoutLogs('42', 'hiking', 'create', { ...first, miles: 6 }, lost));
+  expect(rows.map(({ location, miles }) => [location, miles])).toEqual([['Ridge', '20'], ['Lake', '6']]);
+
+  // An equal entry from before is another one.
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 6), { tried: [hike('Lake', 6)], known: [7, 101] }));
+  expect(rows).toHaveLength(3);
+});
+
 test('a failure keeps what is shown, and another scout never sees it', async () => {
   const { dispatch, getState, shown } = start();
   await dispatch(getScoutLogs('42', 'hiking'));

@@ -101,6 +101,26 @@ const update = async (userId: string, logType: LogType, form: LogForm, offline: 
   return putScoutLog(userId, logType, entryId, { ...body, id: entryId }, offline);
 };
 
+/** Attempts to create an entry that ended without an answer, and the ids that the log had before them. */
+export interface LostEntries {
+  tried: readonly LogForm[];
+  known: readonly unknown[];
+}
+
+/** An attempt may have arrived all the same. Without an answer to that, an entry rather goes out twice than never. */
+const lostEntryId = async (userId: string, logType: LogType, { tried, known }: LostEntries): Promise<number | string | undefined> => {
+  const body = await fetchScoutLogs<LogsBody>(userId, logType).catch(() => ({}));
+  const entries = entriesOf(logType as ActivityLog, body).filter(({ id }) => !known.includes(id));
+  const records = tried.map((form) => transformLogsRequest(form, logType));
+  return records.map((record) => findSentEntry(entries, { requestId: 0, record })?.id).find(Boolean) as number | string | undefined;
+};
+
+const create = async (userId: string, logType: LogType, form: LogForm, offline: boolean, lost?: LostEntries) => {
+  const body = transformLogsRequest(form, logType);
+  const id = lost && !offline ? await lostEntryId(userId, logType, lost) : undefined;
+  return id === undefined ? postScoutLog(userId, logType, body, offline) : putScoutLog(userId, logType, id, { ...body, id }, offline);
+};
+
 const CODES: Readonly<Record<LogAction, string>> = { create: 'addScoutLogsFailedFailed', update: 'updateScoutLogsFailed' };
 
 export const setScoutLogs = async (
@@ -109,13 +129,14 @@ export const setScoutLogs = async (
   action: LogAction,
   form: LogForm,
   offline: boolean,
+  lost?: LostEntries,
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
   try {
     const answer =
       action === 'update'
         ? await update(userId, logType, form, offline)
-        : await postScoutLog(userId, logType, transformLogsRequest(form, logType), offline);
+        : await create(userId, logType, form, offline, lost);
     await markAsDue(userId, logType);
     return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
   } catch (apiError) {

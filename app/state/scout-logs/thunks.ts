@@ -3,7 +3,7 @@ import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import type { ScoutLogActions } from './actions';
 import * as service from './service';
-import type { LogAction, LogContent, LogForm } from './service';
+import type { LogAction, LogContent, LogForm, LostEntries } from './service';
 import type { ActivityLog, LogEntry, LogType, UnitAmount } from './types';
 
 const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogContent): Promise<void> => {
@@ -54,12 +54,12 @@ export type SaveOutcome = 'sent' | 'waiting';
 
 /** Completes with whether the services have the entry yet; a failure rejects, so that what follows a save doesn't run. */
 export const setScoutLogs =
-  (userId: string, logType: LogType, action: LogAction, form: LogForm): AppThunk<Promise<SaveOutcome>> =>
+  (userId: string, logType: LogType, action: LogAction, form: LogForm, lost?: LostEntries): AppThunk<Promise<SaveOutcome>> =>
   async (dispatch, getState) => {
     const ids = { logType, userId };
     dispatch(toAction('SET_SCOUT_LOGS', { ...ids }));
     try {
-      const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online);
+      const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online, lost);
       if (isWaiting) await dispatch(loadScoutLogs(userId, logType));
       dispatch(toAction('SET_SCOUT_LOGS_SUCCESS', { ...ids, response }));
       return isWaiting ? 'waiting' : 'sent';

@@ -16,7 +16,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal, useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { CAMPING, NEW_OPTION } from 'app/state/activity-logs/activity-types';
 import { assignMeasures, isApproved, isNotPersonal, metricsDisable } from 'app/state/activity-logs/measures';
-import { findActivity, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
+import { findActivity, getActivityList, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
 import type { CampSearch } from 'app/state/activity-logs/service';
 import {
   cleanActivityDetailsState,
@@ -101,6 +101,9 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   const [isSaving, setIsSaving] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
   const isAway = useRef(false);
+  const list = useAppSelector((state) => getActivityList(state, type).data);
+  const [known] = useState(() => list?.map(({ id }) => id));
+  const tried = useRef<Activity[]>([]);
   const sources = useFieldSources(type, activity, userId);
   const userInfo = useAppSelector(({ profiles }) => profiles[userId]?.profile);
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
@@ -142,9 +145,12 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
     setIsSaving(true);
     const { personGuid, memberId, userGuid } = userInfo ?? {};
     const youth = { personGuid, userId, memberId, userGuid: userGuid as string | undefined };
-    const failure = await dispatch(saveActivity(assignMeasures(data, userId, measures), youth, organizationGuid));
+    const sent = assignMeasures(data, userId, measures);
+    const lost = known && tried.current.length > 0 ? { known, tried: tried.current } : undefined;
+    const failure = await dispatch(saveActivity(sent, youth, organizationGuid, lost));
     setIsSaving(false);
     if (failure) {
+      if (opened.isNew && failure.type === 'SAVE_ACTIVITY_FAILURE') tried.current.push(sent);
       tell(failure, 'offline');
       return;
     }

@@ -17,7 +17,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getDefaultFormValues, getFormFields } from 'app/state/scout-logs/log-forms';
-import { getLogEntries, getLogSummary } from 'app/state/scout-logs/selectors';
+import { getLogEntries, getLogSummary, isLogKnown } from 'app/state/scout-logs/selectors';
 import type { LogForm } from 'app/state/scout-logs/service';
 import { getScoutLogs, setScoutLogs } from 'app/state/scout-logs/thunks';
 import type { SaveOutcome } from 'app/state/scout-logs/thunks';
@@ -58,7 +58,9 @@ export const ScoutLogsAdd = () => {
   const { type = 'hiking', entryId } = useRouteParams('LogsAdd');
   const action = entryId === undefined ? 'create' : 'update';
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const entry = useAppSelector((state) => getLogEntries(state, type).find(({ id }) => String(id) === String(entryId)));
+  const entries = useAppSelector((state) => getLogEntries(state, type));
+  const isKnown = useAppSelector((state) => isLogKnown(state, type));
+  const entry = entries.find(({ id }) => String(id) === String(entryId));
   // The entry may be replaced in the state while the form is open, once it has been sent.
   const [form, setForm] = useState<LogForm | undefined>(() =>
     action === 'create' ? getDefaultFormValues(type) : entry && ({ ...entry } as unknown as LogForm),
@@ -66,6 +68,8 @@ export const ScoutLogsAdd = () => {
   const [specs] = useState(() => getFormFields(type));
   const controls = useRef(new Map<string, Control>());
   const [isSaving, setIsSaving] = useState(false);
+  const [known] = useState(() => (isKnown ? entries.map(({ id }) => id) : undefined));
+  const tried = useRef<LogForm[]>([]);
   const [outcome, setOutcome] = useState<SaveOutcome | 'failed'>();
 
   const isMissing = form === undefined;
@@ -80,10 +84,12 @@ export const ScoutLogsAdd = () => {
     if (failed.length > 0 || isSaving) return;
     setIsSaving(true);
     try {
-      const saved = await dispatch(setScoutLogs(userId, type, action, form));
+      const lost = known && tried.current.length > 0 ? { known, tried: tried.current } : undefined;
+      const saved = await dispatch(setScoutLogs(userId, type, action, form, lost));
       await dispatch(getScoutLogs(userId, type));
       setOutcome(saved);
     } catch {
+      tried.current.push(form);
       setOutcome('failed');
     }
     setIsSaving(false);
