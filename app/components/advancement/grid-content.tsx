@@ -30,7 +30,7 @@ export const RequirementAdventureGrid = ({ adventures, advancementName = '', nav
 
 interface GridContentProps {
   requirement: RequirementNode;
-  meritBadges?: readonly AdvancementEntry[];
+  meritBadges?: MeritBadgesGridProps['meritBadges'];
   linkedAdventures?: readonly LinkedAdvancement[];
   advancementName?: string;
   isTablet?: boolean;

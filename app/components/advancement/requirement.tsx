@@ -1,4 +1,3 @@
-import { isBadge } from 'app/state/merit-badges/zenith-record';
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvBannerAlert, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
@@ -171,7 +170,7 @@ export const Requirement = memo(function Requirement({
             advancementName={advancementName}
             isTablet={isTablet}
             linkedAdventures={linkedAdventures}
-            meritBadges={requirement.meritBadges?.filter(isBadge)}
+            meritBadges={requirement.meritBadges}
             navigation={navigation}
             requirement={requirement}
           />

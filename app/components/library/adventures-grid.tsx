@@ -74,12 +74,12 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
     },
     [navigation, rankName, theme, translate],
   );
-  return <Grid columnStyle={styles.row} columns={3} data={adventures} renderCell={renderCell} />;
+  return <Grid columnStyle={styles.row} columns={3} data={adventures} itemStyle={styles.badge} renderCell={renderCell} />;
 };
 
 const styles = {
   row: { paddingHorizontal: 0 },
-  startNew: { flex: 1, marginTop: 16 },
+  startNew: { flex: 1, marginTop: 16, paddingHorizontal: 20 },
   badge: { flex: 1, padding: 20 },
   pictureBox: { width: '100%', maxWidth: 160 },
   picture: { width: '100%', aspectRatio: 1 },

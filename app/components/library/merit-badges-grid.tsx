@@ -187,6 +187,7 @@ export const MeritBadgesGrid = ({
       </Modal>
       <Grid
         columnStyle={styles.row}
+        itemStyle={styles.cell}
         scrollEnabled={false}
         {...(gridProps as Omit<GridProps<Slot | StartNew>, 'data' | 'renderCell'>)}
         columns={isTablet ? 6 : 3}
