@@ -45,8 +45,8 @@ export interface RecordStoreSettings {
   /** Who is at the device; nobody's records are neither read nor written. */
   getOwner: () => string | undefined;
   seal: (text: string) => Promise<string>;
-  /** Rejects for a text that this device didn't seal. */
-  unseal: (text: string) => Promise<string>;
+  /** Null for a text that this device can't open any more. Rejects while nothing can be opened, as on a locked phone. */
+  unseal: (text: string) => Promise<string | null>;
 }
 
 export interface RecordRules {
@@ -168,16 +168,23 @@ export class RecordStore {
     return place ? [...(this.names.get(place.shelf)?.keys() ?? [])] : [];
   }
 
+  /** One that can't be opened any more, such as after a move to another phone, doesn't keep the others back. */
   async loadAllRecords<Data = unknown>(key: string): Promise<Data[]> {
-    const ids = await this.listIds(key);
-    return this.loadRecords<Data>(ids.map((id) => ({ key, id })));
+    const reads = (await this.listIds(key)).map((id) => ({ key, id }));
+    await this.readTogether(reads);
+    const records = await Promise.allSettled(reads.map((read) => this.loadRecord<Data>(read)));
+    return records.flatMap((record) => (record.status === 'fulfilled' ? [record.value] : []));
   }
 
   async loadRecords<Data = unknown>(reads: readonly ReadOptions[]): Promise<Data[]> {
+    await this.readTogether(reads);
+    return Promise.all(reads.map((read) => this.loadRecord<Data>(read)));
+  }
+
+  private async readTogether(reads: readonly ReadOptions[]): Promise<void> {
     await this.open();
     const places = reads.flatMap((read) => this.placeOf(read) ?? []);
     await this.readTexts(places.flatMap((place) => this.nameOf(place) ?? []));
-    return Promise.all(reads.map((read) => this.loadRecord<Data>(read)));
   }
 
   /** Removes every record with an id under the key, whosever it is. */
@@ -312,12 +319,10 @@ export class RecordStore {
     const unread = names.filter((name) => !this.texts.has(name));
     if (unread.length === 0) return;
     const found = await this.settings.store.getMany(unread);
-    // What can't be read any more is as good as missing.
-    const unseal = (text: string): Promise<string | null> => this.settings.unseal(text).catch(() => null);
     const texts = await Promise.all(
       unread.map((name, position) => {
         const text = found[position] ?? null;
-        return text !== null && this.isSealed(name) ? unseal(text) : text;
+        return text !== null && this.isSealed(name) ? this.settings.unseal(text) : text;
       }),
     );
     unread.forEach((name, position) => {

@@ -8,6 +8,14 @@ jest.mock('app/platform/random-bytes', () => ({
   randomBytes: (count: number) => globalThis.crypto.getRandomValues(new Uint8Array(count)),
 }));
 
+const openText = (text: string): string | null => {
+  try {
+    return decryptText(text, 'a phrase');
+  } catch {
+    return null;
+  }
+};
+
 const makeDevice = () => {
   const entries = new Map<string, string>();
   const device: { owner?: string } = { owner: '1' };
@@ -31,7 +39,7 @@ const makeDevice = () => {
       rulesOf: (key) => ({ isOwned: key === 'owned', isOfPerson: key === 'user', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
       getOwner: () => device.owner,
       seal: async (text) => encryptText(text, 'a phrase'),
-      unseal: async (text) => decryptText(text, 'a phrase'),
+      unseal: async (text) => openText(text),
     });
   return { device, entries, store, start };
 };
@@ -76,6 +84,17 @@ test('overlapping changes of one record lose nothing', async () => {
   ]);
   expect(await storage.loadRecord({ key: 'list', id: 1 })).toEqual([{ id: 1, done: true }, { id: 2, done: true }, { id: 3 }]);
   expect(await storage.loadSecure({ key: 'user', id: 1 })).toEqual({ a: 1, b: 2, c: 3 });
+});
+
+test('a record that cannot be opened any more keeps none of the others back', async () => {
+  const { entries, start } = makeDevice();
+  const first = start();
+  for (const id of [1, 2, 3]) await first.saveRecord({ key: 'user', id, data: id });
+  const name = [...entries.keys()].find((entry) => entry.endsWith('|2')) ?? '';
+  entries.set(name, encryptText('{}', 'the phrase of another phone'));
+  const storage = start();
+  expect(await storage.loadAllRecords('user')).toEqual([1, 3]);
+  await expect(storage.loadRecord({ key: 'user', id: 2 })).rejects.toThrow();
 });
 
 test('a change asked for before a whole list is saved does not touch that list', async () => {

@@ -125,5 +125,12 @@ export const storage = new LocalStorage({
   rulesOf: (key) => rules.get(key) ?? MEMBERS_DATA,
   getOwner: () => (getBoundStore() ? getDeviceUserId() : 'nobody'),
   seal: async (text) => encryptText(text, await getStoragePassPhrase()),
-  unseal: async (text) => decryptText(text, await getStoragePassPhrase()),
+  unseal: async (text) => {
+    const passPhrase = await getStoragePassPhrase();
+    try {
+      return decryptText(text, passPhrase);
+    } catch {
+      return null;
+    }
+  },
 });

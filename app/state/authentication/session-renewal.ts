@@ -2,7 +2,7 @@ import { StorageKey } from 'app/config/storage-keys';
 import { API_TOKEN_EXPIRE_TIME } from 'app/config/environments';
 import { getBoundStore } from 'app/config/store-access';
 import { addBreadcrumb } from 'app/services/error-reporting';
-import { timeoutError, UnreachableError } from 'app/services/http-errors';
+import { timeoutError, UnreachableError, type FailedResponse } from 'app/services/http-errors';
 import { keychain } from 'app/services/keychain';
 import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
@@ -15,10 +15,13 @@ import { getOwnId } from './user-name';
 const MINUTE = 60000;
 const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
 
-/** A network that is missing or leads nowhere; platforms tell it by this kind of error. */
+/**
+ * Nobody has judged the password: the network is missing or leads to a page of its own, or the service itself is in
+ * trouble. Platforms tell a missing network by this kind of error.
+ */
 const isSilence = (failure: unknown): boolean => {
-  const { code, name } = (failure ?? {}) as { code?: string; name?: string };
-  return code === timeoutError.code || name === 'TypeError';
+  const { code, name, response, status = response?.status } = (failure ?? {}) as FailedResponse;
+  return code === timeoutError.code || name === 'TypeError' || Number(status) >= 500 || response?.ok === true;
 };
 
 /** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */

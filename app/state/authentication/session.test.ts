@@ -96,10 +96,14 @@ describe('renewal', () => {
     expect(getState().settings.user.accountBlocked).toBe(minutes > 210);
   });
 
-  test('a network that leads nowhere ends no session', async () => {
+  test.each([
+    ['a network that leads nowhere', async () => Promise.reject(new TypeError('Network request failed'))],
+    ['a service in trouble', async () => ({ status: 503, text: async () => '{}' })],
+    ['the page of a hotel', async () => ({ status: 200, ok: true, text: async () => '<html>' })],
+  ])('%s ends no session', async (_name, answer) => {
     const { token } = await signIn('robin');
     age(211, { token });
-    fetchMock.mockRejectedValue(new TypeError('Network request failed'));
+    fetchMock.mockImplementation(answer);
     await expect(httpClient.get('https://x.example/data')).rejects.toThrow();
     expect(getState()).toMatchObject({ user: { token, refreshingSession: false }, settings: { user: { accountBlocked: false } } });
   });

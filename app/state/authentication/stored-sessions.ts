@@ -5,8 +5,7 @@ import type { StoredSession } from './types';
 const { key } = StorageKey.sessions;
 
 /** Everybody who signed in on this device, in the order in which they first did. */
-export const loadAllSessions = async (): Promise<StoredSession[]> =>
-  Promise.all((await storage.listIds(key)).map(loadSession));
+export const loadAllSessions = (): Promise<StoredSession[]> => storage.loadAllRecords<StoredSession>(key);
 
 export const loadSession = (userId: string): Promise<StoredSession> => storage.loadSecure<StoredSession>({ key, id: userId });
 
