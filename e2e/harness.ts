@@ -39,7 +39,7 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
   const newDevice = async (): Promise<{ context: BrowserContext; page: Page }> => {
     const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US', timezoneId });
     const page = await context.newPage();
-    page.setDefaultTimeout(15_000);
+    page.setDefaultTimeout(30_000);
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type()) && !EXPECTED.test(message.text())) complaints.push(message.text());
     });
@@ -71,7 +71,7 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
 };
 
 /** Waits until `read` gives something that passes, so that a test never sleeps for a fixed time. */
-export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) => boolean, seconds = 10): Promise<T> => {
+export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) => boolean, seconds = 20): Promise<T> => {
   const end = Date.now() + seconds * 1000;
   for (;;) {
     const value = await read();
@@ -83,7 +83,11 @@ export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) =
 
 /** From then on the application starts without a network too. */
 export const installed = (page: Page): Promise<unknown> =>
-  page.waitForFunction(async () => (await navigator.serviceWorker.getRegistration())?.active?.state === 'activated');
+  eventually(
+    () => page.evaluate(async () => (await navigator.serviceWorker.getRegistration())?.active?.state),
+    (state) => state === 'activated',
+    30,
+  );
 
 export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, press, signInFirstTime } from './harness';
 
 /** No control of the released application leads there yet. */
 const openHikes = async (page: Page): Promise<void> => {
@@ -27,6 +27,7 @@ journey('hikes logged offline show at once and after a reload, change, go, and r
   await signInFirstTime(page, origin, 'rowan');
   await openHikes(page);
   await page.getByText('14', { exact: true }).waitFor();
+  await installed(page);
   await context.setOffline(true);
   await addHike(page, 'Lake loop');
   await addHike(page, 'Wrong trail');
