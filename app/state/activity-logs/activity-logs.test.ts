@@ -157,7 +157,15 @@ test('a creation whose answer got lost is looked for before the next attempt', a
   expect(calls()).toContain('PUT /advancements/activities/501/registeredParticipants/902');
   expect(calls()).not.toContain('POST /advancements/v2/activities/501/registeredParticipants/add');
 
+  // The same for a unit's activity that the scout has joined by the lost attempt.
+  sent.length = 0;
+  answers['POST /advancements/v2/activities?perPage=99&page=1'] = { body: { activities: [stored({ isPersonalActivity: false })] } };
+  const joining = { ...again, isPersonalActivity: false, activityIdentifier: { value: 501, label: 'Lake weekend' } };
+  await dispatch(saveActivity(joining, youth, 'ORG', { tried: [joining], known: [] }));
+  expect(calls()).toEqual(['POST /advancements/v2/activities?perPage=99&page=1', 'PUT /advancements/activities/501/registeredParticipants/902']);
+
   // One that was there before is another activity.
+  answers['POST /advancements/v2/activities?perPage=99&page=1'] = { body: { activities: [stored()] } };
   answers['POST /advancements/v2/activities/add'] = { body: { activityId: 8 } };
   await dispatch(saveActivity(again, youth, 'ORG', { tried: [attempt], known: [501] }));
   expect(calls()).toContain('POST /advancements/v2/activities/add');

@@ -127,7 +127,7 @@ const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => 
   return { ...activity, id: activity.id ?? id, activityIdentifier, isNew: false, registeredYouths };
 };
 
-/** Attempts to create an activity that ended without an answer, and what the scout had before them. */
+/** Attempts to record something new that ended without an answer, and what the scout had before them. */
 export interface LostCreations {
   tried: readonly Activity[];
   known: readonly (Id | undefined)[];
@@ -135,17 +135,20 @@ export interface LostCreations {
 
 const isSameMoment = (one: Moment, other: Moment): boolean => toDate(one).getTime() === toDate(other).getTime();
 
+const isAlike = (one: Activity, other: Activity): boolean =>
+  one.name === other.name &&
+  isSameMoment(one.startDateTime, other.startDateTime) &&
+  isSameMoment(one.endDateTime, other.endDateTime);
+
 /** An attempt may have reached the service all the same: what it made is changed instead of made once more. */
 const withLostCreation = async (activity: Activity, userId: Id, search: ActivitySearch, { tried, known }: LostCreations): Promise<Activity> => {
+  const { isPersonalActivity, activityIdentifier } = activity;
   const found = await service.searchActivities(search).catch(() => []);
-  const made = found.find(
-    ({ id, isPersonalActivity, name, startDateTime, endDateTime }) =>
-      isPersonalActivity &&
-      !known.some((other) => String(other) === String(id)) &&
-      tried.some(
-        (sent) => sent.name === name && isSameMoment(sent.startDateTime, startDateTime) && isSameMoment(sent.endDateTime, endDateTime),
-      ),
-  );
+  const made = found
+    .filter((one) => one.isPersonalActivity === isPersonalActivity && !known.some((id) => String(id) === String(one.id)))
+    .find((one) =>
+      isPersonalActivity ? tried.some((sent) => isAlike(sent, one)) : String(one.id) === String(activityIdentifier.value),
+    );
   if (!made) return activity;
   const values = made.registeredYouths[userId]?.activityValues ?? [];
   const ids = activity.registeredYouths[userId]?.activityValues?.map(
@@ -160,9 +163,7 @@ export const saveActivity =
     const { userId = '' } = userInfo;
     const { online } = getState().app;
     const activity =
-      lost && online && form.type && form.isPersonalActivity
-        ? await withLostCreation(form, userId, ownSearch(getState(), form.type), lost)
-        : form;
+      lost && online && form.type ? await withLostCreation(form, userId, ownSearch(getState(), form.type), lost) : form;
     const record = transformForApi(activity, userInfo, organizationGuid);
     if (!online) return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity: record, error: fetchCanceled, online }));
     const isCreated = record.id === undefined && record.isPersonalActivity;

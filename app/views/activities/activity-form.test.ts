@@ -51,3 +51,9 @@ test('typing the first text back is no change, an amount set back is one', () =>
   expect(fill(form, field('city', 'B'), field('city', 'Aston')).changedKeys.size).toBe(0);
   expect(fill(form, nights, { ...nights, amount: 0 }).changedKeys.size).toBe(1);
 });
+
+test('several whole days stay several when the start is only reported again', () => {
+  const form = fill(newForm(), field('startDateTime', '2024-05-03T15:00:00Z'), field('endDateTime', '2024-05-05T15:00:00Z'), allDay);
+  const reported = fill(form, field('startDateTime', form.data.startDateTime));
+  expect(reported.data.endDateTime).toEqual(form.data.endDateTime);
+});

@@ -82,6 +82,8 @@ const setField = (form: ActivityForm, name: string, value: unknown): ActivityFor
       };
     }
     case 'startDateTime':
+      // The field reports what it shows whenever it is drawn anew: that must not cut a whole-day activity down to one day.
+      if (toDate(value as Moment).getTime() === toDate(data.startDateTime).getTime()) return form;
       return {
         ...form,
         data: { ...data, ...(allDay ? wholeDays(value as Moment, value as Moment) : { startDateTime: value as Moment }) },
