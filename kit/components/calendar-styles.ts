@@ -53,6 +53,7 @@ export const createMonthLook = (theme: TvTheme) => {
     textMonthFontWeight: 'bold' as const,
     textSectionTitleColor: colors.text,
     dotColor: getMarkColor(theme),
+    todayDotColor: getMarkColor(theme),
     selectedDotColor: colors.surface,
     todayTextColor: colors.text,
     dayTextColor: colors.text,

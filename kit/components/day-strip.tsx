@@ -8,7 +8,8 @@ import {
   addMonths,
   fromDayKey,
   getDateAndDayArray,
-  getStripOffset,
+  getDayWidth,
+  getStripStart,
   isSameDay,
   toDayKey,
   toMonthTitle,
@@ -26,6 +27,9 @@ interface DayStripProps {
   selectedDay: Date | null;
   onSelectDay: (day: Date) => void;
   onToday: () => void;
+  dayWidth: number;
+  /** Told what fits once the strip is measured. */
+  onDayWidth: (width: number) => void;
   markedDates: MarkedDates;
   scroll: RefObject<ScrollView | null>;
   styles: CalendarStyles;
@@ -35,16 +39,19 @@ interface DayStripProps {
 /** "Wed Mar 20 2024 00:00:00 GMT+0100": the date's text without the zone's name. */
 const toPlainText = (date: Date) => date.toString().replace(/ \(.*\)$/, '');
 
+const TEXT_WIDTH = 32;
+
 interface DayProps {
   dayKey: string;
   isSelected: boolean;
   isMarked: boolean;
+  width: number;
   onSelect: (day: Date) => void;
   styles: CalendarStyles;
 }
 
 /** Drawn anew only when its own marks change: a month has many. */
-const Day = memo(function Day({ dayKey, isSelected, isMarked, onSelect, styles }: DayProps) {
+const Day = memo(function Day({ dayKey, isSelected, isMarked, width, onSelect, styles }: DayProps) {
   const day = fromDayKey(dayKey);
   const textStyle = [styles.weekDayNumber, isSelected && styles.selectedDayText];
   return (
@@ -54,7 +61,7 @@ const Day = memo(function Day({ dayKey, isSelected, isMarked, onSelect, styles }
       accessibilityRole="button"
       accessibilityLabel={`${toWeekdayName(day)} ${day.getDate()} ${toMonthTitle(day)}`}
       aria-selected={isSelected}
-      style={[styles.weekDay, isSelected && styles.selected]}
+      style={[styles.weekDay, { marginHorizontal: (width - TEXT_WIDTH) / 2 }, isSelected && styles.selected]}
     >
       <TvText style={[styles.weekDayName, textStyle]}>{toWeekdayName(day)}</TvText>
       <TvText style={textStyle}>{day.getDate()}</TvText>
@@ -69,6 +76,8 @@ export const DayStrip = ({
   selectedDay,
   onSelectDay,
   onToday,
+  dayWidth,
+  onDayWidth,
   markedDates,
   scroll,
   styles,
@@ -106,8 +115,12 @@ export const DayStrip = ({
       <ScrollView
         ref={scroll}
         horizontal
+        onLayout={({ nativeEvent: { layout } }) => {
+          // A hidden tab has no width.
+          if (layout.width > 0) onDayWidth(getDayWidth(layout.width));
+        }}
         showsHorizontalScrollIndicator={false}
-        contentOffset={{ x: getStripOffset(new Date()), y: 0 }}
+        contentOffset={{ x: getStripStart(new Date(), dayWidth), y: 0 }}
         contentContainerStyle={styles.weekviewContainer}
       >
         {getDateAndDayArray(visibleDate).map((day) => {
@@ -119,6 +132,7 @@ export const DayStrip = ({
               isMarked={Boolean(markedDates[key])}
               isSelected={selectedDay !== null && isSameDay(day, selectedDay)}
               onSelect={selectDay}
+              width={dayWidth}
               styles={styles}
             />
           );

@@ -4,7 +4,7 @@ import type { ScrollView } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
-import { getStripOffset, isSameMonth } from '../utils/calendar-days';
+import { DAY_WIDTH, getStripStart, isSameMonth } from '../utils/calendar-days';
 import { TvCaption } from '../typography';
 import { useEffectWhen } from '../utils/use-effect-when';
 import { createCalendarStyles } from './calendar-styles';
@@ -53,10 +53,14 @@ export const TvCalendar = memo(function TvCalendar({
   const styles = useMemo(() => ({ ...ownStyles, ...weekStyle }), [ownStyles, weekStyle]);
   const [visibleDate, setVisibleDate] = useState(() => new Date());
   const [selectedDay, setSelectedDay] = useState<Date | null>(visibleDate);
+  const [dayWidth, setDayWidth] = useState(DAY_WIDTH);
+  /** The day last reported: whoever was told shows what belongs to it. */
+  const reportedDay = useRef(visibleDate);
   const strip = useRef<ScrollView>(null);
 
-  const scrollTo = (day: Date) => strip.current?.scrollTo({ x: getStripOffset(day), y: 0, animated: true });
+  const scrollTo = (day: Date) => strip.current?.scrollTo({ x: getStripStart(day, dayWidth), y: 0, animated: true });
   const select = (day: Date) => {
+    reportedDay.current = day;
     setSelectedDay(day);
     onSelectedDate?.(day);
   };
@@ -68,14 +72,14 @@ export const TvCalendar = memo(function TvCalendar({
   };
   const toggleView = () => {
     if (!showMonthView) setSelectedDay(null);
-    else if (selectedDay === null) setSelectedDay(visibleDate);
     handleToggleView(visibleDate);
   };
   useEffectWhen(() => {
-    if (showMonthView || !isSameMonth(visibleDate, selectedDay ?? new Date())) return;
-    if (selectedDay === null) setSelectedDay(visibleDate);
-    scrollTo(selectedDay ?? visibleDate);
-  }, [showMonthView]);
+    if (showMonthView) return;
+    const day = selectedDay ?? reportedDay.current;
+    setSelectedDay(day);
+    if (isSameMonth(visibleDate, day)) scrollTo(day);
+  }, [showMonthView, dayWidth]);
 
   const viewProps = {
     visibleDate,
@@ -94,7 +98,7 @@ export const TvCalendar = memo(function TvCalendar({
             <MonthView {...viewProps} calendarStyle={calendarStyle} />
           </Suspense>
         ) : (
-          <DayStrip {...viewProps} scroll={strip} onToday={goToToday} />
+          <DayStrip {...viewProps} dayWidth={dayWidth} onDayWidth={setDayWidth} scroll={strip} onToday={goToToday} />
         )}
       </View>
       <View style={styles.expandButtonContainer}>

@@ -1,4 +1,4 @@
-import { addMonths, fromDayKey, getDateAndDayArray, getStripOffset, toDayKey } from './calendar-days';
+import { addMonths, fromDayKey, getDateAndDayArray, getDayWidth, getStripOffset, toDayKey } from './calendar-days';
 
 test.each([
   ['2026-01-31', 1, '2026-02-28'],
@@ -22,4 +22,14 @@ test.each([
   [20, 920],
 ])('the strip of days stands for the %i. at %i', (day, offset) => {
   expect(getStripOffset(new Date(2026, 2, day))).toBe(offset);
+});
+
+test.each([
+  [304, 6],
+  [344, 7],
+  [374, 7],
+  [396, 7],
+  [752, 13],
+])('a strip of %i holds %i whole days', (width, days) => {
+  expect(width / getDayWidth(width)).toBeCloseTo(days);
 });

@@ -43,3 +43,16 @@ export const getDateAndDayArray = (date: Date): Date[] =>
 
 /** Where the strip of a month's days stands for a day. */
 export const getStripOffset = (date: Date): number => (date.getDate() > 4 ? 46 * date.getDate() : 0);
+
+/** A day with its space on either side. */
+export const DAY_WIDTH = 56;
+const NARROWEST_DAY = 48;
+
+/** Near that width, but so that whole days fill the strip: on a phone a week of them. */
+export const getDayWidth = (stripWidth: number): number => {
+  const days = Math.max(Math.round(stripWidth / DAY_WIDTH), Math.min(Math.floor(stripWidth / NARROWEST_DAY), 7), 1);
+  return stripWidth / days;
+};
+
+/** The place of the strip for a day, moved to where no day is cut in two. */
+export const getStripStart = (date: Date, dayWidth: number): number => Math.round(getStripOffset(date) / DAY_WIDTH) * dayWidth;

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { PROGRAM_CODES } from 'app/config/programs';
+import { PROGRAM_CODES, PROGRAM_CODES_BY_ID } from 'app/config/programs';
 import { programPictures } from '../pictures/programs';
 
 const pictures: Partial<Record<string, ImageSourcePropType>> = programPictures;
@@ -15,3 +15,7 @@ export const programLogos: Partial<Record<string, ImageSourcePropType>> = {
   [PROGRAM_CODES.VOCATA_POST]: pictures.vocata,
   [PROGRAM_CODES.VOCATA_CLUB]: pictures.vocata,
 };
+
+/** Logo by a unit's type, whose ids are those of the programmes; clubs have none. */
+export const getUnitLogo = (unitTypeId?: number | null): ImageSourcePropType | undefined =>
+  programLogos[PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? ''];

@@ -21,7 +21,7 @@ const getPositions = createSelector(
     return history
       .filter(({ rankId }) => (rankId !== undefined && getRankProgramCode(rankId) === SPRIG_TREVANA) === isJunior)
       // The service counts the first day and the last one.
-      .map((position) => ({ ...position, numberOfDaysInPosition: (position.numberOfDaysInPosition ?? 0) - 1 }))
+      .map((position) => ({ ...position, numberOfDaysInPosition: Math.max((position.numberOfDaysInPosition ?? 0) - 1, 0) }))
       .sort((one, other) => compare(one.startDate ?? '', other.startDate ?? ''));
   },
 );

@@ -30,6 +30,13 @@ const VIEWS = [
   { value: 'week', label: 'Week' },
   { value: 'month', label: 'Month' },
 ] as const;
+/** The calendar takes little room, so that the first event is seen without scrolling. */
+const COMPACT = {
+  monthSelectorContainer: { flexDirection: 'row' },
+  todayButton: { marginTop: 0 },
+  weekviewContainer: { flexDirection: 'row', paddingTop: 4, paddingBottom: 8 },
+  expandButtonContainer: { flexDirection: 'row', justifyContent: 'center', marginTop: -5, marginBottom: -8 },
+} as const;
 
 export const getFilter = (filters: readonly EventFilter[], name: string) => {
   const index = filters.findIndex((entry) => entry.name === name);
@@ -111,7 +118,13 @@ export const Events = () => {
                 style={styles.search}
               />
             ) : null}
-            <TvCalendar handleToggleView={toggleView} markedDates={marks} onSelectedDate={setDay} showMonthView={isMonthView} />
+            <TvCalendar
+              handleToggleView={toggleView}
+              markedDates={marks}
+              onSelectedDate={setDay}
+              showMonthView={isMonthView}
+              weekStyle={COMPACT}
+            />
           </>
         }
         onRefresh={refresh}

@@ -3,9 +3,8 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { TvButton, TvCheckboxItem, TvDropdown, TvDropdownItem, TvH3, TvIcon, TvSelectionList, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { programLogos } from 'app/components/frame/program-logos';
+import { getUnitLogo } from 'app/components/frame/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
-import { PROGRAM_CODES_BY_ID } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { onBackAction } from 'app/platform/back-action';
 import { useAppSelector } from 'app/state/hooks';
@@ -34,7 +33,7 @@ const FilterBy = ({ onApply, onCancel, ranks, subUnits, setRanks, setSubUnits }:
   const youth = useAppSelector((state) => getYouthRoster(state, organizationGuid, unitTypeId));
   const all = useAppSelector((state) => getOrganizationEntry(state, organizationGuid).subUnits) ?? NO_SUB_UNITS;
   const rankOptions = useMemo(() => [...new Set(youth.flatMap(({ highestRankApproved }) => highestRankApproved?.rank ?? []))], [youth]);
-  const logo = programLogos[PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? ''];
+  const logo = getUnitLogo(unitTypeId);
   const pick = (id: number | null) => {
     if (id !== null) setSubUnits([...new Set([...subUnits, id])]);
   };

@@ -1,10 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TvAccordion, TvAlert, TvH3, TvText } from 'kit';
 import { capitalize } from 'kit/utils/text';
-import { programLogos } from 'app/components/frame/program-logos';
+import { getUnitLogo } from 'app/components/frame/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
 import { GenderTag } from 'app/components/library/gender-tag';
-import { PROGRAM_CODES_BY_ID } from 'app/config/programs';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
@@ -27,7 +26,7 @@ export const OrganizationDetails = ({ organizationGuid }: { organizationGuid: st
   const translate = useTranslate();
   const { organizationName = '', sponsorOrgName = '', unitGender, unitTypeId } = useUnit();
   const { data, error } = useAppSelector((state) => getOrganizationEntry(state, organizationGuid));
-  const logo = programLogos[PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? ''];
+  const logo = getUnitLogo(unitTypeId);
   return (
     <View style={[contentColumn, styles.column]}>
       {error ? <TvAlert message={translate(`unit.error.${String(error)}`)} timeForAutoDismiss={ALERT_SECONDS} variant="error" /> : null}

@@ -2,9 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { TvCaption, TvFlatCard, TvIcon, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
-import { programLogos } from 'app/components/frame/program-logos';
+import { getUnitLogo } from 'app/components/frame/program-logos';
 import { GenderTag } from 'app/components/library/gender-tag';
-import { PROGRAM_CODES_BY_ID } from 'app/config/programs';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { UserRole } from 'app/state/user/role-types';
 
@@ -20,7 +19,7 @@ export const UnitCard = ({ unit, isSelected = false, closeUnitRoleList = null }:
   const { colors } = useTvThemeMode();
   const { organizationGuid, organizationName = '', role, unitGender, unitTypeId } = unit;
   const sponsorOrgName = typeof unit.sponsorOrgName === 'string' ? unit.sponsorOrgName : '';
-  const logo = programLogos[PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? ''];
+  const logo = getUnitLogo(unitTypeId);
   const open = () => {
     if (!isSelected) navigate('Unit', { organizationGuid });
     if (!closeUnitRoleList) return;
