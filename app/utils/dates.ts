@@ -116,6 +116,9 @@ export const formatDate = (
 /** The form in which every service takes a day. */
 export const formatDateForAPI = (date: DateArgument): string => formatPattern(date, 'YYYY-MM-DD');
 
+/** A day that travels as a moment: sent at noon, it is the same day in all time zones around. */
+export const atNoon = (day: Date): Date => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
+
 /** Midnight UTC of the calendar day as written; not-a-number for a text without one. */
 export const parseDateToUTC = (date: DateArgument): number => {
   if (typeof date !== 'string' && Number.isNaN(toDate(date).getTime())) return NaN;

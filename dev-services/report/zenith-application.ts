@@ -52,7 +52,8 @@ const paragraphsOf = (markup: string): string[] =>
     .map((line) => line.trim())
     .filter(Boolean);
 
-const earned = (badge: Fields): boolean => /approved|awarded|completed|earned/i.test(asText(badge.status));
+/** A badge counts once a leader has approved it. */
+const earned = (badge: Fields): boolean => /approved|awarded|earned/i.test(asText(badge.status));
 
 /** The application for the top rank as the paper that a council files. */
 export const drawZenithApplication = (application: Fields, today: string): Promise<Buffer> => {

@@ -106,10 +106,20 @@ export const TvCarousel = <T,>({
   const width = size.width || windowWidth;
   const { length } = data;
 
+  const latestIndex = useRef(index);
+  useEffect(() => {
+    latestIndex.current = index;
+  });
+  // The page that the carousel is on its way to, unless the user has taken it in hand.
+  const destination = useRef<number>(undefined);
+  const release = useCallback(() => {
+    destination.current = undefined;
+  }, []);
   const goTo = useCallback(
     (wanted: number) => {
       if (length === 0) return;
       const target = Math.min(Math.max(0, wanted), length - 1);
+      if (target !== latestIndex.current) destination.current = target;
       setIndex(target);
       list.current?.scrollToIndex({ index: target, viewPosition: 0.5, viewOffset: 0, animated: true });
     },
@@ -130,10 +140,6 @@ export const TvCarousel = <T,>({
     if (typeof onIndexChange === 'function') onIndexChange(index);
   }, [index, onIndexChange]);
 
-  const latestIndex = useRef(index);
-  useEffect(() => {
-    latestIndex.current = index;
-  });
   useEffect(() => {
     // A turned device changes the pages' width: the slide in view stays.
     if (latestIndex.current > 0) list.current?.scrollToOffset({ offset: latestIndex.current * width, animated: false });
@@ -142,11 +148,15 @@ export const TvCarousel = <T,>({
   const settle = useCallback(
     ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
       const page = Math.round(contentOffset.x / layoutMeasurement.width);
-      if (Number.isFinite(page)) goTo(page);
+      if (!Number.isFinite(page)) return;
+      // A browser stops a slide on its way when a field gets the focus; it then goes on.
+      const target = destination.current ?? page;
+      goTo(target);
+      if (page === target) release();
     },
-    [goTo]
+    [goTo, release]
   );
-  const scrollProps = useSettledScroll(settle);
+  const scrollProps = useSettledScroll(settle, release);
   const renderItem = useCallback(
     ({ item, index: position }: { item: T; index: number }) => (
       <View style={[styles.slide, { width }, slideStyle]}>{renderSlide(item, position)}</View>

@@ -1,13 +1,17 @@
 import { useMemo } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
 
-/** Reports a scroll that has come to rest. */
-export const useSettledScroll = (
-  onSettled: (event: NativeScrollEvent) => void
-): Pick<ScrollViewProps, 'onScroll' | 'onMomentumScrollEnd' | 'scrollEventThrottle'> =>
+type SettledScrollProps = Pick<
+  ScrollViewProps,
+  'onScroll' | 'onMomentumScrollEnd' | 'onScrollBeginDrag' | 'onTouchMove' | 'scrollEventThrottle'
+>;
+
+/** Reports a scroll that has come to rest, and when the user takes it in hand. */
+export const useSettledScroll = (onSettled: (event: NativeScrollEvent) => void, onDrag?: () => void): SettledScrollProps =>
   useMemo(
     () => ({
       onMomentumScrollEnd: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => onSettled(nativeEvent),
+      onScrollBeginDrag: onDrag,
     }),
-    [onSettled]
+    [onDrag, onSettled]
   );

@@ -4,17 +4,25 @@ import { useDebounced } from './use-debounced';
 
 const QUIET_TIME = 120;
 
-/** A browser doesn't report the end of momentum: a scroll rests when no further one follows. */
-export const useSettledScroll = (
-  onSettled: (event: NativeScrollEvent) => void
-): Pick<ScrollViewProps, 'onScroll' | 'onMomentumScrollEnd' | 'scrollEventThrottle'> => {
+type SettledScrollProps = Pick<
+  ScrollViewProps,
+  'onScroll' | 'onMomentumScrollEnd' | 'onScrollBeginDrag' | 'onTouchMove' | 'scrollEventThrottle'
+>;
+
+/**
+ * A browser reports neither the end of momentum nor the start of a drag: a scroll rests when no further one follows,
+ * and a finger that moves or a wheel that turns is the user's.
+ */
+export const useSettledScroll = (onSettled: (event: NativeScrollEvent) => void, onDrag?: () => void): SettledScrollProps => {
   const settle = useDebounced(onSettled, QUIET_TIME);
   return useMemo(
     () => ({
       scrollEventThrottle: 16,
       onScroll: ({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }: NativeSyntheticEvent<NativeScrollEvent>) =>
         settle.call({ contentOffset, layoutMeasurement, contentSize } as NativeScrollEvent),
+      onTouchMove: onDrag,
+      onWheel: onDrag,
     }),
-    [settle]
+    [onDrag, settle]
   );
 };

@@ -140,6 +140,12 @@ export const getZenithApplication =
     }
   };
 
+/** Reads the viewed scout's application unless it has been asked for already: the slice holds one scout's only. */
+export const getMissingApplication = (): AppThunk<void> => (dispatch, getState) => {
+  const { pathToZenith, user } = getState();
+  if (user.selectedProfile && pathToZenith.owner !== String(user.selectedProfile)) void dispatch(getZenithApplication(user.selectedProfile));
+};
+
 const withPlainZips = (record: ZenithApplication): ZenithApplication => {
   const { applicantInformation } = record;
   return {

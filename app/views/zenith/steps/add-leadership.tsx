@@ -13,7 +13,7 @@ import { useAppSelector } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
 import type { ZenithPosition } from 'app/state/path-to-zenith/types';
 import { getKeystoneScoutDateEarned } from 'app/state/ranks/selectors';
-import { toDate, type DateArgument } from 'app/utils/dates';
+import { atNoon, toDate, type DateArgument } from 'app/utils/dates';
 import { SectionScreen } from '../section-screen';
 import { useSectionSave } from '../use-section-save';
 import { PositionPicture } from './leadership-step';
@@ -118,14 +118,14 @@ const PositionForm = () => {
           <View style={styles.date}>
             <TvDatePicker
               label={translate('zenithPath.leadership.placeholder.startDate')}
-              onChange={(startDate) => change({ startDate })}
+              onChange={(startDate) => change({ startDate: atNoon(startDate) })}
               value={asDate(entry.startDate)}
             />
           </View>
           <View style={styles.date}>
             <TvDatePicker
               label={translate('zenithPath.leadership.placeholder.endDate')}
-              onChange={(endDate) => change({ endDate })}
+              onChange={(endDate) => change({ endDate: atNoon(endDate) })}
               value={asDate(entry.endDate)}
             />
           </View>

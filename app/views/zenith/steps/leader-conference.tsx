@@ -11,7 +11,7 @@ import { saveZenithSection } from 'app/state/path-to-zenith/thunks';
 import { getUserRanksByProgramId } from 'app/state/ranks/selectors';
 import type { RootState } from 'app/state/types';
 import { getViewedPerson } from 'app/state/user/selectors';
-import { toDate } from 'app/utils/dates';
+import { atNoon, toDate } from 'app/utils/dates';
 import { isInExtension } from './extension-range';
 import { useStepSave } from './use-step-save';
 
@@ -43,7 +43,7 @@ export const LeaderConference = () => {
   }, [dispatch, toSync]);
 
   const pick = (date: Date) => {
-    setPicked(date);
+    setPicked(atNoon(date));
     setIsOutside(!isInExtension(date, person));
     setDisableSave(false);
   };

@@ -1,16 +1,24 @@
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { TvFlatCard, TvIcon, TvText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useAppSelector } from 'app/state/hooks';
-import { getDocuments, getZenithStatus } from 'app/state/path-to-zenith/selectors';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getDocuments, getZenithStatus, isApplicationKnown } from 'app/state/path-to-zenith/selectors';
+import { getMissingApplication } from 'app/state/path-to-zenith/thunks';
 import type { PanelProps } from '../../advancement/panels';
 import { zenithPathImages } from '../zenith-path-images';
 
 /** Leads to the path to the top rank, or to the application made of it. */
 export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
+  const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { applicationPath } = useAppSelector(getDocuments);
   const { zenithCompleted, zenithTotal } = useAppSelector(getZenithStatus);
+  const isKnown = useAppSelector(isApplicationKnown);
+  const isAnothers = useAppSelector(({ pathToZenith, user }) => pathToZenith.owner !== String(user.selectedProfile ?? ''));
+  useEffect(() => {
+    if (isAnothers) dispatch(getMissingApplication());
+  }, [dispatch, isAnothers]);
   return (
     <View style={styles.pathToZenithLink}>
       <TvFlatCard
@@ -20,10 +28,12 @@ export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
         right={<TvIcon color="#b3b3b3" name="chevron-right" />}
         title={translate('myAdvancements.pathToZenith')}
       >
-        <TvText>
-          <TvText style={styles.pathToZenithProgressSteps}>{String(zenithCompleted)}</TvText>
-          {` ${translate('myAdvancements.pathToZenithCompleted')} ${zenithTotal}`}
-        </TvText>
+        {isKnown ? (
+          <TvText>
+            <TvText style={styles.pathToZenithProgressSteps}>{String(zenithCompleted)}</TvText>
+            {` ${translate('myAdvancements.pathToZenithCompleted')} ${zenithTotal}`}
+          </TvText>
+        ) : null}
       </TvFlatCard>
     </View>
   );

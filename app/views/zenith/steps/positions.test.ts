@@ -1,6 +1,6 @@
 import type { LeadershipPosition } from 'app/state/leadership/types';
 import type { ZenithPosition } from 'app/state/path-to-zenith/types';
-import { getOfferedPositions, getPositionChoices, isReviewAfter, togglePosition } from './positions';
+import { getOfferedPositions, getPositionChoices, isReviewAfter, togglePosition, withSelection } from './positions';
 
 const held = (id: number, positionId: number, endDate?: string): LeadershipPosition => ({ id, positionId, endDate });
 const typed = (positionId: number, hiddenByUser = true): ZenithPosition => ({ positionId, userInput: true, hiddenByUser });
@@ -44,4 +44,10 @@ test('at most two positions are selected, and each can be cleared', () => {
 
   const three = [taken(3), taken(9), typed(7, false)];
   expect(ofId(togglePosition(three, ofId(three, 9)), 5).disabled).toBe(true);
+});
+
+test('a selection is saved without losing what was added or deleted since it was read', () => {
+  const saved = [taken(3), typed(7), typed(10)];
+  const chosen = [taken(5), typed(7, false), typed(13)];
+  expect(withSelection(saved, chosen)).toEqual([typed(7, false), typed(10), taken(5)]);
 });

@@ -110,6 +110,18 @@ export const getPositionChoices = (chosen: readonly ZenithPosition[], offered: r
   };
 };
 
+/** The selection laid over the section as it is saved now: a position added in the meantime is not lost. */
+export const withSelection = (saved: readonly ZenithPosition[], chosen: readonly ZenithPosition[]): ZenithPosition[] => {
+  const findIn = (list: readonly ZenithPosition[], { positionId, userInput }: ZenithPosition) =>
+    list.find(isPosition(positionId, userInput === true));
+  const kept = saved.flatMap((one) => {
+    const choice = findIn(chosen, one);
+    if (!one.userInput) return choice ? [one] : [];
+    return [choice ? { ...one, hiddenByUser: choice.hiddenByUser } : one];
+  });
+  return [...kept, ...chosen.filter((one) => !one.userInput && !findIn(saved, one))];
+};
+
 /** The section after a tap on the checkbox of a row. */
 export const togglePosition = (
   chosen: readonly ZenithPosition[],

@@ -12,6 +12,7 @@ import { getApplication } from 'app/state/path-to-zenith/selectors';
 import { upsertZenithApplicationFailure, upsertZenithApplicationRequest, upsertZenithApplicationSuccess } from 'app/state/path-to-zenith/thunks';
 import { getUserUnit, getViewedPerson } from 'app/state/user/selectors';
 import { LIST_STATES } from 'app/utils/general';
+import { atNoon } from 'app/utils/dates';
 import { parseBool } from 'kit/utils/text';
 import {
   getProjectValue,
@@ -29,7 +30,8 @@ const STARRED: ReadonlySet<ProjectField> = new Set([
 ]);
 const LABELS = { projectName: 'project', categoryId: 'category' } as const;
 
-const onlyDigits = (text: string): string => text.replace(/\D/g, '');
+/** Without the separator, seven and a half hours would be read as 75. */
+const onlyNumber = (text: string): string => text.replace(/[^\d.,]/g, '');
 
 const asText = (value?: string | null): string | undefined => value?.trim() ?? undefined;
 
@@ -106,8 +108,8 @@ export const ScoutService = () => {
             activityValueId: getProjectValue(activity)?.id ?? null,
             categoryId: fields.categoryId,
             totalHours: fields.totalHours ?? '',
-            startDateTime,
-            endDateTime,
+            startDateTime: atNoon(startDateTime),
+            endDateTime: atNoon(endDateTime),
             specificGroup: asText(fields.specificGroup),
             location: asText(fields.location),
             addressLine1: asText(fields.addressLine1),
@@ -180,7 +182,7 @@ export const ScoutService = () => {
           </TvDropdownItem>
         ))}
       </TvDropdown>
-      {renderText('totalHours', { keyboardType: 'numeric', mask: onlyDigits })}
+      {renderText('totalHours', { keyboardType: 'numeric', mask: onlyNumber })}
       {renderText('specificGroup')}
       {renderDate('startDateTime')}
       {renderDate('endDateTime')}

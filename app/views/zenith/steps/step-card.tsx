@@ -20,6 +20,9 @@ interface ZenithStepCardProps {
 const FLASH_DELAY = 250;
 const PEEK = 52;
 
+/** In the browser the Tab key must not lead into a card that only looks in. */
+const OUT_OF_REACH: object = { inert: true };
+
 /** One step; its neighbours look in from both sides. */
 export const ZenithStepCard = ({ number, title, image, children, footer, selected = false, isBefore = false }: ZenithStepCardProps) => {
   const translate = useTranslate();
@@ -32,7 +35,7 @@ export const ZenithStepCard = ({ number, title, image, children, footer, selecte
   }, [selected]);
   const place = selected ? styles.current : { ...styles.neighbour, transform: [{ translateX: isBefore ? PEEK : -PEEK }] };
   return (
-    <View aria-hidden={!selected} style={[styles.frame, { width: Math.min(width, height) - 64 }, place]}>
+    <View aria-hidden={!selected} {...(selected ? undefined : OUT_OF_REACH)} style={[styles.frame, { width: Math.min(width, height) - 64 }, place]}>
       <View style={[styles.card, shadow(), { backgroundColor: colors.surface }]}>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled" ref={scroll} stickyHeaderIndices={[1]}>
           <Image accessible={false} resizeMode="cover" source={image} style={styles.picture} />

@@ -17,7 +17,7 @@ import { getKeystoneScoutDateEarned } from 'app/state/ranks/selectors';
 import { SectionScreen } from '../section-screen';
 import { useSectionSave } from '../use-section-save';
 import { PositionPicture, useDateTexts } from './leadership-step';
-import { getOfferedPositions, getPositionChoices, togglePosition, type PositionChoice } from './positions';
+import { getOfferedPositions, getPositionChoices, togglePosition, withSelection, type PositionChoice } from './positions';
 
 const NO_POSITIONS: ZenithPosition[] = [];
 
@@ -97,7 +97,7 @@ const Positions = () => {
         />
         <TvButton
           label={translate('global.save')}
-          onPress={() => void save('leadershipPositionsAfterKeystoneBoardReview', chosen)}
+          onPress={() => void save('leadershipPositionsAfterKeystoneBoardReview', (saved = []) => withSelection(saved, chosen))}
           size="spread"
           style={styles.save}
         />
