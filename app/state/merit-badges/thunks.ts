@@ -110,7 +110,7 @@ export const updateUserMeritBadgeRequirements =
   };
 
 export const startEarningMeritBadge =
-  (meritBadgeId: number, userId: string, eventLabel?: string): Read =>
+  (meritBadgeId: number, userId: string, eventLabel?: string): Save =>
   async (dispatch, getState) => {
     const { app, user } = getState();
     const ids = { meritBadgeId, userId };
@@ -119,10 +119,11 @@ export const startEarningMeritBadge =
       await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
       dispatch(toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
-      return;
+      return false;
     }
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     await dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId, eventLabel));
+    return true;
   };
 
 /** Takes a badge off the scout's record, with everything ticked in it. */

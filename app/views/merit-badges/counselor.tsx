@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { avatars } from 'app/components/frame/default-avatars';
 import { Layout } from 'app/components/frame/layout';
@@ -23,6 +23,8 @@ export const Counselor = () => {
   const translate = useTranslate();
   const { counselorId, meritBadgeId } = useRouteParams('Counselor');
   const { name = '', phone, email, picture } = useAppSelector((state) => getCounselorDetails(state, counselorId, meritBadgeId), shallowEqual);
+  const isTablet = useAppSelector(({ device }) => device.isTablet);
+  const { height } = useWindowDimensions();
   const { BACKGROUND_DARKEN, PROGRAM_PRIMARY, PRIMARY, nightMode } = useAppTheme(true);
   const ground = nightMode ? BACKGROUND_DARKEN : (PROGRAM_PRIMARY ?? PRIMARY);
   const ink = { color: readableColor('#ffffff', ground) };
@@ -34,8 +36,12 @@ export const Counselor = () => {
   return (
     <Layout id="counselor" isScoutScreen leftAction={<GoBackBtn />} title={translate('meritBadges.counselorTitle')}>
       <ScrollView>
-        <View style={[styles.banner, { backgroundColor: ground }]}>
-          <ImageLoad fallback={avatars.defaultParentLeader} source={picture ? { uri: picture } : undefined} style={styles.picture} />
+        <View style={[styles.banner, { backgroundColor: ground, minHeight: height * 0.34 }]}>
+          <ImageLoad
+            fallback={avatars.defaultParentLeader}
+            source={picture ? { uri: picture } : undefined}
+            style={[styles.picture, isTablet && styles.largePicture]}
+          />
           <AppText style={ink} textTransform="upperCase">
             {translate('meritBadges.counselorTitle')}
           </AppText>
@@ -67,6 +73,7 @@ export const Counselor = () => {
 const styles = StyleSheet.create({
   banner: { alignItems: 'center', justifyContent: 'center', gap: 8, paddingTop: 24, paddingBottom: 40, paddingHorizontal: 16 },
   picture: { width: 120, height: 120, borderRadius: 38, boxShadow: '0px 4px 12px rgba(0, 0, 0, 0.3)' },
+  largePicture: { width: 240, height: 240, borderRadius: 64 },
   name: { textAlign: 'center' },
   column: { ...contentColumn, marginTop: -16, paddingHorizontal: 16 },
   panel: { marginHorizontal: 0, borderRadius: 12 },

@@ -26,10 +26,12 @@ import {
   unstartMeritBadge,
   updateUserMeritBadgeRequirements,
 } from 'app/state/merit-badges/thunks';
+import { fetchCanceled } from 'app/state/read-guard';
 import { TvButton } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { DetailsFrame } from '../advancement/details-frame';
 import { forcedStatuses, type ForcedStatuses } from '../advancement/forced-statuses';
+import { useChange } from '../advancement/use-change';
 import { helpfulMeritBadgeFiles } from './helpful-files';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
@@ -47,9 +49,14 @@ const getErrorCode = (error: unknown): string => {
 
 const CounselorAvatar = ({ picture, onPress }: { picture?: string; onPress: () => void }) => {
   const translate = useTranslate();
+  const isTablet = useAppSelector(({ device }) => device.isTablet);
   return (
     <TouchableOpacity accessibilityLabel={translate('meritBadges.counselorTitle')} accessibilityRole="button" onPress={onPress} style={styles.counselor}>
-      <ImageLoad fallback={avatars.defaultParentLeader} source={picture ? { uri: picture } : undefined} style={styles.avatar} />
+      <ImageLoad
+        fallback={avatars.defaultParentLeader}
+        source={picture ? { uri: picture } : undefined}
+        style={[styles.avatar, isTablet && styles.largeAvatar]}
+      />
       <AppText size="small">{capitalizeFirstLetter(translate('meritBadges.counselor'))}</AppText>
     </TouchableOpacity>
   );
@@ -71,6 +78,8 @@ const Details = ({ id }: { id: number }) => {
   const positions = useAppSelector(({ person, user }) => person.positions[user.personGuid ?? '']?.positions);
   const [isTooOld, setIsTooOld] = useState(false);
   const [isResetting, setIsResetting] = useState(false);
+  const online = useAppSelector(({ app }) => app.online);
+  const [isWaiting, setIsWaiting] = useState(false);
 
   const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, loading = false } = badge;
   const name = badge.name ?? givenName ?? '';
@@ -86,6 +95,10 @@ const Details = ({ id }: { id: number }) => {
     if (isUnread) void dispatch(forceGetUserMeritBadges(userId));
     void dispatch(isStarted ? getUserMeritBadgeRequirements(id, userId, name) : getMeritBadgeRequirements(id, name));
   }, [dispatch, id, isStarted, isUnread, name, userId]);
+  // The screen must not go on saying that there is no network.
+  useChange(online, () => {
+    if (online && code === fetchCanceled.message) read();
+  });
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
     [dispatch, id, requirements, userId],
@@ -94,6 +107,10 @@ const Details = ({ id }: { id: number }) => {
     const isChecked = isEnabled('advancements.requirements.ageCheckOnUpdate') && holdsOtherPosition(positions);
     if (isChecked && isPastAgeLimit(dateOfBirth, new Date())) setIsTooOld(true);
     else act();
+  };
+  const begin = async () => {
+    const isSafe = await dispatch(startEarningMeritBadge(id, userId, name));
+    if (!online && isSafe) setIsWaiting(true);
   };
   const reset = () => {
     setIsResetting(false);
@@ -149,7 +166,7 @@ const Details = ({ id }: { id: number }) => {
                 <TvButton
                   disabled={isStarting}
                   label={translate('meritBadges.startEarning')}
-                  onPress={ifYoungEnough(() => void dispatch(startEarningMeritBadge(id, userId, name)))}
+                  onPress={ifYoungEnough(() => void begin())}
                 />
               ) : null}
               {approval}
@@ -169,6 +186,7 @@ const Details = ({ id }: { id: number }) => {
         title={translate('meritBadges.titleDetails')}
         type="meritBadge"
       />
+      <Modal onClose={() => setIsWaiting(false)} type="saveOffline" visible={isWaiting} />
       <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
       <Modal
         confirmLabel={capitalizeFirstLetter(translate('meritBadges.unstart'))}
@@ -195,5 +213,6 @@ const FILES_FLAG = ['advancements', 'meritBadges', 'helpfulPDFs'];
 const styles = StyleSheet.create({
   counselor: { alignItems: 'center', gap: 4, minWidth: 64, padding: 4 },
   avatar: { width: 50, height: 50, borderRadius: 25 },
+  largeAvatar: { width: 100, height: 100, borderRadius: 50 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 12, marginTop: 8 },
 });

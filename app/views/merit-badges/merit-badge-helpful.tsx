@@ -17,7 +17,7 @@ export const MeritBadgeHelpful = () => {
   const apiType = useAppSelector(({ settings }) => settings.user.apiType);
   const [uri, setUri] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [loadedUri, setLoadedUri] = useState('');
 
   useEffect(() => {
     if (sessionToken == null || !apiType) return undefined;
@@ -36,11 +36,11 @@ export const MeritBadgeHelpful = () => {
     };
   }, [apiType, meritBadgeFileName, sessionToken]);
 
-  const isLoading = sessionToken != null && !hasFailed && !isLoaded;
+  const isLoading = sessionToken != null && Boolean(apiType) && !hasFailed && (!uri || loadedUri !== uri);
   return (
     <TvLayout leftComponent={<GoBackBtn />} scrollable={false} title={title}>
       {isLoading ? <TvLoaderIndicator /> : null}
-      {uri && !hasFailed ? <WebView onLoadEnd={() => setIsLoaded(true)} style={styles.page} title={title} uri={uri} /> : null}
+      {uri && !hasFailed ? <WebView onLoadEnd={() => setLoadedUri(uri)} style={styles.page} title={title} uri={uri} /> : null}
       {hasFailed ? <TvBannerAlert message={translate('login.error.validationCode')} onSecondaryAction={goBack} variant="error" /> : null}
     </TvLayout>
   );
