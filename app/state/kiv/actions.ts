@@ -34,6 +34,8 @@ interface Registration extends SaleCallbacks {
   transactionInfo: Transaction;
   /** The sale as it was when it was paid; without it the order of the moment is meant. */
   sale?: SaleRequest;
+  /** Whose sale it is; somebody else's record may have been opened while the card was read. */
+  owner?: string;
 }
 
 export interface KivActions {

@@ -68,13 +68,13 @@ function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fe
 /** Takes the money, unless an earlier sale is paid and not registered: then that one is registered and nothing is taken. */
 function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const { receiptInfo, orderDetails, onSuccess, onError } = payload;
+  const state: RootState = yield select(wholeState);
+  const owner = getKivOwner(state);
   let sale: SaleRequest;
   try {
-    const state: RootState = yield select(wholeState);
-    const owner = getKivOwner(state);
     const kept: SaleRequest | undefined = yield call(() => loadKeptSale(owner).catch(() => undefined));
     if (kept) {
-      yield put(actions.register_sale({ transactionInfo: kept.transaction, sale: kept, onSuccess, onError }));
+      yield put(actions.register_sale({ transactionInfo: kept.transaction, sale: kept, owner, onSuccess, onError }));
       return;
     }
     if (orderDetails.products.length === 0) throw new SquareError('SQ03');
@@ -92,7 +92,7 @@ function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
     return;
   }
   yield put(actions.checkout_success({ transactionInfo: sale.transaction }));
-  yield put(actions.register_sale({ transactionInfo: sale.transaction, sale, onSuccess, onError }));
+  yield put(actions.register_sale({ transactionInfo: sale.transaction, sale, owner, onSuccess, onError }));
 }
 
 export function* cardReaderWatcher() {

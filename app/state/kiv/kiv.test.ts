@@ -123,3 +123,19 @@ test('an unregistered sale waits for its owner, and no longer than the service m
   await checkout();
   expect(sales.at(-1)?.products).toMatchObject([{ productId: 'c' }]);
 });
+
+test('a sale paid while another scout was opened is registered as the one it was', async () => {
+  asUser('1', '1');
+  put('a', 1, 10);
+  takePayment.mockImplementationOnce(async () => {
+    asUser('1', '2');
+    dispatch(actions.update_square_settings({ authInfo: initialState.squareSettings.authInfo }));
+    return { transactionId: 'tx-slow' };
+  });
+  await checkout();
+  expect(sales).toMatchObject([{ scoutUserId: '1', paymentReference: 'tx-slow', paymentsToken: 'pay' }]);
+  asUser('1', '1');
+  put('b', 1, 10);
+  await checkout();
+  expect(sales.map(({ products }) => products[0]?.productId)).toEqual(['a', 'b']);
+});

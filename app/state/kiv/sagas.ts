@@ -104,9 +104,8 @@ interface RegisteredSale {
   earlierSale?: SaleRequest;
 }
 
-function* sendSaleWorker(sale: SaleRequest, isKept: boolean) {
+function* sendSaleWorker(sale: SaleRequest, owner: string, isKept: boolean) {
   const before: RootState = yield select(wholeState);
-  const owner = getKivOwner(before);
   const isEarlier = isKept && !isInCart(sale, before);
   let response: unknown;
   try {
@@ -131,9 +130,11 @@ function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sal
     const state: RootState = yield select(wholeState);
     const { token, councilNumber } = state.kiv.squareSettings.authInfo;
     const sale = payload.sale ?? withPayment(toSale(state), payload.transactionInfo);
-    if (!token) throw new SquareError('SQ08', { paymentsToken: token });
-    const request = { ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber };
-    registered = yield call(sendSaleWorker, request, payload.sale !== undefined);
+    // One kept on the device is without its own.
+    const paymentsToken = sale.paymentsToken || token;
+    if (!paymentsToken) throw new SquareError('SQ08', { paymentsToken });
+    const request = { ...sale, paymentsToken, councilNumber: sale.councilNumber || councilNumber };
+    registered = yield call(sendSaleWorker, request, payload.owner ?? getKivOwner(state), payload.sale !== undefined);
   } catch (error) {
     yield put(actions.register_sale_failure(toFailure(error)));
     payload.onError?.(error);

@@ -117,10 +117,8 @@ export const NotificationsSettings = () => {
       setChanged(false);
       // An empty choice subscribes to everything.
       const { subscriptions: sent } = answer ?? {};
-      if (sent) {
-        setSubscriptions(sent);
-        setAllSelected(isSameChoice(all, sent));
-      }
+      if (sent) setSubscriptions(sent);
+      if (sent && !allSelected && !isSameChoice(subscriptions, sent)) setAllSelected(isSameChoice(all, sent));
     } catch {
       // The state holds the reason, which the dialog below tells; the choice stays for another try.
     }

@@ -17,6 +17,7 @@ import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { KIVLayout } from './kiv-layout';
 import { checkReceipt, RECEIPT_FIELDS } from './receipt-info';
 import { useModal } from './use-modal';
+import { useOwnStorefront } from './use-own-storefront';
 import { fonts } from 'kit/theme/fonts';
 
 const KEYBOARDS: Readonly<Partial<Record<keyof ReceiptInfo, KeyboardTypeOptions>>> = { email: 'email-address', phone: 'phone-pad' };
@@ -45,6 +46,7 @@ const useKeptSale = (): SaleRequest | undefined => {
 
 /** For whom the receipt is, and the payment. */
 export const CheckoutInfo = () => {
+  useOwnStorefront();
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();

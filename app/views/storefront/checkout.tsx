@@ -9,10 +9,12 @@ import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { ConnectedProductCard } from './connected-product-card';
 import { EmptyProductsList } from './empty-state';
 import { KIVLayout } from './kiv-layout';
+import { useOwnStorefront } from './use-own-storefront';
 import { OrderSummary } from './order-summary';
 
 /** The cart above, what it costs below. */
 export const StoreFrontCheckout = () => {
+  useOwnStorefront();
   const translate = useTranslate();
   const { COMPONENT_SEPARATOR } = useAppTheme();
   const { colors, shadow } = useTvThemeMode();

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvH3 } from 'kit';
@@ -30,6 +31,12 @@ export const OnSiteSell = () => {
     dispatch(authorize({ force, onError: showError }));
     dispatch(fetch_scout_fundraisers(outcome));
   });
+  // Back here after another scout was opened.
+  useFocusEffect(
+    useCallback(() => {
+      if (dispatch(openOwnStorefront())) refresh();
+    }, [dispatch, refresh]),
+  );
 
   const goToProducts = useCallback(
     (fundraiser: Fundraiser) => {

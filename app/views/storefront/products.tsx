@@ -7,6 +7,7 @@ import type { Product } from 'app/state/kiv/types';
 import { ConnectedProductCard } from './connected-product-card';
 import { EmptyProductsList, UnreadList } from './empty-state';
 import { KIVLayout } from './kiv-layout';
+import { useOwnStorefront } from './use-own-storefront';
 import { useLoading } from './use-loading';
 
 const renderProduct = (product: Product) => <ConnectedProductCard product={product} />;
@@ -14,6 +15,7 @@ const rowStyle = { marginHorizontal: 16, paddingVertical: 6 };
 
 /** What the chosen fundraiser sells. The cart in the header leads on. */
 export const StoreFrontProducts = () => {
+  useOwnStorefront();
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const fundraiserId = useAppSelector(getActiveFundraiser)?.id;
