@@ -5,6 +5,8 @@ export interface UnitActivitiesEntry {
   loading?: boolean;
   error?: Partial<ActionError>;
   entries?: UnitActivity[];
+  /** The unit whose activities they are. */
+  organizationGuid?: string | null;
 }
 
 /** The unit's activities that a scout may join, by type. */

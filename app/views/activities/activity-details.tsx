@@ -47,8 +47,10 @@ const NO_CAMPS: readonly Camp[] = [];
 const useFieldSources = (type: ActivityType, activity: Activity, userId: string): FieldSources => {
   const dispatch = useAppDispatch();
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
-  const { entries: unitEntries = NO_UNIT_ACTIVITIES, loading: unitActivitiesLoading = false } =
-    useAppSelector(({ unitActivitiesSearch }) => unitActivitiesSearch[type]) ?? {};
+  const found = useAppSelector(({ unitActivitiesSearch }) => unitActivitiesSearch[type]);
+  const unitActivitiesLoading = found?.loading ?? false;
+  // Another scout's unit may have been searched before.
+  const unitEntries = (found?.organizationGuid === organizationGuid && found.entries) || NO_UNIT_ACTIVITIES;
   const { entries: campLocations = NO_CAMPS, loading: campLocationsLoading = false } = useAppSelector((state) => state.campLocations);
 
   const isOffered = activity.isNew === true || isNotPersonal(activity);
