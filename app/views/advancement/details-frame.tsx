@@ -15,6 +15,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useWhenShown } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { kinds } from 'app/state/advancements/kinds';
+import { advancementLoaders } from 'app/state/advancements/loaders';
 import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { setFavorites } from 'app/state/favorites/thunks';
@@ -81,7 +82,7 @@ export const DetailsFrame = ({
   const isTablet = useAppSelector(({ device }) => device.isTablet);
   const [isApproving, setIsApproving] = useState(false);
   const [hasOfflineNotice, setHasOfflineNotice] = useState(false);
-  const { slice } = kinds[type];
+  const { slice, inPrograms } = kinds[type];
   const isFavorite = useAppSelector(({ favorites }) => favorites[slice]?.some((favorite) => Number(favorite) === advancement.id)) ?? false;
   const scrollView = useRef<ScrollView>(null);
   const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
@@ -104,6 +105,9 @@ export const DetailsFrame = ({
   const finishApproval = () => {
     toggleApproval();
     read();
+    // Only the list tells the day of the approval, or that there is none any more.
+    const readList = advancementLoaders[inPrograms]?.forceGetOwn;
+    if (readList) void dispatch(readList(userId));
   };
 
   const approval =
