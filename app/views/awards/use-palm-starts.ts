@@ -15,6 +15,7 @@ export const usePalmStarts = () => {
   const isStarting = useAppSelector(({ awards }) => awards.isEarningPalm) ?? false;
   const isLoading = useAppSelector((state) => getAwardsHelpers(state).loading) ?? false;
   const isUnread = useAppSelector((state) => isRecordUnread('award', state));
+  const online = useAppSelector(({ app }) => app.online);
   const [isAtLimit, setIsAtLimit] = useState(false);
   const attempts = useRef<{ palm?: number; count: number }>({ count: 0 });
   const actedOn = useRef(0);
@@ -33,11 +34,11 @@ export const usePalmStarts = () => {
   }, [dispatch, extraBadges, palms]);
 
   useEffect(() => {
-    // Palms that were not read yet are no palms missing.
-    if (isStarting || isLoading || isUnread || extraBadges === actedOn.current) return;
+    // Palms that were not read yet are no palms missing. Without a network each visit would queue the same start again.
+    if (!online || isStarting || isLoading || isUnread || extraBadges === actedOn.current) return;
     actedOn.current = extraBadges;
     start();
-  }, [extraBadges, isLoading, isStarting, isUnread, start]);
+  }, [extraBadges, isLoading, isStarting, isUnread, online, start]);
 
   return { start, isAtLimit, isStarting };
 };
