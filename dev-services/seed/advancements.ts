@@ -81,6 +81,7 @@ const denAdventures = (den: string, reached: readonly Reached[]): Worked[] => {
 const electives = (electiveId: number, count: number, from: number): Record<string, ElectiveProgress> =>
   Object.fromEntries(
     (defaultElectiveRequirements()[electiveId] ?? [])
+      .filter(({ childrenRequired }) => !childrenRequired)
       .toSorted((one, other) => one.sortOrder - other.sortOrder)
       .slice(0, count)
       .map(({ moElectiveRequirementId }, index) => [moElectiveRequirementId, { dateCompleted: day(index * 10 - from), leaderApprovedDate: '' }]),

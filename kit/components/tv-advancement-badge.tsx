@@ -7,7 +7,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvBodyText, TvCaption } from '../typography';
-import { readableColor } from '../utils/colors';
+import { blend, readableColor } from '../utils/colors';
 import { statusColors, statusIcon } from '../utils/status-look';
 import { TvIcon } from './tv-icon';
 import { TvImage } from './tv-image';
@@ -90,6 +90,7 @@ export const TvAdvancementBadge = ({
   const icon = status ? statusIcon(theme, status) : '';
   const nameSize = nameWidth === undefined ? undefined : { fontSize: fitLongestWord(name, theme.fontSizes.large, nameWidth) };
   const shownColors = statusColors(theme, status);
+  const corner = blend(shownColors.backgroundColor, theme.colors.surface, 0.3);
   return (
     <TouchableOpacity
       onPress={onPress}
@@ -126,8 +127,8 @@ export const TvAdvancementBadge = ({
           </View>
         </View>
         {icon ? (
-          <View style={[styles.status, { backgroundColor: theme.fade(shownColors.backgroundColor, 0.7) }]}>
-            <TvIcon name={icon} size={theme.iconSize / 1.5} color={readableColor(shownColors.color, theme.colors.surface, 3)} />
+          <View style={[styles.status, { backgroundColor: corner }]}>
+            <TvIcon name={icon} size={theme.iconSize / 1.5} color={readableColor(shownColors.color, corner, 3)} />
           </View>
         ) : null}
       </View>

@@ -11,6 +11,9 @@ export const fade = (color: string, ratio = 0.4): string => {
   return alpha(color, parsed.alpha() * (1 - ratio));
 };
 
+/** What the colour gives on the ground when that much of it covers it. */
+export const blend = (color: string, ground: string, share: number): string => Color(ground).mix(Color(color), share).hex();
+
 /** The colour with its lightness lowered by the given share. */
 export const darken = (color: string, ratio: number): string => Color(color).darken(ratio).hex();
 

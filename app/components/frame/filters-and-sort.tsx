@@ -88,6 +88,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
       <View onLayout={measure} ref={row} style={rowStyle}>
         {filters.length > 0 ? (
           <Button
+            accessibilityLabel={filterInline ? translate('global.filter') : undefined}
             iconRight="filter-list"
             id="open-filter"
             label={filterInline ? undefined : translate('global.filter')}
@@ -100,6 +101,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
         <View style={styles.gap} />
         {sortOptions.length > 0 ? (
           <Button
+            accessibilityLabel={filterInline ? translate('global.sortBy') : undefined}
             iconRight="sort"
             id="sortOption-open"
             label={filterInline ? undefined : translate('global.sortBy')}

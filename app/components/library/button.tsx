@@ -17,6 +17,8 @@ export interface ButtonProps {
   color?: ButtonColor;
   size?: keyof typeof HEIGHTS;
   label?: string;
+  /** What a button without a label says to a screen reader. */
+  accessibilityLabel?: string;
   /** False shows the label with a capital at the start of each word instead of in capitals. */
   uppercase?: boolean;
   icon?: string | ReactNode;
@@ -44,6 +46,7 @@ export const Button = ({
   color = 'darkGray',
   size = 'medium',
   label,
+  accessibilityLabel,
   uppercase = true,
   icon,
   iconRight,
@@ -72,6 +75,7 @@ export const Button = ({
   ];
   return (
     <TouchableOpacity
+      accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       accessibilityState={{ disabled }}
       disabled={disabled}

@@ -1,6 +1,7 @@
 export const advancement = {
   'myAdvancements.notStarted': 'Not Started',
-  'myAdvancements.nothingHere': 'This programme has no badges to collect. What counts here is what you do together!',
+  'myAdvancements.nothingHere': 'This program has no badges to collect. What counts here is what you do together!',
+  'myAdvancements.notForLeaders': 'What is achieved in this program is shown to the scouts and their parents.',
   'myAdvancements.noProgram': 'With a unit, ranks and badges start to grow here.',
   'advancement.adventure': 'adventure',
   'advancement.award': 'award',

@@ -1,4 +1,5 @@
 const LIST_UNREAD = 'Unable to fetch/update user awards. Please try again later';
+const AWARD_REQUIREMENTS_UNREAD = 'Unable to fetch award Requirements. Please try again later';
 const REQUIREMENTS_UNREAD = 'Unable to fetch requirements. Please try again later';
 
 export const awards = {
@@ -11,16 +12,16 @@ export const awards = {
   'awards.error.saveUserAwardsFailed': LIST_UNREAD,
   'awards.error.loadUserAwardsFailed': LIST_UNREAD,
   'awards.error.transformUserAwardsFailed': LIST_UNREAD,
-  'awards.error.getAwardRequirementsFailed': REQUIREMENTS_UNREAD,
-  'awards.error.saveAwardRequirementsFailed': REQUIREMENTS_UNREAD,
-  'awards.error.transformAwardRequirementsFailed': REQUIREMENTS_UNREAD,
-  'awards.error.getUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,
-  'awards.error.saveUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,
-  'awards.error.transformUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,
-  'awards.error.setRequirementsFailed': 'Unable to update the requirements. Please try again later',
+  'awards.error.getAwardRequirementsFailed': AWARD_REQUIREMENTS_UNREAD,
+  'awards.error.saveAwardRequirementsFailed': AWARD_REQUIREMENTS_UNREAD,
+  'awards.error.transformAwardRequirementsFailed': AWARD_REQUIREMENTS_UNREAD,
+  'awards.error.getUserAwardRequirementsFailed': AWARD_REQUIREMENTS_UNREAD,
+  'awards.error.saveUserAwardRequirementsFailed': AWARD_REQUIREMENTS_UNREAD,
+  'awards.error.transformUserAwardRequirementsFailed': AWARD_REQUIREMENTS_UNREAD,
+  'awards.error.setRequirementsFailed': 'Unable to update award Requirements. Please try again later',
   'awards.error.startAwardFailed': 'Unable to start the award. Please try again later',
-  'awards.error.oldVersion': 'You are looking at an earlier version of {name}. Newer work is recorded in the current one.',
-  'awards.error.blockUndoCompletion': 'To take back {reqName}, first take back {awardName}: it was earned with this requirement.',
+  'awards.error.oldVersion': 'Please complete the most current {name} for the Rank you are working on',
+  'awards.error.blockUndoCompletion': 'The Award {awardName} is linked to requirement: {reqName}, to mark off this requirement the award need to be mark off',
   'myAdvancements.awards.title': 'awards',
   'myAdvancements.awards.isRetired': 'RETIRED',
   'palms.sceneTitle': 'My Palms',
@@ -45,7 +46,7 @@ export const awards = {
   'myAdvancements.vocata.startAward': 'Start an award',
   'myAdvancements.vocata.anyVocataAwardsCompleted': 'No award has been completed yet',
   'myAdvancements.vocata.noVocataAwards': 'No award matches your search',
-  'myAdvancements.vocata.date': 'date earned',
+  'myAdvancements.vocata.date': 'Date earned',
   'myAdvancements.vocata.filter': 'Filter by award name',
   'myAdvancements.vocata.errors.setRequirementsFailed': 'Error in request. Please try again later',
   'myAdvancements.vocata.errors.getUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,

@@ -2,6 +2,7 @@ import type { Translation } from '../texts';
 
 export const advancement: Translation = {
   'myAdvancements.nothingHere': 'Este programa no tiene insignias que reunir. ¡Aquí cuenta lo que hacen juntos!',
+  'myAdvancements.notForLeaders': 'Los logros de este programa los ven los scouts y sus padres.',
   'myAdvancements.noProgram': 'Con una unidad, aquí empiezan a crecer rangos e insignias.',
   'myAdvancements.notStarted': 'Sin empezar',
   'advancement.adventure': 'aventura',

@@ -47,7 +47,7 @@ export const awards: Translation = {
   'myAdvancements.vocata.startAward': 'Empezar un premio',
   'myAdvancements.vocata.anyVocataAwardsCompleted': 'Todavía no hay premios completados',
   'myAdvancements.vocata.noVocataAwards': 'Ningún premio coincide con tu búsqueda',
-  'myAdvancements.vocata.date': 'fecha de obtención',
+  'myAdvancements.vocata.date': 'Fecha de obtención',
   'myAdvancements.vocata.filter': 'Filtrar por nombre',
   'myAdvancements.vocata.errors.setRequirementsFailed': 'Error en la solicitud. Inténtalo de nuevo más tarde',
   'myAdvancements.vocata.errors.getUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,

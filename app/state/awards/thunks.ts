@@ -41,6 +41,8 @@ export const getUserAwardRequirements = (awardId: number, userAwardId: Advanceme
           requirements: toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed'),
           dateCompleted: '',
           dateAwarded: '',
+          // A leader's approval gives the award its day, which the list knows only when it is read again.
+          ...(typeof award.dateEarned === 'string' ? { dateEarned: award.dateEarned } : {}),
           progress: award.progress,
           status: award.status,
         },

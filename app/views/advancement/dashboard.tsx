@@ -21,9 +21,11 @@ const createDashboard = (name: string, side: 'YouthPanel' | 'LeaderPanel') => {
     const navigation = useNavigate();
     const translate = useTranslate();
     const styles = getDashboardStyles(view.program.code, view.nightMode);
-    const panels = getShownPanels(view).filter((panel) => panel[side]);
+    const all = getShownPanels(view);
+    const panels = all.filter((panel) => panel[side]);
     if (panels.length === 0 && !view.loadingUser) {
-      const text = translate(view.program.code ? 'myAdvancements.nothingHere' : 'myAdvancements.noProgram');
+      const ofProgram = all.length > 0 ? 'myAdvancements.notForLeaders' : 'myAdvancements.nothingHere';
+      const text = translate(view.program.code ? ofProgram : 'myAdvancements.noProgram');
       return <FriendlyNote icon="emoji-events" text={text} />;
     }
     return panels.map((panel) => {

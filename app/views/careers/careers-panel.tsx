@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { DashboardPanel } from 'app/components/advancement/dashboard-panel';
+import { Badge } from 'app/components/library/badge';
 import { BadgeRow } from 'app/components/library/badge-row';
+import { onGround } from 'app/components/library/on-ground';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { careerImageOf } from 'app/components/pictures/career-images';
 import { PROGRAM_CODES } from 'app/config/programs';
@@ -13,12 +15,12 @@ import type { PanelProps } from '../advancement/panels';
 /** The careers that a scout of a post or club works on. */
 export const CareersPanel = memo(function CareersPanel({ program, styles, navigation }: PanelProps) {
   const translate = useTranslate();
-  const { STATUS_COLORS } = useAppTheme();
+  const theme = useAppTheme(true);
   const isClub = program.code === PROGRAM_CODES.VOCATA_CLUB;
   const { clubCareers, postCareers, startedCareersIds, loading = false } = useAppSelector(getVocataAwards);
   const careers = isClub ? clubCareers : postCareers;
   const [only] = careers.length === 1 ? careers : [];
-  const shown = only ? [only] : careers.filter(({ id }) => startedCareersIds.includes(id));
+  const started = only ? [] : careers.filter(({ id }) => startedCareersIds.includes(id));
   const open = (careerId: number) => navigation.navigate('VocataCareerDetails', { careerId });
   const actionKey = only ? 'global.details' : startedCareersIds.length > 0 ? 'global.seeAll' : 'myAdvancements.vocata.selectCareer';
   return (
@@ -31,12 +33,26 @@ export const CareersPanel = memo(function CareersPanel({ program, styles, naviga
       title={translate(isClub ? 'myAdvancements.vocata.clubAward' : 'myAdvancements.vocata.careers')}
     >
       <TvBodyText style={text}>{translate('myAdvancements.vocata.careersInProgress', { inProgress: startedCareersIds.length })}</TvBodyText>
-      {shown.map(({ id, name, status, progress }) => (
-        <BadgeRow image={careerImageOf(id)} key={id} name={name} onPress={() => open(id)} progress={progress} progressColor={STATUS_COLORS[status]} />
+      {only ? (
+        <Badge
+          image={careerImageOf(only.id)}
+          imageStyle={picture}
+          labelSize="medium"
+          name={only.name}
+          onPress={() => open(only.id)}
+          progress={only.progress}
+          progressColor={onGround(theme.PROGRAM_PRIMARY ?? theme.BLUE, theme)}
+          progressLabelStyle={{ color: theme.TEXT }}
+          progressLabel={translate('myAdvancements.vocata.progress', { progress: Math.round(only.progress) })}
+        />
+      ) : null}
+      {started.map(({ id, name, status, progress }) => (
+        <BadgeRow image={careerImageOf(id)} key={id} name={name} onPress={() => open(id)} progress={progress} progressColor={theme.STATUS_COLORS[status]} />
       ))}
-      {shown.length === 0 ? <TvBodyText style={text}>{translate('myAdvancements.vocata.anyCareerInProgress')}</TvBodyText> : null}
+      {!only && started.length === 0 ? <TvBodyText style={text}>{translate('myAdvancements.vocata.anyCareerInProgress')}</TvBodyText> : null}
     </DashboardPanel>
   );
 });
 
 const text = { paddingVertical: 8 } as const;
+const picture = { width: 120, height: 120 } as const;
