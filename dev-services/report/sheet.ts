@@ -19,6 +19,9 @@ export interface Field {
   share: number;
 }
 
+/** The script font knows no other letters; a name in them is printed. */
+const isLatin = (name: string): boolean => /^[\p{Script=Latin}\p{M}\p{N}\p{P}\s]*$/u.test(name);
+
 /** A paper form built from top to bottom: headings, lines of labelled boxes, tables, texts, signatures. */
 export class Sheet {
   private readonly document = new PDFDocument({
@@ -43,10 +46,12 @@ export class Sheet {
     document.fillColor(INK).y = 102;
   }
 
-  /** Starts a new page when less than `height` is left on this one. */
-  private room(height: number): void {
+  /** Starts a new page when less than `height` is left on this one, and tells whether it did. */
+  private room(height: number): boolean {
     const { document } = this;
-    if (document.y + height > document.page.height - MARGIN - FOOT) document.addPage();
+    const isFull = document.y + height > document.page.height - MARGIN - FOOT;
+    if (isFull) document.addPage();
+    return isFull;
   }
 
   /** What must not be torn from its heading names its own height. */
@@ -92,11 +97,15 @@ export class Sheet {
 
   table(columns: readonly (readonly [string, number])[], rows: readonly (readonly string[])[]): void {
     const { document } = this;
+    const head = columns.map(([name]) => name.toUpperCase());
     const line = (cells: readonly string[], isHead: boolean): void => {
-      document.font(isHead ? 'strong' : 'text').fontSize(isHead ? 8 : 9.5);
+      const setFont = () => document.font(isHead ? 'strong' : 'text').fontSize(isHead ? 8 : 9.5);
+      setFont();
       const widths = columns.map(([, share]) => share * this.width - 8);
       const height = Math.max(12, ...cells.map((cell, index) => document.heightOfString(cell || ' ', { width: widths[index] }))) + 5;
-      this.room(height);
+      // A table that goes on names its columns again.
+      if (this.room(height) && !isHead) line(head, true);
+      setFont();
       const top = document.y;
       let left = MARGIN;
       cells.forEach((cell, index) => {
@@ -107,7 +116,7 @@ export class Sheet {
       document.moveTo(MARGIN, top + height - 3).lineTo(MARGIN + this.width, top + height - 3).lineWidth(0.5).stroke(RULE);
       document.y = top + height;
     };
-    line(columns.map(([name]) => name.toUpperCase()), true);
+    line(head, true);
     rows.forEach((cells) => line(cells, false));
   }
 
@@ -123,7 +132,7 @@ export class Sheet {
     const { document } = this;
     const top = document.y + 6;
     const dateLeft = MARGIN + this.width * 0.72;
-    if (name) document.font('hand').fontSize(22).fillColor('#14306b').text(name, MARGIN + 6, top, { width: this.width * 0.66, height: 28, ellipsis: true });
+    if (name) document.font(isLatin(name) ? 'hand' : 'text').fontSize(isLatin(name) ? 22 : 16).fillColor('#14306b').text(name, MARGIN + 6, top, { width: this.width * 0.66, height: 28, ellipsis: true });
     document.font('text').fontSize(10).fillColor(INK).text(date, dateLeft + 4, top + 13);
     document.moveTo(MARGIN, top + 28).lineTo(MARGIN + this.width * 0.68, top + 28).lineWidth(0.8).stroke(INK);
     document.moveTo(dateLeft, top + 28).lineTo(MARGIN + this.width, top + 28).stroke(INK);

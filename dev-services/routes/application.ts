@@ -1,6 +1,7 @@
 import { asFields, asText, type Fields } from '../http/fields';
 import { Answer, bodyOf, openRoute, route } from '../http/router';
 import { refuse } from '../http/service-error';
+import { today } from '../seed/dates';
 import type { Member } from '../seed/members';
 import { advancementsOf } from '../state/advancements';
 import { allowUpload } from '../state/files';
@@ -106,6 +107,6 @@ export const applicationRoutes = [
     const application = shown(state, scout, state.applications[scout.userId] ?? refuse(404, 'There is no application yet'));
     // Fonts and the PDF writer are heavy, and few runs ask for a report.
     const { drawZenithApplication } = await import('../report/zenith-application');
-    return new Answer(await drawZenithApplication(application, new Date().toISOString()), 'application/pdf');
+    return new Answer(await drawZenithApplication(application, today()), 'application/pdf');
   }),
 ];

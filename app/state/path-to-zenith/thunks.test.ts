@@ -3,7 +3,7 @@ import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
 import type { AppAction, AppDispatch } from '../types';
 import { pathToZenithReducer } from './reducer';
-import { getZenithApplication, saveZenithSection } from './thunks';
+import { getMissingApplication, getZenithApplication, saveZenithSection } from './thunks';
 import type { PathToZenithState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
@@ -115,4 +115,15 @@ test('an answer for a scout who is no longer shown changes nothing', async () =>
   await Promise.all(reads);
   expect(slice()).toMatchObject({ userId: '43', application: { scoutService: { projectName: 'Benches' } } });
   expect(slice().application?.scoutSpirit).toBeUndefined();
+});
+
+test('a scout who is shown again gets the own application back, and it is asked for once', async () => {
+  get.mockResolvedValue(answer(stored));
+  const { dispatch, slice } = start();
+  await dispatch(getZenithApplication('43'));
+  dispatch(getMissingApplication());
+  dispatch(getMissingApplication());
+  while (slice().loading) await new Promise((resolve) => setTimeout(resolve));
+  expect(slice()).toMatchObject({ owner: '42', application: { scoutSpirit: stored.scoutSpirit } });
+  expect(get.mock.calls.map(([url]) => url?.split('/youth/')[1]?.split('/')[0])).toEqual(['43', '42']);
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
-import { TvButton, TvCaption, TvDatePicker, TvDropdown, TvDropdownItem, TvIcon, TvInputText, TvText } from 'kit';
+import { TvButton, TvDatePicker, TvDropdown, TvDropdownItem, TvHelperText, TvIcon, TvInputText, TvText } from 'kit';
+import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
@@ -35,7 +36,7 @@ const Logo = ({ source }: { source?: ImageSourcePropType }) => (
 
 const PositionForm = () => {
   const translate = useTranslate();
-  const { colors } = useTvThemeMode();
+  const theme = useTvThemeMode();
   const { positionId: editedId } = useRouteParams('AddLeadership');
   const isEdited = editedId !== undefined;
   const { isSaving, save } = useSectionSave();
@@ -131,11 +132,11 @@ const PositionForm = () => {
           </View>
         </View>
         {error ? (
-          <View accessibilityLiveRegion="polite" role="alert" style={styles.choice}>
-            <TvIcon color={colors.error} name="warning" />
-            <TvCaption color={colors.error} style={styles.error}>
+          <View style={styles.choice}>
+            <TvIcon color={readableText(theme, theme.colors.error)} name="warning" />
+            <TvHelperText style={styles.error} variant="error">
               {translate(`zenithPath.leadership.error.${error}`)}
-            </TvCaption>
+            </TvHelperText>
           </View>
         ) : null}
         <TvButton label={translate('global.save')} onPress={submit} size="spread" style={styles.button} />

@@ -124,6 +124,8 @@ export const ScoutService = () => {
       );
       if (typeof saved === 'object') throw { message: 'updateZenithApplicationFailed' };
       setDisableSave(true);
+      // Whole hours are kept; the field must not show more.
+      setFields((current) => ({ ...current, totalHours: String(parseInt(current.totalHours ?? '', 10) || '') }));
       dispatch(upsertZenithApplicationSuccess(application));
       dispatch(cleanActivityDetailsState());
       await dispatch(getActivityDetails(saved));
