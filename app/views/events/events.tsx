@@ -65,10 +65,14 @@ export const Events = () => {
   const visible = useMemo(() => filter(labelled, query, filters, FULL_NAME), [filters, labelled, query]);
   const marks = useMemo(() => getMarkedDates(visible), [visible]);
   const listed = useMemo(() => getEventsForDate(visible, day, isByDay), [day, isByDay, visible]);
-  const [isMonthView, setIsMonthView] = useState(() => listed.length === 0);
 
-  const toggleView = useCallback(() => setIsMonthView((isMonth) => !isMonth), []);
-  const chooseView = useCallback((view: 'week' | 'month') => setIsMonthView(view === 'month'), []);
+  // A day without events opens on its month. That is only known, and decided once, when the events are there.
+  const [isMonthChosen, setIsMonthChosen] = useState<boolean>();
+  if (isMonthChosen === undefined && (!isUnread || (error && !loading))) setIsMonthChosen(listed.length === 0);
+  const isMonthView = isMonthChosen ?? false;
+
+  const toggleView = useCallback(() => setIsMonthChosen((isMonth) => !isMonth), []);
+  const chooseView = useCallback((view: 'week' | 'month') => setIsMonthChosen(view === 'month'), []);
   const applyFilters = useCallback((next: FilterRecord[]) => {
     const chosen = next as EventFilter[];
     // What is still to come lies on other days.
