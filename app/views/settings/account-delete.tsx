@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
+import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { FormField } from 'app/components/forms/form-field';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -68,6 +69,6 @@ export const AccountDelete = () => {
 
 const styles = StyleSheet.create({
   consequences: { gap: 12 },
-  bold: { fontWeight: 'bold' },
+  bold: fonts.bold,
   point: { borderLeftWidth: 3, paddingLeft: 12 },
 });
