@@ -20,7 +20,7 @@ const toHistory = ({ user }: RootState, all: Entries): { entries: Entries; unrea
 };
 
 /** The icon can tell one person's number only, and only to who wants to be told. */
-const showCount = (): AppThunk => (_dispatch, getState) => {
+export const showCount = (): AppThunk => (_dispatch, getState) => {
   const { notifications, sessions, settings } = getState();
   const isShown = sessions?.length === 1 && settings.user.isPushNotificationsEnabled;
   NotificationService.showCount(isShown ? (notifications.history?.unread ?? 0) : 0);

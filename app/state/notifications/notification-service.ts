@@ -61,11 +61,11 @@ class PushService {
     message.finish();
   };
 
-  async subscribe({ token, ...rest }: Subscription): Promise<unknown> {
+  async subscribe({ subscriberId, subscription, token, appVersion, remove, os }: Subscription): Promise<unknown> {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
-    const request = { deviceId: this.deviceId, platform: api.PLATFORM, language: 'en', ...rest, token };
-    return api.subscribe(request);
+    const device = { deviceId: this.deviceId, platform: api.PLATFORM, language: 'en' };
+    return api.subscribe({ ...device, subscription, subscriberId, token, appVersion, remove, os });
   }
 
   async unsubscribe(subscriberId: string): Promise<void> {

@@ -6,6 +6,7 @@ import { NightModePreview } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { setNavRoot } from 'app/state/native-nav/actions';
+import { showCount } from 'app/state/notifications/history-thunks';
 import { unsubscribe } from 'app/state/notifications/subscriptions';
 import { sampleTextSize } from 'app/state/settings/text-size';
 import { updateUserSettings } from 'app/state/settings/thunks';
@@ -80,7 +81,7 @@ export const FirstTimeSettings = () => {
   const isDark = settings.isAutoNightModeEnabled ? colorScheme === 'dark' : settings.isNightModeEnabled;
   const notifications = translate('login.landing.notificationsSetting');
   const start = () => {
-    void dispatch(updateUserSettings(toChoices(settings)));
+    void dispatch(updateUserSettings(toChoices(settings))).then(() => dispatch(showCount()));
     // The sign-in has subscribed this device. Without an answer the setting keeps later starts from it.
     if (stored.isPushNotificationsEnabled && !settings.isPushNotificationsEnabled) dispatch(unsubscribe()).catch(() => undefined);
     dispatch(setNavRoot('on-boarding'));

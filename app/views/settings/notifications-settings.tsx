@@ -15,6 +15,7 @@ import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { showCount } from 'app/state/notifications/history-thunks';
 import { subscribe, SUBSCRIPTIONS, unsubscribe } from 'app/state/notifications/subscriptions';
 import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
 import { updateUserSettings } from 'app/state/settings/thunks';
@@ -113,7 +114,7 @@ export const NotificationsSettings = () => {
   const save = async () => {
     try {
       const answer = (await send()) as Partial<Subscribed> | undefined;
-      void dispatch(updateUserSettings({ isPushNotificationsEnabled: enabled }));
+      void dispatch(updateUserSettings({ isPushNotificationsEnabled: enabled })).then(() => dispatch(showCount()));
       setChanged(false);
       // An empty choice subscribes to everything.
       const { subscriptions: sent } = answer ?? {};
