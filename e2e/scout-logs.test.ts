@@ -51,7 +51,6 @@ journey('hikes logged offline show at once and after a reload, change, go, and r
   await page.getByText('Waiting for a connection').waitFor({ state: 'detached' });
   const sent = await calls('POST', /hikingLogs$/);
   assert.deepEqual(sent.map(({ body }) => [(body as { location: string }).location, (body as { miles: string }).miles]), [['Lake loop', '5']]);
-  await press(page, /^close$/i).catch(() => undefined);
   await page.getByText('Lake loop').first().waitFor();
 
   const download = page.waitForEvent('download');
