@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
+import { TvActivityIndicator, TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
 import { FormField } from 'app/components/forms/form-field';
+import { EnvMessage } from 'app/components/frame/env-message';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
@@ -102,6 +103,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   const [latestEnd] = useState(() => new Date());
   const [isSaving, setIsSaving] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
+  const [refusal, setRefusal] = useState<object>();
   const isAway = useRef(false);
   const list = useAppSelector((state) => getActivityList(state, type).data);
   const [known] = useState(() => list?.map(({ id }) => id));
@@ -145,6 +147,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
 
   const save = async () => {
     setIsSaving(true);
+    setRefusal(undefined);
     const { personGuid, memberId, userGuid } = userInfo ?? {};
     const youth = { personGuid, userId, memberId, userGuid: userGuid as string | undefined };
     const sent = assignMeasures(data, userId, measures);
@@ -153,6 +156,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
     setIsSaving(false);
     if (failure) {
       if (opened.isNew && failure.type === 'SAVE_ACTIVITY_FAILURE') tried.current.push(sent);
+      setRefusal(responseBody((failure as { error?: object }).error));
       tell(failure, 'offline');
       return;
     }
@@ -207,10 +211,12 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
       }
       title={translate(`logs.${type}.title`)}
     >
+      {isSaving ? <TvActivityIndicator /> : null}
       <ScrollView bounces={false} contentContainerStyle={[contentColumn, styles.content]} keyboardShouldPersistTaps="handled">
         {isDenied ? <TvBannerAlert message={status?.note ?? ''} variant="error" /> : null}
         {isReadOnly ? <TvCaption style={styles.nonEditable}>{translate('logs.nonEditable')}</TvCaption> : null}
         <TypePicture type={type} />
+        <EnvMessage object={refusal} title="Error in Activity Details" />
         {customFields[type]?.map(drawRow)}
         <View style={{ backgroundColor: FORM_FIELD_BACKGROUND }}>
           {Object.values(measures).map(({ key, amount }) => (
