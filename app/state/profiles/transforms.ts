@@ -102,6 +102,9 @@ export const transformPersonProfile = (body: ProfileBody, userId: string): Perso
     profile: { ...person, userId },
     isAdult,
     isYouth: !isAdult,
+    // Services write null for a list that they don't have.
+    organizationPositions: organizations,
+    emails: (fields.emails ?? []) as PersonProfile['emails'],
     programs: toPrograms(currentProgramsAndRanks, organizations),
     addresses: (fields.addresses ?? []).map(toAddress),
     phones: (fields.phones ?? []).map(toPhone),
