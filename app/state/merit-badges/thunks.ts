@@ -1,3 +1,4 @@
+import { errorCode } from 'app/services/http-errors';
 import { readFresh, saving } from '../advancements/fresh-reads';
 import { listOf } from '../advancements/list-state';
 import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
@@ -119,6 +120,8 @@ export const startEarningMeritBadge =
       await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
       dispatch(toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
+      // It was started elsewhere: this list is too old to show it.
+      if (errorCode(error) === 'userAlreadyHaveMeritBadge') void dispatch(forceGetOwn(userId));
       return false;
     }
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
