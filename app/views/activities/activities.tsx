@@ -33,7 +33,7 @@ const ActivityLogsPanel = memo(function ActivityLogsPanel({ programCode }: { pro
   const types = isMosselTrevana(programCode) ? SEA_TYPES : TYPES;
   return (
     <View>
-      {!loading && !isNilOrEmpty(error) ? (
+      {!loading && !isNilOrEmpty(error) && (online || data) ? (
         <LastRefresh date={fetchDate} onPress={() => void dispatch(getActivityLogSummary(userId))} />
       ) : null}
       {!online && !data ? <TvBodyText style={styles.unread}>{translate('logs.unread')}</TvBodyText> : null}
