@@ -8,7 +8,6 @@ import {
 } from 'app/state/advancements/requirement-trees';
 import { parseRequirementStatus } from 'app/state/advancements/status';
 import type { RequirementRecord } from 'app/state/advancements/types';
-import { median } from './report';
 import type { Figure } from './report';
 
 const SIZES = [1, 10, 100];
@@ -28,9 +27,10 @@ const makeRequirements = (times: number): RequirementRecord[] => {
   ).flat();
 };
 
+/** The best of some runs: other programs and the garbage collector only ever add to the work. */
 const time = (work: () => unknown): number =>
-  median(
-    Array.from({ length: 9 }, () => {
+  Math.min(
+    ...Array.from({ length: 9 }, () => {
       const start = performance.now();
       work();
       return performance.now() - start;

@@ -117,7 +117,7 @@ export const mergeChangesToRequirements = <R extends RequirementRecord>(
     const outcome = isTrue(change.completed)
       ? { status: change.isApproved ? LEADER_APPROVED : COMPLETED }
       : { status: NOT_STARTED, dateCompleted: '', dateEarned: '' };
-    return Object.assign({}, requirement, change, outcome);
+    return Object.assign({ ...requirement }, change, outcome);
   });
 
 /** Marks the changes that a leader has approved, in the map given. */
