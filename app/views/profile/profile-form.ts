@@ -18,7 +18,7 @@ export const toProfileForm = ({ profile = {}, addresses = [], emails = [] }: Per
     email: emails[0]?.email ?? '',
     firstName: profile.firstName,
     lastName: profile.lastName,
-    memberID: profile.memberId === undefined ? undefined : String(profile.memberId),
+    memberID: profile.memberId == null ? undefined : String(profile.memberId),
     dateOfBirth: profile.dateOfBirth,
     gender: GENDERS[profile.gender ?? ''] ?? '',
     nickName: profile.nickName,
