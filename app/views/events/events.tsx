@@ -102,7 +102,7 @@ export const Events = () => {
                 <ReadFailure message={translate(`events.error.${error}`)} onRetry={refresh} />
               </View>
             ) : null}
-            <View style={styles.views}>
+            <View style={[styles.views, !viewer.userIsParent && styles.viewsAlone]}>
               <ChoiceToggle
                 onChange={chooseView}
                 options={VIEWS}
@@ -147,5 +147,7 @@ const styles = StyleSheet.create({
   failure: { paddingHorizontal: 16, paddingTop: 12 },
   search: { paddingHorizontal: 16 },
   views: { paddingHorizontal: 16, paddingTop: 12 },
+  // The search that others have brings its own space.
+  viewsAlone: { paddingBottom: 12 },
   unread: { alignItems: 'center', padding: 32 },
 });
