@@ -10,19 +10,12 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { FeedbackScreenProps } from './with-feedback-layout';
 
-/** Every feedback screen scrolls as one page. */
-export const FeedbackPage = ({ children }: { children: ReactNode }) => {
-  const { BACKGROUND_DARKEN } = useAppTheme();
-  return (
-    <ScrollView
-      contentContainerStyle={styles.page}
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor: BACKGROUND_DARKEN }}
-    >
-      {children}
-    </ScrollView>
-  );
-};
+/** Every feedback screen scrolls as one page, on the frame's own darker ground. */
+export const FeedbackPage = ({ children }: { children: ReactNode }) => (
+  <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+    {children}
+  </ScrollView>
+);
 
 interface FeedbackHeaderProps {
   icon: string;
