@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
-import { TvButton, TvImage, TvText } from 'kit';
-import { ErrorMessage } from 'app/components/library/error-message';
+import { TvImage, TvText } from 'kit';
+import { ReadFailure } from 'app/components/library/read-failure';
 import { storefrontPictures } from 'app/components/pictures/kiv';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { fonts } from 'kit/theme/fonts';
@@ -25,14 +25,14 @@ export const EmptyProductsList = ({ message }: { message?: string }) => {
 export const UnreadList = ({ onRetry }: { onRetry: () => void }) => {
   const translate = useTranslate();
   return (
-    <View>
-      <ErrorMessage message={translate('kiv.storeFront.unread')} />
-      <TvButton label={translate('global.tryAgain')} mode="text" onPress={onRetry} />
+    <View style={styles.unread}>
+      <ReadFailure message={translate('kiv.storeFront.unread')} onRetry={onRetry} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
+  unread: { marginHorizontal: 16, marginVertical: 8 },
   empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   message: { textAlign: 'center', ...fonts.bold, fontWeight: 'bold' },
 });
