@@ -3,6 +3,7 @@ import type { ComponentType, ReactElement } from 'react';
 import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import { isBrowser } from 'app/platform/platform-name';
 import { TvActivityIndicator } from 'kit';
 import { contentColumn } from '../library/content-column';
 import { useAppTheme } from '../library/use-app-theme';
@@ -52,6 +53,8 @@ export const LazyPlaceholder = () => (
 
 const { FONT_FAMILY } = common();
 const ROOMY_TAB = 150;
+/** A browser scrolls a hidden overflow to what gets the focus, and the tabs would stay displaced. */
+const pagerStyle = isBrowser ? ({ overflow: 'clip' } as unknown as ViewStyle) : {};
 
 /** How tabs look and behave; those not visited yet are built on the first visit. */
 export const getTabNavigatorOptions = (nightMode = false, textScale = 1): TabOptions => ({
@@ -63,7 +66,7 @@ export const getTabNavigatorOptions = (nightMode = false, textScale = 1): TabOpt
   tabBarStyle: { backgroundColor: 'transparent' },
   tabBarLabelStyle: { fontFamily: FONT_FAMILY, fontSize: Math.floor(14 * textScale), fontWeight: '500' },
   tabBarIndicatorStyle: { backgroundColor: nightMode ? '#65ADFF' : '#007BEE' },
-  navigatorStyle: {},
+  navigatorStyle: pagerStyle,
   sceneContainerStyle: { backgroundColor: nightMode ? '#2F2F2F' : '#F2F2F2' },
 });
 
