@@ -79,8 +79,8 @@ type EntrySlice = AdvancementSlice;
 type EntryFields = Partial<AdvancementEntry>;
 
 /** Changes one entry of a list; a list without it stays the very same object. */
-export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string, id: unknown, fields: EntryFields): Slice => {
-  const found = findEntry(state, key, id);
+export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string, id: unknown, fields: EntryFields, userAwardId?: unknown): Slice => {
+  const found = findEntry(state, key, id, userAwardId);
   if (!found) return state;
   return changeList<AdvancementListState, Slice>(state, key, ({ entries = [] }) => ({
     entries: entries.map((entry) => (entry === found ? { ...entry, ...fields, id: entry.id } : entry)),
@@ -93,7 +93,7 @@ export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementT
 
   const family = (actionType: string, keyOf: (action: KindAction) => string): FamilyHandlers<Slice> => {
     const change = (state: Slice, action: KindAction, fields: EntryFields): Slice =>
-      changeEntry(state, keyOf(action), read(action, `${name}Id`), fields);
+      changeEntry(state, keyOf(action), read(action, `${name}Id`), fields, read(action, 'userAwardId'));
     return {
       [actionType]: (state, action: KindAction) => change(state, action, { loading: true, error: null, isSuccess: false }),
       [`${actionType}_SUCCESS`]: (state, action: KindAction) =>

@@ -18,8 +18,8 @@ export type ListActions<
 export type RequirementActions<
   Type extends Exclude<AdvancementType, 'rank'>,
   Single extends string = Kinds[Type]['single'],
-  // The label names the advancement for the usage counts.
-  Id = Record<`${Kinds[Type]['name']}Id`, AdvancementId> & { eventLabel?: string },
+  // The label names the advancement for the usage counts, the other number one of several records of an award.
+  Id = Record<`${Kinds[Type]['name']}Id`, AdvancementId> & { eventLabel?: string; userAwardId?: AdvancementId },
   Result = Record<Kinds[Type]['name'], Partial<AdvancementEntry & Id>> & { expiredDate?: number },
 > = ReadActions<`GET_${Single}_REQUIREMENTS`, Id, Result> &
   ReadActions<`GET_USER_${Single}_REQUIREMENTS` | `UPDATE_USER_${Single}_REQUIREMENTS`, Id & { userId: string }, Result>;

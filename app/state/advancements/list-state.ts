@@ -31,8 +31,12 @@ export const ofScout = <Value>(
 export const listOf = <List>(slice: AdvancementSlice<List>, key: string | null | undefined): List | undefined =>
   (slice as object as Readonly<Record<string, List | undefined>>)[key ?? ''];
 
-export const findEntry = (slice: AdvancementSlice, key: string, id: unknown): AdvancementEntry | undefined =>
-  listOf(slice, key)?.entries?.find((entry) => entry.id === id);
+/** Of several records of one award the one with the number given, else the first. */
+export const findEntry = (slice: AdvancementSlice, key: string, id: unknown, userAwardId?: unknown): AdvancementEntry | undefined => {
+  const records = listOf(slice, key)?.entries?.filter((entry) => entry.id === id) ?? [];
+  const own = userAwardId ? records.find((entry) => String(entry.userAwardId) === String(userAwardId)) : undefined;
+  return own ?? records[0];
+};
 
 /** Changes the list under one key; the others stay the very same objects. */
 export const changeList = <List extends object, Slice extends AdvancementSlice<List>>(

@@ -14,7 +14,7 @@ import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate }
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
 import { watchSaves } from '../advancements/fresh-reads';
 import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
-import { COMPLETED, STARTED, parseStatus } from '../advancements/status';
+import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
 import type { AdvancementEntry, AdvancementId, RequirementChanges, RequirementNode, RequirementRecord, SourceRecord } from '../advancements/types';
 import { withoutRefused } from './refused-changes';
@@ -102,10 +102,13 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
     const fraction = Number(getProgress(tree));
     const percentCompleted = Number(saved?.percentCompleted ?? fraction);
     const number = userAwardId ?? saved?.userAwardId;
+    const status = saved ? parseStatus(saved.status) : fraction === 1 ? COMPLETED : STARTED;
     const award = {
       percentCompleted,
       progress: progressFromPercent(percentCompleted),
-      status: saved ? parseStatus(saved.status) : fraction === 1 ? COMPLETED : STARTED,
+      status,
+      // Whoever takes a requirement back must not go on seeing the day of the completion.
+      ...(isBelowStatus(status, COMPLETED) ? { dateEarned: '' } : {}),
       ...(number ? { userAwardId: Number(number) } : {}),
     };
     const written = Promise.all([

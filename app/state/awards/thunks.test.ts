@@ -5,7 +5,7 @@ import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import type { AppAction, AppDispatch } from '../types';
 import { awardsReducer } from './reducer';
-import { forceGetUserAwards, loadAwards, loadUserAwards, setUserAwardRequirements, setUserAwardStatus, startZenithPalm } from './thunks';
+import { forceGetUserAwards, getUserAwardRequirements, loadAwards, loadUserAwards, setUserAwardRequirements, setUserAwardStatus, startZenithPalm } from './thunks';
 import type { AwardsState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
@@ -54,7 +54,7 @@ test('what the service refuses of a save is not ticked, nor is what counted as d
   const changes = { 1: { ...tick(1), childrenRequired: 2 }, 2: tick(2), 3: tick(3) };
   await dispatch(setUserAwardRequirements(22, undefined, '42', requirements as never, changes));
   const [award] = entriesOf('42', 22);
-  expect(award).toMatchObject({ userAwardId: 88, status: 'STARTED', progress: 50 });
+  expect(award).toMatchObject({ userAwardId: 88, status: 'STARTED', progress: 50, dateEarned: '' });
   expect(award?.requirements[0]).toMatchObject({ status: 'NOT_STARTED', requirements: [{ id: 2, status: 'COMPLETED' }, { id: 3, status: 'NOT_STARTED' }] });
 });
 
@@ -81,6 +81,10 @@ test('of several records of one award only the one that was meant changes', asyn
   post.mockResolvedValue(answer([{ userAwardId: 2 }]));
   await dispatch(setUserAwardStatus(22, 2, '42', '2026-01-02'));
   expect(entriesOf('42', 22).map(({ userAwardId, status }) => [userAwardId, status])).toEqual([[1, 'STARTED'], [2, 'LEADER_APPROVED']]);
+
+  get.mockResolvedValue(answer({ requirements: [], status: 'Awarded' }));
+  await dispatch(getUserAwardRequirements(22, 2, 'Trail Keeper', '42'));
+  expect(entriesOf('42', 22).map(({ status, areRequirementsUnread }) => [status, areRequirementsUnread])).toEqual([['STARTED', true], ['AWARDED', false]]);
 });
 
 test('a requirement that opened another award stays ticked once that one is done', async () => {

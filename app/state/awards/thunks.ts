@@ -34,15 +34,13 @@ export const getAwardRequirements = (awardId: number, eventLabel?: string): Read
 
 export const getUserAwardRequirements = (awardId: number, userAwardId: AdvancementId, eventLabel: string | undefined, userId: string): Read =>
   named(
-    runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, eventLabel, userId } }, async () => {
+    runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, userAwardId, eventLabel, userId } }, async () => {
       const { requirements, award } = await readFresh(userId, () => service.getUserAwardRequirements(awardId, userAwardId, userId));
       return {
         award: {
           requirements: toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed'),
           dateCompleted: '',
           dateAwarded: '',
-          // A leader's approval gives the award its day, which the list knows only when it is read again.
-          ...(typeof award.dateEarned === 'string' ? { dateEarned: award.dateEarned } : {}),
           progress: award.progress,
           status: award.status,
         },
