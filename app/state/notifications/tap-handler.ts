@@ -1,5 +1,6 @@
 import type { Action } from 'redux';
 import { all, call, put, race, select, take, takeEvery } from 'redux-saga/effects';
+import { closeScoutScreens } from 'app/services/close-scout-screens';
 import { addStep, captureException } from 'app/services/error-reporting';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import type { ActionOf } from '../action-types';
@@ -135,6 +136,7 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
   }
 
   addStep('STEP 10: CRITICAL perform navigation...', { navData });
+  if (isOfAnother(data, state)) yield call(closeScoutScreens);
   yield call(open, navData, idOf(navData), state.user.isAdult);
   state = yield readState();
   addStep('STEP 11: navigation complete, it should display screen', { nativeNav: state.nativeNav });
@@ -170,6 +172,7 @@ function* openFor(data: NotificationData, notification?: StandardNotification): 
   const root = mainRoot(state.user.isAdult);
   if (isOfAnother(data, state)) {
     if (state.nativeNav.root !== root) yield put(setNavRoot(root));
+    yield call(closeScoutScreens);
     yield call(showScout, data, path);
   }
   yield call(open, path, idOf(path), state.user.isAdult);

@@ -4,7 +4,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
 import { isOwnStorefront } from 'app/state/kiv/thunks';
 
-/** A tapped notification may have changed the scout meanwhile: then the sale starts again, at that scout's fundraisers. */
+/** Another scout may have been opened from elsewhere meanwhile: then the sale starts again, at that scout's fundraisers. */
 export const useOwnStorefront = (): void => {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();

@@ -1,0 +1,21 @@
+import { StackActions } from '@react-navigation/native';
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { getRootNavRef } from './navigation-ref';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+const findScoutStack = (state?: State): State | undefined => {
+  if (state?.routes[0]?.name === 'ScoutMain') return state;
+  for (const route of state?.routes ?? []) {
+    const found = findScoutStack(route.state);
+    if (found) return found;
+  }
+  return undefined;
+};
+
+/** What is open of one scout must not lie below what is opened of another: "back" would show it in his name. */
+export const closeScoutScreens = (): void => {
+  const container = getRootNavRef();
+  const stack = findScoutStack(container?.getRootState());
+  if (stack?.key && stack.routes.length > 1) container?.dispatch({ ...StackActions.popToTop(), target: stack.key });
+};
