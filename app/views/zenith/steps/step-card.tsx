@@ -5,6 +5,7 @@ import { TvH2, TvSubtitle2, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { capitalize } from 'kit/utils/text';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { isTablet } from 'app/platform/device-facts';
 import type { StepName } from '../step-names';
 
 interface ZenithStepCardProps {
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
   neighbour: { marginVertical: 20, opacity: 0.5 },
   card: { flex: 1, borderRadius: 12, overflow: 'hidden' },
   content: { paddingBottom: 24 },
-  picture: { width: '100%', height: 180 },
+  picture: { width: '100%', height: isTablet ? 300 : 180 },
   title: { paddingHorizontal: 16, paddingVertical: 12 },
   body: { paddingHorizontal: 24, gap: 16 },
   centred: { textAlign: 'center', marginBottom: 0 },
