@@ -9,6 +9,7 @@ import { TvApp } from './navigation/root-navigator';
 import { getTheme, RootProviders, withTextSize } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
+import { letFingersScroll } from './platform/finger-scroll';
 import { configureGoogleSignIn } from './platform/google-sign-in';
 import { keepTextSize } from './platform/plain-text';
 import { hideSplashScreen, keepSplashScreen } from './platform/splash-screen';
@@ -24,6 +25,7 @@ import { store } from './state/store';
 LogBox.ignoreAllLogs();
 keepSplashScreen();
 keepTextSize();
+letFingersScroll();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
 

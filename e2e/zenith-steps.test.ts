@@ -24,6 +24,10 @@ journey('a service project is created once, told when it can not be saved, and c
   };
   // A click waits until the step has slid into place; typing doesn't.
   await page.getByRole('textbox', { name: 'Project Name*', exact: true }).last().click();
+  // The form is longer than a phone's screen: its end must come by scrolling alone.
+  await page.mouse.move(206, 600);
+  await page.mouse.wheel(0, 5000);
+  await eventually(() => page.getByRole('button', { name: 'Save Project' }).last().boundingBox(), (box) => box !== null && box.y < 800);
   await fill('Project Name*', 'Benches for the library');
   await page.getByText('- Total Hours is required').waitFor();
   await fill('Total Hours*', '42');

@@ -42,7 +42,7 @@ interface TvCarouselProps<T> {
 
 const createStyles = ({ singleSpace, roundness }: TvTheme) => ({
   container: { flex: 1, flexDirection: 'column' } as ViewStyle,
-  slide: { height: '100%', padding: singleSpace, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
+  slide: { padding: singleSpace, alignItems: 'center', justifyContent: 'center' } as ViewStyle,
   indicators: { position: 'absolute', bottom: 0, left: 0, right: 0, padding: singleSpace } as ViewStyle,
   indicatorsContent: {
     flexGrow: 1,
@@ -104,6 +104,8 @@ export const TvCarousel = <T,>({
   const [, onLayout, size] = useComponentSize();
   const { width: windowWidth } = useWindowDimensions();
   const width = size.width || windowWidth;
+  // In the browser a page would grow with its content, past the edge, instead of letting it scroll.
+  const height = size.height || '100%';
   const { length } = data;
 
   const latestIndex = useRef(index);
@@ -159,9 +161,9 @@ export const TvCarousel = <T,>({
   const scrollProps = useSettledScroll(settle, release);
   const renderItem = useCallback(
     ({ item, index: position }: { item: T; index: number }) => (
-      <View style={[styles.slide, { width }, slideStyle]}>{renderSlide(item, position)}</View>
+      <View style={[styles.slide, { width, height }, slideStyle]}>{renderSlide(item, position)}</View>
     ),
-    [renderSlide, slideStyle, styles, width]
+    [renderSlide, slideStyle, styles, width, height]
   );
   const renderIndicator = useCallback(
     ({ index: position }: { index: number }) => (
@@ -178,7 +180,7 @@ export const TvCarousel = <T,>({
         renderItem={renderItem}
         keyExtractor={keyExtractor}
         getItemLayout={(_data, position) => ({ length: width, offset: width * position, index: position })}
-        extraData={width}
+        extraData={size}
         horizontal
         pagingEnabled
         bounces={false}

@@ -1,0 +1,2 @@
+/** Phones scroll a page by a finger on any of its lists as they are. */
+export const letFingersScroll = (): void => undefined;
