@@ -32,6 +32,7 @@ jest.mock('expo-notifications', () => ({
   setNotificationChannelAsync: async () => null,
   requestPermissionsAsync: async () => ({ granted: false }),
   cancelAllScheduledNotificationsAsync: async () => undefined,
+  setBadgeCountAsync: async () => true,
 }));
 
 let server: RunningServer;
