@@ -95,6 +95,8 @@ fromStart('an old session is renewed once for all requests; a refused renewal le
   await says(page, 'Get Started');
   await page.reload();
   await says(page, 'Avery Reed');
+  // "Refresh" does nothing while the first reads are under way.
+  await page.waitForLoadState('networkidle');
 
   const reads = (await calls('GET', /203/)).length;
   await grow(211);
