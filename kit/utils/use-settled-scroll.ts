@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
 
-type SettledScrollProps = Pick<
+export type SettledScrollProps = Pick<
   ScrollViewProps,
   'onScroll' | 'onMomentumScrollEnd' | 'onScrollBeginDrag' | 'onTouchMove' | 'scrollEventThrottle'
 >;

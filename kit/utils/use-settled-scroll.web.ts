@@ -1,13 +1,9 @@
 import { useMemo } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import { useDebounced } from './use-debounced';
+import type { SettledScrollProps } from './use-settled-scroll';
 
 const QUIET_TIME = 120;
-
-type SettledScrollProps = Pick<
-  ScrollViewProps,
-  'onScroll' | 'onMomentumScrollEnd' | 'onScrollBeginDrag' | 'onTouchMove' | 'scrollEventThrottle'
->;
 
 /**
  * A browser reports neither the end of momentum nor the start of a drag: a scroll rests when no further one follows,

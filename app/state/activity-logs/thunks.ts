@@ -1,5 +1,6 @@
 import { isNilOrEmpty } from 'kit/utils/records';
 import { toDate } from 'app/utils/dates';
+import type { LostAttempts } from '../lost-attempts';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
@@ -127,12 +128,6 @@ const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => 
   return { ...activity, id: activity.id ?? id, activityIdentifier, isNew: false, registeredYouths };
 };
 
-/** Attempts to record something new that ended without an answer, and what the scout had before them. */
-export interface LostCreations {
-  tried: readonly Activity[];
-  known: readonly (Id | undefined)[];
-}
-
 const isSameMoment = (one: Moment, other: Moment): boolean => toDate(one).getTime() === toDate(other).getTime();
 
 const isAlike = (one: Activity, other: Activity): boolean =>
@@ -141,7 +136,7 @@ const isAlike = (one: Activity, other: Activity): boolean =>
   isSameMoment(one.endDateTime, other.endDateTime);
 
 /** An attempt may have reached the service all the same: what it made is changed instead of made once more. */
-const withLostCreation = async (activity: Activity, userId: Id, search: ActivitySearch, { tried, known }: LostCreations): Promise<Activity> => {
+const withLostCreation = async (activity: Activity, userId: Id, search: ActivitySearch, { tried, known }: LostAttempts<Activity>): Promise<Activity> => {
   const { isPersonalActivity, activityIdentifier } = activity;
   const found = await service.searchActivities(search).catch(() => []);
   const made = found
@@ -158,7 +153,7 @@ const withLostCreation = async (activity: Activity, userId: Id, search: Activity
 };
 
 export const saveActivity =
-  (form: Activity, userInfo: UserInfo, organizationGuid: string | null, lost?: LostCreations): AppThunk<Promise<AppAction | undefined>> =>
+  (form: Activity, userInfo: UserInfo, organizationGuid: string | null, lost?: LostAttempts<Activity>): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
     const { userId = '' } = userInfo;
     const { online } = getState().app;

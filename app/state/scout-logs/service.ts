@@ -5,6 +5,7 @@ import { addArrivalCheck, changeQueued, readQueue } from 'app/services/offline-q
 import type { OfflineRequest } from 'app/services/offline-queue';
 import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
+import type { LostAttempts } from '../lost-attempts';
 import { transformPaymentResponse } from '../payments/transforms';
 import type { PaymentLogsBody } from '../payments/transforms';
 import type { PaymentLogResult } from '../payments/types';
@@ -101,21 +102,15 @@ const update = async (userId: string, logType: LogType, form: LogForm, offline: 
   return putScoutLog(userId, logType, entryId, { ...body, id: entryId }, offline);
 };
 
-/** Attempts to create an entry that ended without an answer, and the ids that the log had before them. */
-export interface LostEntries {
-  tried: readonly LogForm[];
-  known: readonly unknown[];
-}
-
 /** An attempt may have arrived all the same. Without an answer to that, an entry rather goes out twice than never. */
-const lostEntryId = async (userId: string, logType: LogType, { tried, known }: LostEntries): Promise<number | string | undefined> => {
+const lostEntryId = async (userId: string, logType: LogType, { tried, known }: LostAttempts<LogForm>): Promise<number | string | undefined> => {
   const body = await fetchScoutLogs<LogsBody>(userId, logType).catch(() => ({}));
   const entries = entriesOf(logType as ActivityLog, body).filter(({ id }) => !known.includes(id));
   const records = tried.map((form) => transformLogsRequest(form, logType));
   return records.map((record) => findSentEntry(entries, { requestId: 0, record })?.id).find(Boolean) as number | string | undefined;
 };
 
-const create = async (userId: string, logType: LogType, form: LogForm, offline: boolean, lost?: LostEntries) => {
+const create = async (userId: string, logType: LogType, form: LogForm, offline: boolean, lost?: LostAttempts<LogForm>) => {
   const body = transformLogsRequest(form, logType);
   const id = lost && !offline ? await lostEntryId(userId, logType, lost) : undefined;
   return id === undefined ? postScoutLog(userId, logType, body, offline) : putScoutLog(userId, logType, id, { ...body, id }, offline);
@@ -129,7 +124,7 @@ export const setScoutLogs = async (
   action: LogAction,
   form: LogForm,
   offline: boolean,
-  lost?: LostEntries,
+  lost?: LostAttempts<LogForm>,
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
   try {

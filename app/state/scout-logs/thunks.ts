@@ -1,9 +1,10 @@
 import { settleKeptPayments } from '../payments/kept-payments';
+import type { LostAttempts } from '../lost-attempts';
 import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import type { ScoutLogActions } from './actions';
 import * as service from './service';
-import type { LogAction, LogContent, LogForm, LostEntries } from './service';
+import type { LogAction, LogContent, LogForm } from './service';
 import type { ActivityLog, LogEntry, LogType, UnitAmount } from './types';
 
 const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogContent): Promise<void> => {
@@ -54,7 +55,7 @@ export type SaveOutcome = 'sent' | 'waiting';
 
 /** Completes with whether the services have the entry yet; a failure rejects, so that what follows a save doesn't run. */
 export const setScoutLogs =
-  (userId: string, logType: LogType, action: LogAction, form: LogForm, lost?: LostEntries): AppThunk<Promise<SaveOutcome>> =>
+  (userId: string, logType: LogType, action: LogAction, form: LogForm, lost?: LostAttempts<LogForm>): AppThunk<Promise<SaveOutcome>> =>
   async (dispatch, getState) => {
     const ids = { logType, userId };
     dispatch(toAction('SET_SCOUT_LOGS', { ...ids }));

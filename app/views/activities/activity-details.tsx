@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'r
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
 import { FormField } from 'app/components/forms/form-field';
+import { useLostAttempts } from 'app/components/forms/use-lost-attempts';
 import { EnvMessage } from 'app/components/frame/env-message';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
@@ -106,8 +107,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   const [refusal, setRefusal] = useState<object>();
   const isAway = useRef(false);
   const list = useAppSelector((state) => getActivityList(state, type).data);
-  const [known] = useState(() => list?.map(({ id }) => id));
-  const tried = useRef<Activity[]>([]);
+  const lost = useLostAttempts<Activity>(() => list?.map(({ id }) => id));
   const sources = useFieldSources(type, activity, userId);
   const userInfo = useAppSelector(({ profiles }) => profiles[userId]?.profile);
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
@@ -151,11 +151,10 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
     const { personGuid, memberId, userGuid } = userInfo ?? {};
     const youth = { personGuid, userId, memberId, userGuid: userGuid as string | undefined };
     const sent = assignMeasures(data, userId, measures);
-    const lost = known && tried.current.length > 0 ? { known, tried: tried.current } : undefined;
-    const failure = await dispatch(saveActivity(sent, youth, organizationGuid, lost));
+    const failure = await dispatch(saveActivity(sent, youth, organizationGuid, lost.get()));
     setIsSaving(false);
     if (failure) {
-      if (opened.isNew && failure.type === 'SAVE_ACTIVITY_FAILURE') tried.current.push(sent);
+      if (opened.isNew && failure.type === 'SAVE_ACTIVITY_FAILURE') lost.add(sent);
       setRefusal(responseBody((failure as { error?: object }).error));
       tell(failure, 'offline');
       return;

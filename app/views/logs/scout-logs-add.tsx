@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Flag } from 'app/components/flags';
+import { useLostAttempts } from 'app/components/forms/use-lost-attempts';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
@@ -68,8 +69,7 @@ export const ScoutLogsAdd = () => {
   const [specs] = useState(() => getFormFields(type));
   const controls = useRef(new Map<string, Control>());
   const [isSaving, setIsSaving] = useState(false);
-  const [known] = useState(() => (isKnown ? entries.map(({ id }) => id) : undefined));
-  const tried = useRef<LogForm[]>([]);
+  const lost = useLostAttempts<LogForm>(() => (isKnown ? entries.map(({ id }) => id) : undefined));
   const [outcome, setOutcome] = useState<SaveOutcome | 'failed'>();
 
   const isMissing = form === undefined;
@@ -84,12 +84,11 @@ export const ScoutLogsAdd = () => {
     if (failed.length > 0 || isSaving) return;
     setIsSaving(true);
     try {
-      const lost = known && tried.current.length > 0 ? { known, tried: tried.current } : undefined;
-      const saved = await dispatch(setScoutLogs(userId, type, action, form, lost));
+      const saved = await dispatch(setScoutLogs(userId, type, action, form, lost.get()));
       await dispatch(getScoutLogs(userId, type));
       setOutcome(saved);
     } catch {
-      tried.current.push(form);
+      lost.add(form);
       setOutcome('failed');
     }
     setIsSaving(false);

@@ -17,7 +17,7 @@ export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
   const isKnown = useAppSelector(isApplicationKnown);
   const isAnothers = useAppSelector(({ pathToZenith, user }) => pathToZenith.owner !== String(user.selectedProfile ?? ''));
   useEffect(() => {
-    if (isAnothers) dispatch(getMissingApplication());
+    dispatch(getMissingApplication());
   }, [dispatch, isAnothers]);
   return (
     <View style={styles.pathToZenithLink}>
