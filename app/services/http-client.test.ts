@@ -2,7 +2,7 @@ import { bindStore } from 'app/config/store-access';
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
-import { changeQueued, dropQueueOf, readQueue } from './offline-queue';
+import { addHeldCheck, changeQueued, dropQueueOf, readQueue } from './offline-queue';
 import { setSessionCheck } from './session-check';
 import { setReplay } from './waiting-writes';
 
@@ -141,6 +141,13 @@ describe('writes made offline', () => {
     expect(sentNames()).toEqual(['a', 'b', 'c']);
     expect(fetchMock.mock.lastCall?.[1].headers).toEqual({ Accept: 'x', Authorization: 'Bearer later-token' });
     expect((await replayAll()).total).toBe(0);
+  });
+
+  test('count as sent when their refusal means that the service has the record already', async () => {
+    addHeldCheck(({ init }, { status }) => init.body.includes('begun') && status === 409);
+    await queue(['begun', 'begun', 'other']);
+    for (const status of [409, 400, 409]) fetchMock.mockImplementationOnce(async () => answer(status, '{}'));
+    expect(await replayAll()).toEqual({ total: 3, outcomes: ['sent', 'failed', 'failed'] });
   });
 
   test('go out before a later write, which fails as long as they can\'t be sent', async () => {

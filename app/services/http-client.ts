@@ -8,6 +8,7 @@ import { isUnanswered, SessionError, timeoutError, UnreachableError, type ApiErr
 import {
   claimQueued,
   hasArrived,
+  isHeldAlready,
   isOwner,
   queueRequest,
   readQueue,
@@ -243,9 +244,13 @@ const replay = async (listed: OfflineRequest): Promise<unknown> => {
     return answer;
   } catch (failure) {
     const error = await judgeSilence(queued, failure as ApiError);
-    if (isUnanswered(error)) releaseQueued(queued);
-    else await removeFromQueue(queued).catch(() => undefined);
-    throw error;
+    if (isUnanswered(error)) {
+      releaseQueued(queued);
+      throw error;
+    }
+    await removeFromQueue(queued).catch(() => undefined);
+    if (!isHeldAlready(queued, error.response)) throw error;
+    return undefined;
   }
 };
 

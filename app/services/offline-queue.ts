@@ -1,5 +1,6 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { runExclusively } from 'app/platform/run-exclusively';
+import type { FailedResponse } from './http-errors';
 import { storage } from './storage';
 
 /** A write made without a network, waiting on the device until its owner is online again. */
@@ -76,6 +77,18 @@ export const hasArrived = async (request: OfflineRequest): Promise<boolean> => {
   const answers = await Promise.all(arrivalChecks.map((check) => check(request).catch(() => false)));
   return answers.includes(true);
 };
+
+type HeldCheck = (request: OfflineRequest, refusal: FailedResponse) => boolean;
+const heldChecks: HeldCheck[] = [];
+
+/** For writes that the service refuses when it has their record already: tells whether a refusal means that. */
+export const addHeldCheck = (check: HeldCheck): void => {
+  heldChecks.push(check);
+};
+
+/** What the service already holds is success. */
+export const isHeldAlready = (request: OfflineRequest, refusal: FailedResponse): boolean =>
+  heldChecks.some((check) => check(request, refusal));
 
 /** Nobody has answered: it waits as before. */
 export const releaseQueued = ({ id }: OfflineRequest): void => {
