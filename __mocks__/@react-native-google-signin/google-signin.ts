@@ -1,0 +1,2 @@
+/** The real module asks for its native half as soon as it loads. */
+export const GoogleSignin = {};
