@@ -7,7 +7,8 @@ import { TvCard, TvIconButton } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
-import { getBottomInset } from 'kit/utils/window';
+import { getBottomInset, getStatusBarHeight } from 'kit/utils/window';
+import { useRoomAboveKeyboard } from './use-room-above-keyboard';
 
 export interface BottomModalProps {
   visible?: boolean;
@@ -26,9 +27,10 @@ export const BottomModal = ({ visible = false, label, onClose, cardStyle, childr
   // Above the tab bar the sheet ends there, not at the edge of the screen.
   const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
   usePopupFocus(visible, content, onClose);
+  const { container, onLayout, room } = useRoomAboveKeyboard(visible);
   if (!visible) return null;
   return (
-    <>
+    <View ref={container} onLayout={onLayout} pointerEvents="box-none" style={styles.container}>
       <Pressable
         accessibilityLabel={translate('global.close')}
         accessibilityRole="button"
@@ -46,19 +48,21 @@ export const BottomModal = ({ visible = false, label, onClose, cardStyle, childr
             backgroundColor: dark ? colors.topSurface : '#F2F2F2',
           },
           cardStyle,
+          room.height !== undefined && { bottom: room.covered, maxHeight: room.height - getStatusBarHeight() },
         ]}
       >
         <View ref={content} aria-label={label} role="dialog" style={styles.content} tabIndex={-1}>
           <TvIconButton accessibilityLabel={translate('global.close')} name="close" onPress={onClose} style={styles.close} />
           {children}
-          {isAboveTabs ? null : <View style={{ height: getBottomInset() }} />}
+          {isAboveTabs || room.covered > 0 ? null : <View style={{ height: getBottomInset() }} />}
         </View>
       </TvCard>
-    </>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
+  container: StyleSheet.absoluteFill,
   backdrop: { position: 'absolute', inset: 0 },
   sheet: {
     position: 'absolute',
@@ -70,6 +74,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
   },
   // It only takes the focus on behalf of what it holds.
-  content: { outlineStyle: 'solid', outlineWidth: 0 },
+  content: { flexShrink: 1, outlineStyle: 'solid', outlineWidth: 0 },
   close: { alignSelf: 'flex-end' },
 });

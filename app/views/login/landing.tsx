@@ -1,6 +1,6 @@
 import { useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton, TvLayout } from 'kit';
 import { BottomModal } from 'app/components/library/bottom-modal';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -19,7 +19,6 @@ import { LoginHero } from './login-hero';
 import { LoginPIN } from './login-pin';
 import { LoginTitles } from './login-titles';
 import { getLocalUnlock } from './local-unlock-choice';
-import { useKeyboardLift } from './use-keyboard-lift';
 import { UsersList } from './users-list';
 
 const NOBODY: StoredSession[] = [];
@@ -34,7 +33,6 @@ export const Landing = () => {
   const userId = useAppSelector(({ user }) => user.id);
   const deviceSupportTouchId = useAppSelector(({ device }) => device.touchId ?? false);
   const isOnline = useAppSelector(({ app }) => app.online !== false);
-  const lift = useKeyboardLift();
 
   // Decided once: the first session appears while its user is still signing in, and the form must stay until he is in.
   const [mayList] = useState(users.length > 0);
@@ -124,13 +122,11 @@ export const Landing = () => {
         </ScrollView>
       </BottomModal>
       {chosen && isPinOpen ? (
-        <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY: lift }] }]}>
-          <BottomModal label={translate('global.accessPin')} visible onClose={leavePin}>
-            <View style={styles.sheetContent}>
-              <LoginPIN user={chosen} styles={styles} onBlockPIN={closePin} />
-            </View>
-          </BottomModal>
-        </Animated.View>
+        <BottomModal label={translate('global.accessPin')} visible onClose={leavePin}>
+          <View style={styles.sheetContent}>
+            <LoginPIN user={chosen} styles={styles} onBlockPIN={closePin} />
+          </View>
+        </BottomModal>
       ) : null}
     </View>
   );
