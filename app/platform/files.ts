@@ -7,7 +7,10 @@ export const files: Files = {
     if (target.exists) target.delete();
     return (await File.downloadFileAsync(url, target, { headers, idempotent: true })).uri;
   },
-  exists: (localUri) => Promise.resolve(new File(localUri).exists),
+  locate: (localUri) => {
+    const file = new File(Paths.document, localUri.split('/').pop() ?? '');
+    return Promise.resolve(file.exists ? file.uri : undefined);
+  },
   remove: (name) => {
     const file = new File(Paths.document, name);
     if (file.exists) file.delete();

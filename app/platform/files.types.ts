@@ -6,9 +6,10 @@ export interface Download {
 }
 
 export interface Files {
-  /** Resolves with the local address of the file, which stays valid after a restart. */
+  /** Resolves with the local address of the file, for `locate` to find again later. */
   download: (file: Download) => Promise<string>;
-  exists: (localUri: string) => Promise<boolean>;
+  /** Where a downloaded file lies today, or undefined when it is gone: an update moves the application's folder. */
+  locate: (localUri: string) => Promise<string | undefined>;
   /** Removes a downloaded file by its name; one that is not there is no failure. */
   remove: (name: string) => Promise<void>;
   /** The media type of a local file whose address has no ending; empty where the ending tells it. */

@@ -26,9 +26,18 @@ export const onOrientationChange: ScreenOrientationFacility['onOrientationChange
   return () => subscription.remove();
 };
 
-export const lockPortrait: ScreenOrientationFacility['lockPortrait'] = () =>
-  ScreenOrientation.lockAsync(OrientationLock.PORTRAIT_UP);
+/** The newest wish counts, however long the answer to an older one takes. */
+let wishes = 0;
 
-/** Every orientation, upside down included. */
-export const unlockOrientation: ScreenOrientationFacility['unlockOrientation'] = () =>
-  ScreenOrientation.lockAsync(OrientationLock.ALL);
+export const lockPortrait: ScreenOrientationFacility['lockPortrait'] = () => {
+  wishes += 1;
+  return ScreenOrientation.lockAsync(OrientationLock.PORTRAIT_UP);
+};
+
+/** Every orientation; devices with a home indicator refuse upside down, and with it the whole request. */
+export const unlockOrientation: ScreenOrientationFacility['unlockOrientation'] = async () => {
+  wishes += 1;
+  const wish = wishes;
+  const isAllPossible = await ScreenOrientation.supportsOrientationLockAsync(OrientationLock.ALL);
+  if (wish === wishes) await ScreenOrientation.lockAsync(isAllPossible ? OrientationLock.ALL : OrientationLock.DEFAULT);
+};

@@ -29,7 +29,7 @@ export const WebView = (props: WebViewProps) => {
       {...common}
       allowsFullscreenVideo={props.allowsFullScreen ?? false}
       injectedJavaScript={props.script}
-      source={{ uri: props.uri }}
+      source={{ uri: props.uri, headers: props.referrer ? { Referer: props.referrer } : undefined }}
       style={style}
     />
   );

@@ -14,6 +14,8 @@ interface PageProps extends CommonWebViewProps {
   /** Runs in the page once it has loaded. A browser allows that for pages of the application's own origin. */
   script?: string;
   allowsFullScreen?: boolean;
+  /** The page that the service is told to be shown on; a browser says that by itself. */
+  referrer?: string;
 }
 
 /** A drawing that the application has written itself: it takes no touches and lets the ground show through. */

@@ -7,7 +7,7 @@ import { generateZenithApplication, uploadStatement } from './documents';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
-jest.mock('app/platform/files', () => ({ files: { download: jest.fn(), remove: jest.fn(), put: jest.fn(), exists: jest.fn() } }));
+jest.mock('app/platform/files', () => ({ files: { download: jest.fn(), remove: jest.fn(), put: jest.fn(), locate: jest.fn() } }));
 jest.mock('app/services/navigation-ref', () => ({ openModal: jest.fn() }));
 jest.mock('app/api/path-to-zenith', () => ({ ...jest.requireActual<object>('app/api/path-to-zenith'), requestUploadAddress: jest.fn() }));
 

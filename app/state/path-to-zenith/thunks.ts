@@ -72,7 +72,7 @@ const loadPdf = async (userId: Id): Promise<ZenithPdf> => {
   const address = { key: StorageKey.zenithApplicationPdf.key, id: String(userId) };
   try {
     const { applicationPath, lifeStatementPath, zenithGenerationDate } = await storage.loadSecure<ZenithPdf>(address);
-    const present = async (path?: string | null) => (path && (await files.exists(path)) ? path : undefined);
+    const present = async (path?: string | null) => (path ? files.locate(path) : undefined);
     return {
       zenithGenerationDate,
       applicationPath: await present(applicationPath),
