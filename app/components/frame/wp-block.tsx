@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { VIDEO_EMBED_HOST } from 'app/config/environments';
+import { PUBLIC_SITE_URL, VIDEO_EMBED_HOST } from 'app/config/environments';
 import { WebView } from 'app/platform/web-view';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
@@ -80,7 +80,7 @@ export const WpYoutube = ({ attrs = {} }: WpBlockProps) => {
   if (!id) return <FileLink address={url} name={url} />;
   return (
     <View style={styles.video}>
-      <WebView allowsFullScreen title={url} uri={`${VIDEO_EMBED_HOST}/embed/${id}`} />
+      <WebView allowsFullScreen referrer={PUBLIC_SITE_URL} title={url} uri={`${VIDEO_EMBED_HOST}/embed/${id}`} />
     </View>
   );
 };
