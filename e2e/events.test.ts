@@ -88,7 +88,12 @@ journey(
     await context.setOffline(true);
     await press(page, 'save');
     await page.getByText('Unable to update Event Attendance, please try again later.').waitFor();
-    await press(page, /^ok$/i);
+    // The second press of a double tap must not mark the scout who stands under the dialog.
+    const ok = await page.getByRole('button', { name: /^ok$/i }).last().boundingBox();
+    for (let presses = 0; presses < 2; presses += 1) {
+      await page.mouse.click((ok?.x ?? 0) + 8, (ok?.y ?? 0) + 20);
+      await page.waitForTimeout(120);
+    }
     await page.getByText('36/37 attending').waitFor();
     await context.setOffline(false);
     await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });

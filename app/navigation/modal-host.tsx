@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { FunctionComponent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
+import { usePressShield } from 'kit/components/press-shield';
 import { ErrorModal } from 'app/components/global-dialogs/error-modal';
 import { ImagePreviwModal } from 'app/components/global-dialogs/image-preview-modal';
 import { Loader } from 'app/components/global-dialogs/loader';
@@ -39,6 +41,8 @@ export const ModalScreen = ({ route, navigation, rootValues }: ModalScreenProps)
     });
     return stop;
   }, [navigation]);
+
+  usePressShield(useIsFocused());
 
   const { type, modalProps } = route.params ?? {};
   const Content = (type && Object.hasOwn(modals, type) ? modals[type] : undefined) as FunctionComponent<object> | undefined;

@@ -1,4 +1,4 @@
-import { createStackNavigator } from '@react-navigation/stack';
+import { createStackNavigator, TransitionSpecs } from '@react-navigation/stack';
 import type { StackCardStyleInterpolator } from '@react-navigation/stack';
 import type { ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import type { ReactElement } from 'react';
@@ -55,7 +55,12 @@ const screenOptions = {
   cardStyleInterpolator: fade,
 } as const;
 
-const modalOptions = { presentation: 'transparentModal', gestureEnabled: false } as const;
+const modalOptions = {
+  presentation: 'transparentModal',
+  gestureEnabled: false,
+  // Gone before a press can reach what lies under it.
+  transitionSpec: { open: TransitionSpecs.BottomSheetSlideInSpec, close: TransitionSpecs.BottomSheetSlideOutSpec },
+} as const;
 
 type RootRouter = Router<StackNavigationState<ParamListBase>, never>;
 

@@ -1,6 +1,7 @@
-import { Modal, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvBodyText } from '../typography';
+import { PopupWindow } from './popup-window';
 import { TvCardAlert } from './tv-card-alert';
 
 interface CommentFailureProps {
@@ -12,13 +13,13 @@ interface CommentFailureProps {
 export const CommentFailure = ({ message, onClose }: CommentFailureProps) => {
   const { alpha } = useTvThemeMode();
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={onClose} statusBarTranslucent>
+    <PopupWindow animationType="fade" onRequestClose={onClose} statusBarTranslucent>
       <ScrollView style={{ backgroundColor: alpha('#000000', 0.5) }} contentContainerStyle={styles.page}>
         <TvCardAlert visible variant="error" onAction={onClose}>
           <TvBodyText>{message}</TvBodyText>
         </TvCardAlert>
       </ScrollView>
-    </Modal>
+    </PopupWindow>
   );
 };
 

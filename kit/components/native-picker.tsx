@@ -4,6 +4,7 @@ import { Dialog, Portal } from 'react-native-paper';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvH3 } from '../typography';
 import type { NativePickerProps } from './native-picker.types';
+import { usePressShield } from './press-shield';
 import { TvButton } from './tv-button';
 
 export const OPENS_ON_FOCUS = true;
@@ -13,6 +14,7 @@ export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, .
   const { dark } = useTvThemeMode();
   const [held, setHeld] = useState(date);
   const [start, setStart] = useState(date);
+  usePressShield(isOpen);
   if (start.getTime() !== date.getTime()) {
     setStart(date);
     setHeld(date);

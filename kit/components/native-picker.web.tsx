@@ -1,8 +1,9 @@
 import { createElement, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvH3 } from '../typography';
 import type { NativePickerProps, PickerMode } from './native-picker.types';
+import { PopupWindow } from './popup-window';
 import { TvButton } from './tv-button';
 
 /** Moving through a form with the keyboard must not open a dialog at every date. */
@@ -113,9 +114,9 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
 
 /** The browser's own date and time fields in a dialog; its window gives the focus back when it closes. */
 export const NativePicker = ({ isOpen, ...props }: NativePickerProps) => (
-  <Modal transparent visible={isOpen} onRequestClose={props.onDismiss} animationType="fade">
+  <PopupWindow visible={isOpen} onRequestClose={props.onDismiss} animationType="fade">
     <Entry {...props} />
-  </Modal>
+  </PopupWindow>
 );
 
 const styles = StyleSheet.create({

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { getBottomInset } from '../utils/window';
 import { CommentFailure } from './comment-failure';
+import { PopupWindow } from './popup-window';
 import { TvButton } from './tv-button';
 import { TvRequirementComments } from './tv-requirement-comments';
 import type { RequirementStyles } from './requirement-styles';
@@ -33,7 +34,7 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
   };
   const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
   return (
-    <Modal accessibilityLabel="Comments" transparent visible animationType="slide" onRequestClose={onClose} statusBarTranslucent>
+    <PopupWindow accessibilityLabel="Comments" animationType="slide" onRequestClose={onClose} statusBarTranslucent>
       {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
       <Portal.Host>
         <KeyboardAvoidingView style={styles.sheet} behavior="padding">
@@ -51,6 +52,6 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
           {failure === null ? null : <CommentFailure message={failure} onClose={() => setFailure(null)} />}
         </KeyboardAvoidingView>
       </Portal.Host>
-    </Modal>
+    </PopupWindow>
   );
 };

@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { FAB } from 'react-native-paper';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { readableColor } from '../utils/colors';
+import { usePressShield } from './press-shield';
 import { getFABIcon, getFABStyle } from './tv-fab';
 import type { FABMode } from './tv-fab';
 import { TvPortal } from './material';
@@ -45,6 +46,7 @@ export const TvFABGroup = ({
 }: TvFABGroupProps) => {
   const theme = useTvThemeMode();
   const [isOpen, setIsOpen] = useState(false);
+  usePressShield(isOpen);
   const color = labelColor || theme.colors.text;
   const { backgroundColor } = getFABStyle(theme, mode);
   return (

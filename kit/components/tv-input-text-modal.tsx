@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { KeyboardAvoidingView, Modal, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { colors } from '../theme/colors';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { useInteractions } from '../utils/interactions';
+import { PopupWindow } from './popup-window';
 import { TvInputText } from './tv-input-text';
 import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
 
@@ -40,8 +41,7 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
     <>
       {/* Who comes by keyboard writes right here. */}
       <TvInputText {...props} onPress={open} autoFocus={false} interactionsRef={setInline} />
-      <Modal
-        transparent
+      <PopupWindow
         visible={isOpen}
         onShow={() => setIsShown(true)}
         onRequestClose={close}
@@ -68,7 +68,7 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
             </View>
           </TouchableOpacity>
         </KeyboardAvoidingView>
-      </Modal>
+      </PopupWindow>
     </>
   );
 };

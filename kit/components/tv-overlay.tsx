@@ -11,6 +11,7 @@ import type { Rectangle, Size } from '../utils/placement';
 import { useComponentMeasure } from '../utils/use-component-measure';
 import { useComponentSize } from '../utils/use-component-size';
 import { usePopupFocus } from '../utils/use-popup-focus';
+import { usePressShield } from './press-shield';
 import { TvButton } from './tv-button';
 import { TvFadeView } from './tv-fade-view';
 import { TvIconButton } from './tv-icon-button';
@@ -140,6 +141,7 @@ export const TvOverlay = memo(function TvOverlay({
   );
   useInteractionsSource(interactionsRef, handle);
   usePopupFocus(isOpen, popup, dismissByUser);
+  usePressShield(isOpen);
   useEffect(() => {
     // A turned device or a resized window moves the anchor.
     const frame = isOpen ? requestAnimationFrame(() => measure(container, true)) : 0;

@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
 import { usePopupFocus } from '../utils/use-popup-focus';
+import { usePressShield } from './press-shield';
 import { TouchArea } from './touch-area';
 import { TvIcon } from './tv-icon';
 import { TvLoaderIndicator } from './tv-loader-indicator';
@@ -28,6 +29,7 @@ export const TvRequirementCommentImage = ({
   const viewer = useRef<View>(null);
   const close = useCallback(() => setIsOpen(false), []);
   usePopupFocus(isOpen, viewer, close);
+  usePressShield(isOpen);
   if (pending) {
     return (
       <View style={styles.thumbnail}>

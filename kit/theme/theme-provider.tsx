@@ -3,6 +3,7 @@ import { createContext, useContext, useMemo } from 'react';
 import type { ComponentProps, ReactNode } from 'react';
 import { PaperProvider, ThemeProvider as MaterialThemeProvider } from 'react-native-paper';
 import type { MD2Theme } from 'react-native-paper';
+import { PressShield } from '../components/press-shield';
 import '../utils/animation-driver';
 import { mergeDeepRight } from '../utils/records';
 import { rememberByPair } from '../utils/remember-by-pair';
@@ -102,6 +103,7 @@ export const ThemeProvider = ({ theme, children, statusColors = NONE, statusIcon
           <PaperProvider theme={paperTheme} settings={PAPER_SETTINGS}>
             {children}
           </PaperProvider>
+          <PressShield />
         </HostContext.Provider>
       )}
     </ThemeContext.Provider>

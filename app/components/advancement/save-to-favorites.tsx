@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { Modal, Pressable } from 'react-native';
+import { Pressable } from 'react-native';
+import { PopupWindow } from 'kit/components/popup-window';
 import { Icon } from '../library/icon';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getElementIds } from '../library/test-ids';
@@ -43,9 +44,9 @@ export const SaveToFavorites = ({ favorite = false, onPress = doNothing, program
       >
         <Icon name={favorite ? 'bookmark' : 'bookmark-border'} size={24} style={{ color }} />
       </Pressable>
-      <Modal accessibilityLabel={translate('favorites.title', { name })} animationType="fade" onRequestClose={closeHint} transparent visible={isHintOpen}>
+      <PopupWindow accessibilityLabel={translate('favorites.title', { name })} animationType="fade" onRequestClose={closeHint} visible={isHintOpen}>
         <AddToFavoriteModal advancement={advancement} name={name} onClose={closeHint} />
-      </Modal>
+      </PopupWindow>
     </>
   );
 };

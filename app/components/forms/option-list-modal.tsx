@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { FlatList, Modal, Pressable, TextInput, TouchableOpacity, View } from 'react-native';
+import { FlatList, Pressable, TextInput, TouchableOpacity, View } from 'react-native';
+import { PopupWindow } from 'kit/components/popup-window';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { getElementIds } from '../library/test-ids';
@@ -44,7 +45,7 @@ export const OptionListModal = ({
   const cancel = translate('global.cancel');
 
   return (
-    <Modal accessibilityLabel={title} animationType="fade" onRequestClose={onCancel} transparent visible>
+    <PopupWindow accessibilityLabel={title} animationType="fade" onRequestClose={onCancel}>
       <View style={styles.overlayStyle}>
         <AppText accessibilityRole="header" style={{ color: WHITE, fontWeight: 'bold', marginBottom: 12 }} size="big">
           {title}
@@ -108,6 +109,6 @@ export const OptionListModal = ({
           </TouchableOpacity>
         </View>
       </View>
-    </Modal>
+    </PopupWindow>
   );
 };

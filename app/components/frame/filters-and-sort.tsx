@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { PopupWindow } from 'kit/components/popup-window';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { Button } from '../library/button';
 import type { ButtonProps } from '../library/button';
@@ -112,11 +113,10 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           />
         ) : null}
       </View>
-      <Modal
+      <PopupWindow
         accessibilityLabel={translate(open === 'sort' ? 'global.sortBy' : 'global.filter')}
         animationType="none"
         onRequestClose={close}
-        transparent
         visible={open !== undefined}
       >
         <Pressable
@@ -161,7 +161,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           tabIndex={-1}
           testID="filters-veil-bottom"
         />
-      </Modal>
+      </PopupWindow>
     </>
   );
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Modal as NativeModal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PopupWindow } from 'kit/components/popup-window';
 import { ModalConfirm } from './modal-confirm';
 import type { ModalConfirmProps } from './modal-confirm';
 import { ModalCustom } from './modal-custom';
@@ -50,11 +51,11 @@ const ignoreBack = () => undefined;
 /** The in-screen dialog: dims the window and centres one card, while `visible` holds. */
 export const ModalComponent = memo(function ModalComponent({ visible = false, ...body }: ModalProps) {
   return (
-    <NativeModal accessibilityLabel={'title' in body ? body.title : undefined} animationType="none" onRequestClose={ignoreBack} transparent visible={visible}>
+    <PopupWindow accessibilityLabel={'title' in body ? body.title : undefined} animationType="none" onRequestClose={ignoreBack} visible={visible}>
       <View style={styles.backdrop}>
         <ModalBody {...(body as Body)} />
       </View>
-    </NativeModal>
+    </PopupWindow>
   );
 });
 

@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvCard, TvIconButton } from 'kit';
+import { usePressShield } from 'kit/components/press-shield';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
@@ -28,6 +29,7 @@ export const BottomModal = ({ visible = false, label, onClose, cardStyle, childr
   const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
   usePopupFocus(visible, content, onClose);
   const { container, onLayout, room } = useRoomAboveKeyboard(visible);
+  usePressShield(visible);
   if (!visible) return null;
   return (
     <View ref={container} onLayout={onLayout} pointerEvents="box-none" style={styles.container}>

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { TvButton, TvCheckboxItem, TvDropdown, TvDropdownItem, TvH3, TvIcon, TvSelectionList, TvText } from 'kit';
+import { usePressShield } from 'kit/components/press-shield';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { getUnitLogo } from 'app/components/frame/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
@@ -134,6 +135,7 @@ export const Filters = ({ openPanel, onClose, onFilter, onSort }: FiltersProps) 
   const [choice, setChoice] = useState<SortChoice>('firstName-asc');
   const [ranks, setRanks] = useState<string[]>([]);
   const [subUnits, setSubUnits] = useState<number[]>([]);
+  usePressShield(openPanel !== null);
   useEffect(() => {
     if (!openPanel) return undefined;
     return onBackAction(() => {
