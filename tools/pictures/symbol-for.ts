@@ -2,6 +2,15 @@ import { symbols, type SymbolName } from './symbols';
 
 /** First match wins, so the narrow words stand above the wide ones. */
 const words: readonly (readonly [RegExp, SymbolName])[] = [
+  [/living heritage/, 'hourglass'], [/farm animals/, 'rooster'], [/architecture/, 'arch'], [/bugling/, 'trumpet'], [/collections/, 'stamp'], [/fingerprint/, 'magnifier'], [/fly fishing/, 'fishingFly'], [/inventing/, 'gear'],
+  [/^law$/, 'gavel'], [/veterinary/, 'medicalCross'], [/^medicine/, 'stethoscope'], [/metalwork/, 'hammer'], [/motorboat/, 'dinghy'], [/^music$/, 'musicNote'], [/nuclear/, 'atom'], [/^painting/, 'brush'], [/^pets/, 'paw'], [/plumbing/, 'plumbing'],
+  [/^pottery/, 'potterWheel'], [/paper making/, 'scroll'], [/^radio/, 'radio'], [/railway/, 'trainTrack'], [/reptile/, 'turtle'], [/rifle/, 'target'], [/clay target/, 'crosshair'], [/^rowing/, 'oars'], [/^selling/, 'chart'],
+  [/trevana heritage/, 'scout'], [/study skills|academy/, 'graduate'], [/sculpture/, 'bust'], [/snow sports/, 'ski'], [/soil and water/, 'soil'], [/^sports/, 'ball'], [/road safety/, 'trafficLight'], [/woodwork/, 'saw'], [/welding/, 'weldingMask'],
+  [/search and rescue|steward/, 'vest'], [/mining/, 'cave'], [/animation/, 'film'], [/moon watch/, 'night'], [/strong bridges/, 'bridge'], [/whirligig/, 'kite'], [/post office/, 'letter'], [/spin and/, 'spinningTop'], [/cardboard fleet/, 'raft'],
+  [/market stall|money/, 'coins'], [/grain to bread|shared table/, 'basket'], [/magnet/, 'magnet'], [/pilgrim|first steps/, 'tracks'], [/open door/, 'key'], [/quiet light/, 'lantern'], [/festival/, 'balloon'], [/songs of/, 'musicNote'], [/caring visitor/, 'heart'],
+  [/keeper of the house/, 'house'], [/open house/, 'townhouse'], [/handshake/, 'handshake'], [/workplace safety/, 'hardHat'], [/clear words|good listener/, 'speech'], [/team builder/, 'cups'], [/green workplace/, 'leaf'], [/digital tools|online fraud/, 'laptop'],
+  [/language/, 'globe'], [/field trip/, 'map'], [/problem solver/, 'lightbulb'], [/record keeper/, 'clipboard'], [/fair work|fair treatment/, 'scales'], [/career guide/, 'signpost'], [/behind the scenes/, 'masks'], [/first on the scene/, 'firstAidKit'],
+  [/evidence/, 'tracks'], [/missing person/, 'binoculars'], [/calm voice/, 'dove'],
   [/belonging/, 'puzzle'], [/space exploration/, 'rocket'], [/earth rocks/, 'volcano'], [/leap and run/, 'ball'], [/^exploration/, 'spyglass'], [/promise at home/, 'heart'], [/fennick fitness/, 'basketball'], [/first responder/, 'stethoscope'],
   [/lantern of service/, 'lantern'], [/camper in the crest/, 'axe'], [/social services/, 'handshake'], [/world friendship/, 'globe'], [/fire and emergency/, 'fireHelmet'], [/historic path/, 'arch'], [/post leader/, 'leader'], [/skills challenge/, 'puzzle'],
   [/crime prevention service/, 'magnifier'], [/young professional/, 'pen'], [/patrol observer/, 'whistle'], [/career discovery/, 'eye'],

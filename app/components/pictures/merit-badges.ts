@@ -72,6 +72,7 @@ export const meritBadgeImages: PictureTable = {
   71: require('shared/assets/images-webp/merit-badges/merit-badge-71.webp'),
   72: require('shared/assets/images-webp/merit-badges/merit-badge-72.webp'),
   73: require('shared/assets/images-webp/merit-badges/merit-badge-73.webp'),
+  74: require('shared/assets/images-webp/merit-badges/merit-badge-74.webp'),
   75: require('shared/assets/images-webp/merit-badges/merit-badge-75.webp'),
   76: require('shared/assets/images-webp/merit-badges/merit-badge-76.webp'),
   77: require('shared/assets/images-webp/merit-badges/merit-badge-77.webp'),

@@ -27,8 +27,8 @@ export const cleanOldVersions = (awards: Readonly<Record<string, AdvancementEntr
   );
 
 /** The list of awards leaves out these versions, a few others than every other place does. */
-const SUPERSEDED = new Set([19, 56, 57, 59, 60, 62, 63, 69, 70, 71, 72, 113, 114, 159, 178, 3394, 3395, 3396, 3397]);
-const FOR_CHURCH_UNITS = new Set([77, 78, 79, 80, 81, 82, 83, 84, 85]);
+export const SUPERSEDED = new Set([19, 56, 57, 59, 60, 62, 63, 69, 70, 71, 72, 113, 114, 159, 178, 3394, 3395, 3396, 3397]);
+export const FOR_CHURCH_UNITS = new Set([77, 78, 79, 80, 81, 82, 83, 84, 85]);
 const NEVER_LISTED = 55;
 const NOT_FOR_JUNIORS = 37;
 const TOP_RANK_AWARD = 30;
