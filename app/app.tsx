@@ -12,6 +12,7 @@ import { initialize, registerNavigationContainer } from './services/error-report
 import { letFingersScroll } from './platform/finger-scroll';
 import { configureGoogleSignIn } from './platform/google-sign-in';
 import { keepTextSize } from './platform/plain-text';
+import { letSpaceChoose } from './platform/space-key';
 import { hideSplashScreen, keepSplashScreen } from './platform/splash-screen';
 import { isNavReadyRef, navigationRef } from './services/navigation-ref';
 import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-support';
@@ -26,6 +27,7 @@ LogBox.ignoreAllLogs();
 keepSplashScreen();
 keepTextSize();
 letFingersScroll();
+letSpaceChoose();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
 

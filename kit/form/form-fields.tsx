@@ -16,6 +16,7 @@ interface FormFieldsProps {
   mapping: FieldsMapping;
   onChange: (name: string, value: unknown) => void;
   onBlur: (name: string, value: unknown) => void;
+  onSubmit: () => void;
   isInSection?: boolean;
   labelStyle?: StyleProp<TextStyle>;
   sectionLabelStyle?: StyleProp<TextStyle>;
@@ -26,7 +27,7 @@ interface FormFieldsProps {
 const NO_ERROR = {};
 
 const Field = ({ field, ...props }: Omit<FormFieldsProps, 'fields'> & { field: FormField }) => {
-  const { values, errors, overrides, mapping, onChange, onBlur, isInSection, labelStyle, fieldContainerStyle, styles } = props;
+  const { values, errors, overrides, mapping, onChange, onBlur, onSubmit, isInSection, labelStyle, fieldContainerStyle, styles } = props;
   const { placeholder, label, name, type, key: _key, isValid, ...own } = field;
   const Component = mapping[type ?? ''];
   if (!Component) return null;
@@ -36,6 +37,7 @@ const Field = ({ field, ...props }: Omit<FormFieldsProps, 'fields'> & { field: F
     <View style={[isInSection ? styles.inRowField : styles.field, fieldContainerStyle]}>
       <Component
         {...own}
+        {...(override.returnKeyType === 'go' && { onSubmitEditing: onSubmit })}
         {...override}
         name={name}
         label={label}

@@ -18,7 +18,7 @@ interface TvFormProps {
   /** Called only when the form is valid. */
   onSubmit?: (values: FieldsValues, isValid: true, errors: FormErrors) => void;
   validationTriggerRules?: ValidationTriggerRules;
-  /** `TvFieldConfig` markers, and the element with `formRole` "submit". */
+  /** `TvFieldConfig` markers, and the element with `formRole` "submit". The return key of a field with "go" submits too. */
   children?: ReactNode;
   header?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -86,6 +86,7 @@ export const TvForm = memo(function TvForm({
         mapping={mapping}
         onChange={change}
         onBlur={leave}
+        onSubmit={submitForm}
         styles={styles}
       />
       {submit ? cloneElement(submit, { onPress: submitForm }) : null}

@@ -16,6 +16,7 @@ export const InputCredentialsPassword = (props: InputCredentialsPasswordProps) =
   const { username, login, apiType, controlStyle, forgotPasswordStyle } = props;
   const translate = useTranslate();
   const [password, setPassword] = useState('');
+  const submit = () => login({ username, password });
   return (
     <>
       <TvInputPassword
@@ -27,13 +28,15 @@ export const InputCredentialsPassword = (props: InputCredentialsPasswordProps) =
         placeholder={translate('login.password.placeholder')}
         value={password}
         onChangeText={setPassword}
+        onSubmitEditing={submit}
+        returnKeyType="go"
         containerStyle={{ marginVertical: 8, marginHorizontal: 4 }}
       />
       <TvButton
         size="spread"
         style={controlStyle}
         label={translate('login.loginButton')}
-        onPress={() => login({ username, password })}
+        onPress={submit}
       />
       <ForgotPassword environment={apiType} style={forgotPasswordStyle} />
     </>

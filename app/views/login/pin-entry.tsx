@@ -31,6 +31,7 @@ export const PinEntry = ({ user, styles, onDone }: PinEntryProps) => {
         label={capitalizeFirstLetter(translate('global.accessPin'))}
         value={accessPin}
         onChangeText={setAccessPin}
+        onSubmitEditing={finish}
         keyboardType="number-pad"
         inputMode="numeric"
         autoComplete="off"

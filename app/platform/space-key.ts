@@ -1,0 +1,2 @@
+/** A phone's keyboard does this by itself. */
+export const letSpaceChoose = (): void => undefined;
