@@ -71,6 +71,7 @@ const Details = ({ id }: { id: number }) => {
       actionLabel: translate('adventures.survey.action'),
       onAction: () => void openUrl(adventureSurveyLink),
       secondaryActionLabel: translate('adventures.survey.secondaryAction'),
+      onSecondaryAction: () => undefined,
     });
   });
 
