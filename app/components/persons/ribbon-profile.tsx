@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvIconButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { defaultAvatar } from '../frame/default-avatars';
 import { ImageDefault } from '../library/image-default';
 import { useAppTheme } from '../library/use-app-theme';
+import { useAvatar } from './use-avatar';
 
 interface RibbonProps {
   programCode?: string;
@@ -36,7 +36,7 @@ export const Ribbon = ({
 }: RibbonProps) => {
   const translate = useTranslate();
   const theme = useAppTheme(Boolean(programCode), programCode);
-  const figure = defaultAvatar(gender, isScout, programCode, userId, rank);
+  const figure = useAvatar({ userId, gender, isAdult: !isScout, programCode, rank });
   return (
     <View>
       <View style={[styles.border, { backgroundColor: (programCode && theme.PROGRAM_PRIMARY) || theme.NAV }]}>

@@ -5,10 +5,10 @@ import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { ProfileProgram } from 'app/state/profiles/types';
-import { defaultAvatar } from '../frame/default-avatars';
 import { CircleImage } from '../library/circle-image';
 import { Icon } from '../library/icon';
 import { useAppTheme } from '../library/use-app-theme';
+import { useAvatar } from './use-avatar';
 
 interface UserProps {
   title: string;
@@ -43,11 +43,12 @@ export const User = memo(function User({
   const { ICON_OK } = useAppTheme();
   const theme = useTvThemeMode();
   const [program] = programs;
+  const avatar = useAvatar({ userId, gender, isAdult: parent, programCode: program?.programCode, rank: program?.rank });
   return (
     <View style={styles.row}>
       <CircleImage
         borderWidth={2}
-        defaultImage={defaultAvatar(gender, !parent, program?.programCode, userId, program?.rank)}
+        defaultImage={avatar}
         height={AVATAR}
         uri={image || null}
         width={AVATAR}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
 import { readableColor } from 'kit/utils/colors';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { CircleImage } from 'app/components/library/circle-image';
@@ -11,10 +10,12 @@ import { ErrorMessage } from 'app/components/library/error-message';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
-import type { Invitee } from 'app/state/events/types';
+import type { Invitee, ListedEvent } from 'app/state/events/types';
 import { fullNameOf } from './attendance-order';
+import { useEventUnit } from './invitee-picture';
 import { useInvitees } from './use-invitees';
 
 const STATUSES = ['accepted', 'pending', 'rejected'] as const;
@@ -47,12 +48,14 @@ const InvitationRequest = ({ selected, onSelect }: { selected: Status; onSelect:
   );
 };
 
-const Attendant = ({ invitee }: { invitee: Invitee }) => {
+const Attendant = ({ invitee, unit }: { invitee: Invitee; unit: ListedEvent['unit'] }) => {
+  const { gender, isAdult, userId } = invitee;
+  const avatar = useAvatar({ userId, gender, isAdult, programCode: unit?.programCode });
   const { BACKGROUND, CARD_SEPARATOR } = useAppTheme();
   return (
     <View style={[styles.person, { backgroundColor: BACKGROUND, borderBottomColor: CARD_SEPARATOR }]}>
       <CircleImage
-        defaultImage={defaultAvatar(invitee.gender)}
+        defaultImage={avatar}
         height={28}
         icon={invitee.canTakeAttendance ? 'star' : undefined}
         uri={invitee.profileImage}
@@ -68,6 +71,7 @@ export const EventAttendance = () => {
   const { eventId } = useRouteParams('EventAttendance');
   const translate = useTranslate();
   const { invitees, loading, error, retry, isUnread } = useInvitees(eventId);
+  const unit = useEventUnit(eventId);
   const [selected, setSelected] = useState<Status>('accepted');
   return (
     <Layout id="eventAttendance" leftAction={<GoBackBtn />} loading={loading} title={translate('events.attendanceResponse')}>
@@ -83,7 +87,7 @@ export const EventAttendance = () => {
           contentContainerStyle={contentColumn}
           data={invitees.filter((invitee) => statusOf(invitee) === selected)}
           keyExtractor={({ userId }) => String(userId)}
-          renderItem={({ item }) => <Attendant invitee={item} />}
+          renderItem={({ item }) => <Attendant invitee={item} unit={unit} />}
         />
       )}
     </Layout>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { ImageDefault } from 'app/components/library/image-default';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { getEvents } from 'app/state/events/selectors';
 import type { EventId, Invitee, ListedEvent } from 'app/state/events/types';
 import { useAppSelector } from 'app/state/hooks';
@@ -21,11 +21,12 @@ interface InviteePictureProps {
 /** The member's own picture, over the one that stands for members of this kind. */
 export const InviteePicture = ({ invitee, unit, size, radius, style }: InviteePictureProps) => {
   const { gender, isAdult, profileImage, userId } = invitee;
+  const avatar = useAvatar({ userId, gender, isAdult, programCode: unit?.programCode });
   const shape: ImageStyle = { width: size, height: size, borderRadius: radius };
   return (
     <ImageDefault
       containerStyle={[shape as ViewStyle, styles.frame, style]}
-      defaultImage={defaultAvatar(gender, isAdult !== true, unit?.programCode, userId, unit?.rank)}
+      defaultImage={avatar}
       source={profileImage ? { uri: profileImage } : null}
       style={shape}
     />

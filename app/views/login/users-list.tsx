@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { TvAvatar, TvFlatCard, TvH3, TvIcon } from 'kit';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import type { StoredSession } from 'app/state/authentication/types';
 import type { LandingStyles } from './landing-styles';
 
@@ -16,9 +16,8 @@ const AVATAR = 48;
 export const UserCard = memo(function UserCard({ user, styles, onSelectUser }: UserCardProps) {
   const { id, firstName = '', lastName = '', gender, isYouth = false, imagePath, programs } = user;
   const program = programs?.[0];
-  const picture = imagePath
-    ? { uri: imagePath }
-    : defaultAvatar(gender, isYouth, program?.programCode, id, program?.rank);
+  const avatar = useAvatar({ userId: id, gender, isAdult: !isYouth, programCode: program?.programCode, rank: program?.rank });
+  const picture = imagePath ? { uri: imagePath } : avatar;
   const initials = `${firstName.charAt(0)}${lastName.charAt(0)}`;
   return (
     <TvFlatCard

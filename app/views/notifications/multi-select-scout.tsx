@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { TvIcon, TvInputText, TvText } from 'kit';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import type { ProfilesState } from 'app/state/profiles/types';
 
 interface MultiSelectScoutProps {
@@ -15,17 +15,13 @@ const NOBODY: readonly string[] = [];
 
 /** People who are still being read, and counsellors, have no name to pick. */
 const toPeople = (profiles: ProfilesState) =>
-  Object.entries(profiles).flatMap(([userId, { profile, isAdult = false, programs }]) => {
-    const program = programs?.[0];
-    return profile?.fullName
-      ? {
-          userId,
-          fullName: profile.fullName,
-          uri: profile.imagePath || null,
-          avatar: defaultAvatar(profile.gender, !isAdult, program?.programCode, userId, program?.rank),
-        }
-      : [];
-  });
+  Object.entries(profiles).flatMap(([userId, { profile }]) =>
+    profile?.fullName ? { userId, fullName: profile.fullName, uri: profile.imagePath || null } : [],
+  );
+
+const Picture = ({ userId, uri }: { userId: string; uri: string | null }) => (
+  <CircleImage defaultImage={useAvatar({ userId })} height={32} uri={uri} width={32} />
+);
 
 /** Picks people by name; what is picked counts at once. */
 export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedItemsChange }: MultiSelectScoutProps) => {
@@ -57,7 +53,7 @@ export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedI
             value={query}
           />
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
-            {shown.map(({ userId, fullName, uri, avatar }) => {
+            {shown.map(({ userId, fullName, uri }) => {
               const isPicked = selectedItems.includes(userId);
               return (
                 <Pressable
@@ -70,7 +66,7 @@ export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedI
                   }
                   style={styles.person}
                 >
-                  <CircleImage defaultImage={avatar} height={32} uri={uri} width={32} />
+                  <Picture uri={uri} userId={userId} />
                   <TvText style={styles.name}>{fullName}</TvText>
                   <TvIcon name={isPicked ? 'check-box' : 'check-box-outline-blank'} />
                 </Pressable>

@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { TvBodyText, TvCaption, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { useUtils } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import { isUnread } from 'app/state/notifications/history';
@@ -24,9 +24,8 @@ export const Notification = memo(function Notification({ notification, onPress, 
   const { body, createdAt, data, id, title } = notification;
   const userId = data?.userId === undefined ? undefined : String(data.userId);
   // Also holds people who are still being read, and counsellors, who have no profile.
-  const person = useAppSelector(({ profiles }) => profiles[userId ?? '']);
-  const { profile, isAdult = false, programs } = person ?? {};
-  const program = programs?.[0];
+  const profile = useAppSelector(({ profiles }) => profiles[userId ?? '']?.profile);
+  const avatar = useAvatar({ userId });
   const unread = isUnread(notification);
   return (
     <Pressable
@@ -41,7 +40,7 @@ export const Notification = memo(function Notification({ notification, onPress, 
       ]}
     >
       <CircleImage
-        defaultImage={defaultAvatar(profile?.gender, !isAdult, program?.programCode, userId, program?.rank)}
+        defaultImage={avatar}
         height={48}
         uri={profile?.imagePath || null}
         width={48}

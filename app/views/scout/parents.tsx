@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvBodyText, TvCaption, TvCard } from 'kit';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import type { ParentGuardian } from 'app/state/profiles/types';
@@ -12,10 +12,11 @@ const AVATAR = 48;
 const Parent = ({ fullName = '', gender, imageSmallPath, relationshipToYouth = '' }: ParentGuardian) => {
   const translate = useTranslate();
   const { BACKGROUND_DARKEN } = useAppTheme();
+  const avatar = useAvatar({ gender, isAdult: true });
   return (
     <TvCard style={styles.card}>
       <View style={styles.content}>
-        <CircleImage defaultImage={defaultAvatar(gender)} height={AVATAR} uri={imageSmallPath || null} width={AVATAR} />
+        <CircleImage defaultImage={avatar} height={AVATAR} uri={imageSmallPath || null} width={AVATAR} />
         <View style={styles.texts}>
           <TvCaption>{capitalizeFirstLetter(translate('global.connection'))}</TvCaption>
           <TvBodyText numberOfLines={1}>{fullName}</TvBodyText>

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { FormField } from 'app/components/forms/form-field';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
@@ -12,6 +11,7 @@ import { Accordion } from 'app/components/library/accordion';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -67,9 +67,9 @@ const Topics = ({ subscriber, subscriptions, onToggle }: TopicsProps) => {
 
 const ScoutTopics = (props: TopicsProps) => {
   const entry = useAppSelector(({ profiles }) => profiles[props.subscriber]);
-  const { profile, programs: [program] = [] } = entry ?? {};
+  const { profile } = entry ?? {};
   const image = profile && getProfileImageUrl(profile, 'small');
-  const avatar = defaultAvatar(profile?.gender ?? 'M', true, program?.programCode, props.subscriber, program?.rank);
+  const avatar = useAvatar({ userId: props.subscriber });
   return (
     <Accordion
       bodyStyle={styles.wide}

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { TvCard, TvChip, TvIcon, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
-import { avatars } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openUrl } from 'app/platform/url-opener';
 import type { UnitLeader } from 'app/state/organizations/types';
@@ -71,6 +71,7 @@ export const phoneOf = ({ primaryPhoneInfo }: UnitLeader): string => {
 };
 
 interface ContactCardProps {
+  userId: string | number;
   name: string;
   position?: string;
   pictureUrl?: string;
@@ -78,10 +79,10 @@ interface ContactCardProps {
 }
 
 /** An adult of the unit with the ways to reach him or her. */
-export const ContactCard = ({ name, position, pictureUrl, children }: ContactCardProps) => (
+export const ContactCard = ({ userId, name, position, pictureUrl, children }: ContactCardProps) => (
   <TvCard style={styles.card}>
     <View style={styles.head}>
-      <CircleImage defaultImage={avatars.defaultParentLeader} height={64} uri={pictureUrl || null} width={64} />
+      <CircleImage defaultImage={useAvatar({ userId, isAdult: true })} height={64} uri={pictureUrl || null} width={64} />
       <View style={styles.names}>
         <TvText style={styles.name}>{name}</TvText>
         {position ? <TvText>{position}</TvText> : null}

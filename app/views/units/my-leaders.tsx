@@ -7,7 +7,12 @@ import { ContactCard, EmailRow, phoneOf, PhoneRow, TrainingRow } from './contact
 import { getOwnEmail, PeopleScreen } from './people-screen';
 
 const LeaderCard = ({ leader, userEmail }: { leader: UnitLeader; userEmail: string }) => (
-  <ContactCard name={`${leader.firstName ?? ''} ${leader.lastName ?? ''}`} pictureUrl={leader.pictureUrl} position={leader.position}>
+  <ContactCard
+    name={`${leader.firstName ?? ''} ${leader.lastName ?? ''}`}
+    pictureUrl={leader.pictureUrl}
+    position={leader.position}
+    userId={leader.userId}
+  >
     <TrainingRow status={leader.sgtStatus} />
     <EmailRow email={leader.primaryEmailInfo?.emailAddress} labelKey="primaryEmail" userEmail={userEmail} />
     <PhoneRow phone={phoneOf(leader)} />

@@ -15,7 +15,12 @@ const RosterCard = ({ userEmail, ...contact }: Contact & { userEmail: string }) 
   if (contact.type === 'leader') {
     const { leader } = contact;
     return (
-      <ContactCard name={`${leader.firstName ?? ''} ${leader.lastName ?? ''}`} pictureUrl={leader.pictureUrl} position={leader.position}>
+      <ContactCard
+        name={`${leader.firstName ?? ''} ${leader.lastName ?? ''}`}
+        pictureUrl={leader.pictureUrl}
+        position={leader.position}
+        userId={leader.userId}
+      >
         <EmailRow email={leader.primaryEmailInfo?.emailAddress} labelKey="email" userEmail={userEmail} />
         <PhoneRow phone={phoneOf(leader)} />
         <TrainingRow status={leader.sgtStatus} />
@@ -24,7 +29,11 @@ const RosterCard = ({ userEmail, ...contact }: Contact & { userEmail: string }) 
   }
   const { firstName = '', lastName = '', email, mobilePhone, homePhone, workPhone } = contact.parent.parentInformation ?? {};
   return (
-    <ContactCard name={`${firstName} ${lastName}`} position={capitalizeFirstLetter(translate('global.parent'))}>
+    <ContactCard
+      name={`${firstName} ${lastName}`}
+      position={capitalizeFirstLetter(translate('global.parent'))}
+      userId={contact.parent.parentUserId}
+    >
       <EmailRow email={email} labelKey="email" userEmail={userEmail} />
       <PhoneRow phone={mobilePhone || homePhone || workPhone} />
     </ContactCard>

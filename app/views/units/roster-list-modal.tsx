@@ -3,10 +3,10 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { TvCaption, TvFlatCard, TvSearchBar, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { HeaderDropdown } from 'app/components/frame/header-dropdown';
 import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { getRankImage } from 'app/components/rank-image';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -37,16 +37,12 @@ const UnitYouth = memo(function UnitYouth({ youth, program, unitGuid }: UnitYout
   const select = useOnYouthSelect(userId, program, unitGuid);
   const subUnitWord = capitalizeFirstLetter(subUnitNameByUnitTypeId[Number(program.id)] ?? '');
   const rankImage = getRankImage(highestRankApproved?.id, dark);
+  const avatar = useAvatar({ userId, gender, isAdult: false, programCode: program.code, rank: highestRankApproved?.rank });
   return (
     <TvFlatCard
       accessibilityLabel={personFullName}
       left={
-        <CircleImage
-          defaultImage={defaultAvatar(gender, true, program.code, userId, highestRankApproved?.rank)}
-          height={48}
-          uri={pictureUrl || null}
-          width={48}
-        />
+        <CircleImage defaultImage={avatar} height={48} uri={pictureUrl || null} width={48} />
       }
       onPress={() => void select()}
       right={rankImage ? <Image aria-hidden resizeMode="contain" source={rankImage} style={styles.rank} /> : undefined}

@@ -3,8 +3,8 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { CircleImage } from 'app/components/library/circle-image';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { getRankImage } from 'app/components/rank-image';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -79,6 +79,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
   const program = useMemo(() => ({ code: programCode, id: unitTypeId, name: programType }), [programCode, programType, unitTypeId]);
   const open = useOnYouthSelect(userId, program, organizationGuid);
   const rankImage = getRankImage(highestRankApproved?.id, dark);
+  const avatar = useAvatar({ userId, gender, isAdult: false, programCode, rank: highestRankApproved?.rank });
   const radius = borderRadius.regular;
   return (
     <Pressable
@@ -97,7 +98,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
         <CircleImage
           borderColor={colors.surface}
           borderWidth={3}
-          defaultImage={defaultAvatar(gender, true, programCode, userId, highestRankApproved?.rank)}
+          defaultImage={avatar}
           height={96}
           uri={pictureUrl || null}
           width={96}
