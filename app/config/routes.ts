@@ -31,6 +31,7 @@ export interface EventAttendee {
   profileImage: string;
   isAdult: boolean;
   isAdvancementUpdated: boolean;
+  isAttended: boolean;
   rsvpCode: string;
   /** Null also stands for "maybe". */
   userRsvp: boolean | null;

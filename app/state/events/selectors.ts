@@ -53,9 +53,9 @@ export const getEvents = createSelector(
       .sort((one, other) => (one.startDate < other.startDate ? -1 : Number(one.startDate > other.startDate))),
 );
 
-/** Whether the viewed youth holds a position that takes attendance. */
+/** Whether the youth at the device holds a position that takes attendance. An adult may look at such a youth. */
 export const canTakeAttendance = ({ leadership, user }: RootState): boolean => {
-  if (user.isParent) return false;
+  if (user.isParent || user.isAdult) return false;
   const now = Date.now();
   return (leadership.history ?? NO_POSITIONS).some(
     ({ positionId, endDate }) => (!endDate || toDate(endDate).getTime() > now) && positionsCanTakeAttendance.has(positionId),

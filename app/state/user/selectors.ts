@@ -120,6 +120,17 @@ export const getLeaderRoles = createSelector([({ user }: RootState) => user.role
   unitRoles: roles.filter(({ isCouncil, isParentGuardian }) => !isCouncil && isParentGuardian !== true),
 }));
 
+/** The ids of the units that the person at the device leads, whoever is looked at. */
+export const getLedUnits = createSelector([getLeaderRoles, profilesOf], ({ unitRoles }, profiles): ReadonlySet<string> => {
+  const guids = new Set(unitRoles.flatMap(({ organizationGuid }) => organizationGuid ?? []));
+  return new Set(
+    allProfiles(profiles)
+      .flatMap(({ organizationPositions = [] }) => organizationPositions)
+      .filter(({ organizationGuid }) => guids.has(organizationGuid ?? ''))
+      .map(({ organizationId }) => String(organizationId)),
+  );
+});
+
 export const getLeaderRoleOrganizationById = (state: RootState, guid?: string): UserRole | undefined => {
   const { councilRoles, unitRoles } = getLeaderRoles(state);
   const hasGuid = ({ organizationGuid }: UserRole): boolean => organizationGuid === guid;

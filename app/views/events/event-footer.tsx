@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { Button } from 'app/components/library/button';
 import { CircleImage } from 'app/components/library/circle-image';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import { PROGRAM_CODES } from 'app/config/programs';
 import type { EventAttendee } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useAppSelector } from 'app/state/hooks';
 import { wallClockNow } from 'app/state/events/event-times';
 import { AnswerControl } from './answer-control';
 import { CaughtUpIndicator } from './caught-up-indicator';
@@ -17,16 +16,10 @@ import type { Viewer } from './viewer';
 
 const AttendeeRow = ({ event, attendee, isOver }: { event: EventGroup; attendee: EventAttendee; isOver: boolean }) => {
   const { userId, fullName, isAdult, profileImage, isAdvancementUpdated } = attendee;
-  const gender = useAppSelector(({ profiles }) => profiles[userId]?.profile?.gender);
+  const avatar = useAvatar({ userId, isAdult, programCode: event.unit?.programCode });
   return (
     <View style={styles.attendee}>
-      <CircleImage
-        borderWidth={2}
-        defaultImage={defaultAvatar(gender, !isAdult, event.unit?.programCode, userId, event.unit?.rank)}
-        height={40}
-        uri={profileImage}
-        width={40}
-      />
+      <CircleImage borderWidth={2} defaultImage={avatar} height={40} uri={profileImage} width={40} />
       <View style={styles.person}>
         <TvText>{fullName}</TvText>
         {isAdvancementUpdated ? <CaughtUpIndicator /> : null}
@@ -48,10 +41,10 @@ interface FooterProps {
 export const Footer = ({ event, viewer, onShowMeeting, onTakeAttendance, onViewAttendance }: FooterProps) => {
   const translate = useTranslate();
   const { BLUE, CARD_SEPARATOR, WHITE, nightMode } = useAppTheme();
-  const { attendees, den, endDate, isAdvancementMeeting, eventParticipation, unit } = event;
+  const { attendees, den, endDate, isAdvancementMeeting, eventParticipation, units } = event;
   const isOver = endDate !== '' && endDate < wallClockNow();
-  const hasAttendance = viewer.isNotSprigScout && den === '';
-  const takesAttendance = viewer.canTakeAttendance || viewer.leaderUnitsGuids.includes(unit?.organizationGuid);
+  const hasAttendance = !viewer.isSprigScout && den === '';
+  const takesAttendance = viewer.canTakeAttendance || units.some((id) => viewer.ledUnits.has(String(id)));
   return (
     <View style={[styles.footer, { borderTopColor: CARD_SEPARATOR }]}>
       {viewer.userIsParent && attendees.length > 0 ? <TvText style={styles.title}>{`${translate('events.invitees')}:`}</TvText> : null}

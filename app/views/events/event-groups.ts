@@ -1,4 +1,5 @@
 import type { EventAttendee } from 'app/config/routes';
+import type { EventParticipation } from 'app/state/events/constants';
 import type { EventId } from 'app/state/events/types';
 import type { LabelledEvent } from './participation';
 
@@ -6,16 +7,30 @@ export interface EventGroup extends LabelledEvent {
   attendees: EventAttendee[];
 }
 
-const attendeeOf = ({ invitedUser, userRsvp, rsvpCode }: LabelledEvent): EventAttendee[] =>
-  invitedUser ? [{ ...invitedUser, userRsvp, rsvpCode }] : [];
+const attendeeOf = ({ invitedUser, isAttended, userRsvp, rsvpCode }: LabelledEvent): EventAttendee[] =>
+  invitedUser ? [{ ...invitedUser, isAttended, userRsvp, rsvpCode }] : [];
+
+const isAbsent = ({ eventParticipation }: LabelledEvent): boolean =>
+  eventParticipation === 'missedOut' || eventParticipation === 'past';
+
+/** A den meeting counts as missed until every youth was there or has made up for it; nobody asks a family that never answered. */
+const participationOf = (rows: readonly [LabelledEvent, ...LabelledEvent[]]): EventParticipation => {
+  const youth = rows.filter(({ invitedUser }) => invitedUser?.isAdult === false);
+  const isMissed = youth.some(isAbsent) && rows.some(({ eventParticipation }) => eventParticipation !== 'past');
+  return isMissed ? 'missedOut' : (youth[0] ?? rows[0]).eventParticipation;
+};
 
 /** Joins the rows of an event, one per invited member, into one card. */
 export const groupEvents = (rows: readonly LabelledEvent[]): EventGroup[] => {
-  const groups = new Map<EventId, EventGroup>();
+  const groups = new Map<EventId, [LabelledEvent, ...LabelledEvent[]]>();
   for (const row of rows) {
     const group = groups.get(row.id);
-    if (group) group.attendees.push(...attendeeOf(row));
-    else groups.set(row.id, { ...row, attendees: attendeeOf(row) });
+    if (group) group.push(row);
+    else groups.set(row.id, [row]);
   }
-  return [...groups.values()];
+  return [...groups.values()].map((members) => ({
+    ...members[0],
+    attendees: members.flatMap(attendeeOf),
+    ...(members[0].isAdvancementMeeting && { eventParticipation: participationOf(members) }),
+  }));
 };

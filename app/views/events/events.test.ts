@@ -55,6 +55,23 @@ test('a card holds all invited members of an event with their own answers', () =
   ]);
 });
 
+test.each([
+  ['an absent first child', ['missedOut', 'attended'], 'missedOut'],
+  ['an absent second child', ['attended', 'missedOut'], 'missedOut'],
+  ['one who made up for it and one who has yet to', ['doneAtHome', 'missedOut'], 'missedOut'],
+  ['one who made up for it and one who never answered', ['doneAtHome', 'past'], 'missedOut'],
+  ['nobody left to make up for it', ['attended', 'doneAtHome'], 'attended'],
+  ['a family that never answered', ['past', 'past'], 'past'],
+] as const)('a den meeting with %s', (_, children, label) => {
+  const rows = (isAdvancementMeeting: boolean) =>
+    [...children, 'past' as const].map((eventParticipation, place) => ({
+      ...row({ isAdvancementMeeting, invitedUser: { userId: place, isAdult: place === children.length } as never }),
+      eventParticipation,
+    }));
+  expect(groupEvents(rows(true))[0]?.eventParticipation).toBe(label);
+  expect(groupEvents(rows(false))[0]?.eventParticipation).toBe(children[0]);
+});
+
 test('only changed marks are sent, and "not there" differs from "not marked"', () => {
   const stored = [{ userId: 1, attended: null }, { userId: 2, attended: true }, { userId: 3 }];
   const marked = [{ userId: 1, attended: false }, { userId: 2, attended: true }, { userId: 3, attended: true }];

@@ -1,9 +1,8 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { TvAccordion, TvButton, TvCheckbox, TvSubtitle2, TvText } from 'kit';
+import { TvAccordion, TvButton, TvCaption, TvCheckbox, TvSubtitle2, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
 import { Flag } from 'app/components/flags';
-import { defaultAvatar } from 'app/components/frame/default-avatars';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { WpBlock } from 'app/components/frame/wp-block';
@@ -11,6 +10,7 @@ import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useAvatar } from 'app/components/persons/use-avatar';
 import type { EventAttendee } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
@@ -40,24 +40,19 @@ interface AttendeeProps {
 }
 
 const Attendee = ({ attendee, isTicked, onChange }: AttendeeProps) => {
-  const { userId, fullName, isAdult, isAdvancementUpdated, profileImage } = attendee;
-  const profile = useAppSelector(({ profiles }) => profiles[userId]);
-  const program = profile?.programs?.[0];
-  const youthMark = isAdvancementUpdated ? (
-    <CaughtUpIndicator />
+  const { userId, fullName, isAdult, isAdvancementUpdated, isAttended, profileImage } = attendee;
+  const translate = useTranslate();
+  const avatar = useAvatar({ userId, isAdult });
+  const youthMark = isAttended ? (
+    <TvCaption>{translate('events.attended')}</TvCaption>
   ) : (
     <TvCheckbox accessibilityLabel={fullName} onSelect={() => onChange(userId)} selected={isTicked} />
   );
   return (
     <View style={styles.attendee}>
-      <CircleImage
-        defaultImage={defaultAvatar(profile?.profile?.gender, !isAdult, program?.programCode, userId, program?.rank)}
-        height={40}
-        uri={profileImage}
-        width={40}
-      />
+      <CircleImage defaultImage={avatar} height={40} uri={profileImage} width={40} />
       <TvText style={styles.fill}>{fullName}</TvText>
-      {isAdult ? null : youthMark}
+      {isAdult ? null : isAdvancementUpdated ? <CaughtUpIndicator /> : youthMark}
     </View>
   );
 };
@@ -130,7 +125,7 @@ export const MeetingDetails = () => {
   const [title, counter] = useMemo(() => titlePartsOf(meeting.name), [meeting.name]);
   const { requirements, makeUpContent, adventure = [], denMeetingNumber, error } = meeting;
   const youth = attendees.filter(({ isAdult }) => !isAdult);
-  const isCatchUpDue = requireComplete && !error && youth.some(({ isAdvancementUpdated }) => !isAdvancementUpdated);
+  const isCatchUpDue = requireComplete && !error && youth.some(({ isAdvancementUpdated, isAttended }) => !isAdvancementUpdated && !isAttended);
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (
     <Layout
