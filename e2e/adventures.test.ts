@@ -37,6 +37,8 @@ journey('an adventure begun without a network survives a reload; its approval co
   await leader.getByText(/^approved$/i).last().click();
   await press(leader, 'Save');
   await leader.getByText(/Code Breakers approved/i).waitFor();
+  await press(page, 'Refresh');
+  await press(page, 'Take Later');
 
   await page.getByTestId('Profile-tab').click();
   await page.getByTestId('see-all-ranks-button').last().click();

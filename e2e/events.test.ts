@@ -16,12 +16,15 @@ const eventsAt = (today: string, yesterday: string) =>
     .map((event) =>
       event.id === 7004
         ? { ...event, startDate: `${today}T00:00:00`, endDate: `${today}T23:59:59` }
-        : { ...event, startDate: `${yesterday}T17:00:00`, endDate: `${yesterday}T18:00:00` },
+        : { ...event, startDate: `${yesterday}T17:00:00`, endDate: `${yesterday}T18:00:00`, invitees: [...event.invitees, ...missed(202)] },
     );
+
+const missed = (...ids: number[]) =>
+  ids.map((userId) => ({ userId, attended: false, rsvp: true, rsvpCode: 'accepted', isAdvancementUpdated: false }));
 
 const WEST = 'Pacific/Honolulu';
 journey(
-  'a parent answers for each child, finds the answers again offline, and makes up for a missed meeting',
+  'a parent answers for each child, finds the answers again offline, and makes up for the meeting that each of them missed',
   async ({ calls, context, control, origin, page }) => {
     const yesterday = dayIn(WEST, -1);
     await control('reset', { seed: { events: eventsAt(dayIn(WEST), yesterday) } });
@@ -55,11 +58,18 @@ journey(
     const [, month, day] = yesterday.split('-').map(Number);
     if (month !== Number(dayIn(WEST).slice(5, 7))) await press(page, 'Previous month');
     await page.getByRole('button', { name: new RegExp(`^\\w+ ${day} `) }).click();
-    await press(page, 'See Requirements');
-    await page.getByRole('checkbox', { name: 'Juniper Vale' }).click();
-    await press(page, 'Complete Catch Up');
-    await press(page, /^done$/i);
-    await page.getByText('Caught Up').last().waitFor();
+    const makeUp = async (child: string) => {
+      await press(page, 'See Requirements');
+      await page.getByRole('checkbox', { name: child }).focus();
+      await page.keyboard.press('Space');
+      await press(page, 'Complete Catch Up');
+      await press(page, /^done$/i);
+      await press(page, 'Go back');
+    };
+    await makeUp('Juniper Vale');
+    await makeUp('Rowan Vale');
+    await page.getByText('Done at Home').waitFor();
+    assert.equal(await page.getByRole('button', { name: 'See Requirements' }).count(), 0);
   },
   { timezoneId: WEST },
 );
@@ -79,10 +89,16 @@ journey(
     }));
     await control('reset', { seed: { members, events } });
     await signInFirstTime(page, origin, 'robin');
+    // A child of the youngest, who have no attendance, says nothing of the leader.
+    await page.getByTestId('Scouts-tab').click();
+    await page.getByTestId('scout-201').click();
+    await page.getByText('Juniper Vale').last().waitFor();
+    await page.getByTestId('Events-tab').click();
     await press(page, 'Take Attendance');
     await page.getByText('0/37 attending').waitFor();
     await press(page, 'ALL ATTENDED');
-    await page.getByRole('checkbox', { name: 'Scout Number 10' }).click();
+    await page.getByRole('checkbox', { name: 'Scout Number 10' }).focus();
+    await page.keyboard.press('Space');
     await page.getByText('36/37 attending').waitFor();
 
     await context.setOffline(true);

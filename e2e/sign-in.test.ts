@@ -37,7 +37,7 @@ fromStart('an access PIN guards the data; three wrong ones lock, offline and aft
 }) => {
   await enter(page, 'username', 'robin');
   await enter(page, 'password', 'not-the-password');
-  await press(page, 'log in');
+  await page.keyboard.press('Enter');
   await says(page, 'The user name or password is wrong.');
   assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
   await press(page, 'Ok');
@@ -58,7 +58,7 @@ fromStart('an access PIN guards the data; three wrong ones lock, offline and aft
   await page.getByTestId('loginPIN').waitFor();
   assert.equal((await calls('GET', /persons/)).length, before, 'nothing is read before the unlock');
   await enter(page, 'loginPIN', PIN);
-  await press(page, 'done');
+  await page.keyboard.press('Enter');
   await says(page, 'My Scouts');
 
   await page.reload();
@@ -78,7 +78,7 @@ fromStart('an access PIN guards the data; three wrong ones lock, offline and aft
 
   await context.setOffline(false);
   await enter(page, 'password', passwordOf('robin'));
-  await press(page, 'log in');
+  await page.keyboard.press('Enter');
   await says(page, 'My Scouts');
 });
 
