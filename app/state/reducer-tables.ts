@@ -1,23 +1,23 @@
 import type { Action } from 'redux';
-import type { ActionType } from './action-types';
+import type { ActionOf, ActionType } from './action-types';
 
 /**
  * A handler never changes the state it gets; untouched branches stay shared with the old state.
- * Written as a method so that a handler may ask for what its own actions carry (`ActionOf<'…'>`).
+ * Written as a method so that a family's handler may ask for what its own actions carry.
  */
 interface HandlerMethod<State> {
   handle(state: State, action: Action): State;
 }
 
-/** Action type to handler. */
-export type HandlerTable<State> = { [Type in ActionType]?: HandlerMethod<State>['handle'] };
+/** Action type to handler, which gets just the fields that its action is declared to carry. */
+export type HandlerTable<State> = { [Type in ActionType]?: (state: State, action: ActionOf<Type>) => State };
 
 /** Handlers whose action types are joined at run time from the name of a family. */
 export type FamilyHandlers<State> = Record<string, HandlerMethod<State>['handle']>;
 
 /** The handler of any action, known or not: the libraries send some of their own. */
 export const findHandler = <State>(table: HandlerTable<State>, { type }: Action): HandlerMethod<State>['handle'] | undefined =>
-  Object.hasOwn(table, type) ? table[type as ActionType] : undefined;
+  Object.hasOwn(table, type) ? (table[type as ActionType] as HandlerMethod<State>['handle']) : undefined;
 
 /** A reducer that does one look-up per action and returns its input untouched for foreign types. */
 export const digestReducerObject =

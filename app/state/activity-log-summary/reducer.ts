@@ -1,31 +1,30 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { ActionWith } from '../types';
+import type { FieldsOf } from '../action-types';
 import type { ActivityLogSummaryState, ActivitySummary, SummaryEntry } from './types';
-
-type Action = ActionWith<{
-  userId: string;
-  summary: ActivitySummary & { memberId?: unknown; fullName?: unknown };
-  fetchDate: Date | null;
-  error: SummaryEntry['error'];
-}>;
 
 export const initialState: ActivityLogSummaryState = { data: {} };
 
 const change =
-  (fieldsOf: (action: Action) => SummaryEntry) =>
-  (state: ActivityLogSummaryState, action: Action): ActivityLogSummaryState => {
+  <Fields extends FieldsOf<'GET_ACTIVITY_LOG_SUMMARY'>>(fieldsOf: (fields: Fields) => SummaryEntry) =>
+  (state: ActivityLogSummaryState, action: Fields): ActivityLogSummaryState => {
     const userId = Number(action.userId);
     return { ...state, [userId]: { ...state[userId], ...fieldsOf(action) } };
   };
 
+/** The service names the person beside the totals. */
+const withoutPerson = (summary: ActivitySummary & { memberId?: unknown; fullName?: unknown }): ActivitySummary => {
+  const { memberId: _, fullName: __, ...totals } = summary;
+  return totals;
+};
+
 const start = change(() => ({ isSuccess: false, loading: true, error: {} }));
-const receive = change(({ summary: { memberId: _, fullName: __, ...data }, fetchDate }) => ({
-  data,
+const receive = change(({ summary, fetchDate }: FieldsOf<'GET_ACTIVITY_LOG_SUMMARY_SUCCESS'>) => ({
+  data: withoutPerson(summary),
   fetchDate,
   loading: false,
   isSuccess: true,
 }));
-const fail = change(({ error }) => ({ loading: false, error }));
+const fail = change(({ error }: FieldsOf<'GET_ACTIVITY_LOG_SUMMARY_FAILURE'>) => ({ loading: false, error }));
 
 export const activityLogSummaryReducer = digestReducerObject<ActivityLogSummaryState>(
   {

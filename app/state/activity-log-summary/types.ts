@@ -1,4 +1,3 @@
-import type { ActionError } from 'app/services/http-errors';
 import type { ActivityType } from '../activity-logs/types';
 
 export interface TypeSummary {
@@ -15,7 +14,7 @@ export interface SummaryEntry {
   fetchDate?: Date | null;
   loading?: boolean;
   isSuccess?: boolean;
-  error?: Partial<ActionError>;
+  error?: unknown;
 }
 
 /** Each scout's totals under the scout's user id. */

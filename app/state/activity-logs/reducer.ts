@@ -1,72 +1,57 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { ActionWith } from '../types';
-import type {
-  Activity,
-  ActivityDetailsState,
-  ActivityListState,
-  ActivityLogsEntry,
-  ActivityLogsState,
-  Id,
-  SavedActivityType,
-} from './types';
+import type { FieldsOf } from '../action-types';
+import type { ErrorFields } from '../read-actions';
+import type { Activity, ActivityDetailsState, ActivityListState, ActivityLogsEntry, ActivityLogsState, Id, SavedActivityType } from './types';
 
-type Action = ActionWith<{
-  userId: Id;
-  activityType: SavedActivityType;
-  activityArray: Activity[];
-  activity: Activity;
-  activityId: Id;
-  deletedActivityId: Id;
-  details: ActivityLogsEntry['details'];
-  serviceName: string;
-  error: ActivityListState['error'];
-}>;
-type Handler = (state: ActivityLogsState, action: Action) => ActivityLogsState;
+type Handler<Fields> = (state: ActivityLogsState, action: Fields) => ActivityLogsState;
 
 export const initialState: ActivityLogsState = { activityDetails: { details: {} } };
 
 const sameId = (one: Id | undefined, other: Id | undefined): boolean => one !== undefined && String(one) === String(other);
 
 const changeList =
-  (fieldsOf: (action: Action, data: Activity[]) => ActivityListState): Handler =>
+  <Fields extends { userId: Id; activityType?: SavedActivityType }>(
+    fieldsOf: (action: Fields, data: Activity[]) => ActivityListState,
+  ): Handler<Fields> =>
   (state, action) => {
     const userId = Number(action.userId);
     const entry = state[userId];
-    const list = entry?.[action.activityType];
+    const activityType = action.activityType as SavedActivityType;
+    const list = entry?.[activityType];
     return {
       ...state,
-      [userId]: { ...entry, [action.activityType]: { ...list, ...fieldsOf(action, list?.data ?? []) } },
+      [userId]: { ...entry, [activityType]: { ...list, ...fieldsOf(action, list?.data ?? []) } },
     };
   };
 
 const changeDetails =
-  (fieldsOf: (action: Action) => Partial<ActivityDetailsState>): Handler =>
+  <Fields>(fieldsOf: (action: Fields) => Partial<ActivityDetailsState>): Handler<Fields> =>
   (state, action) => ({ ...state, activityDetails: { ...state.activityDetails, ...fieldsOf(action) } });
 
 const changeRecord =
-  (fieldsOf: (action: Action) => ActivityLogsEntry): Handler =>
+  <Fields extends FieldsOf<'GET_ACTIVITY_DETAILS'>>(fieldsOf: (action: Fields) => ActivityLogsEntry): Handler<Fields> =>
   (state, action) => {
     const id = Number(action.activityId);
     return { ...state, [id]: { ...state[id], ...fieldsOf(action) } };
   };
 
 const inTurn =
-  (...handlers: Handler[]): Handler =>
+  <Fields>(...handlers: Handler<Fields>[]): Handler<Fields> =>
   (state, action) =>
     handlers.reduce((result, handle) => handle(result, action), state);
 
-const receiveStored = changeList(({ activityArray }) => ({ data: activityArray }));
+const receiveStored = changeList(({ activityArray }: FieldsOf<'LOAD_ACTIVITIES_SUCCESS'>) => ({ data: activityArray }));
 const atRest = { loading: false, error: {} };
-const failDetails = changeDetails(({ error }) => ({ loading: false, error, success: false }));
+const failDetails = changeDetails(({ error }: ErrorFields) => ({ loading: false, error: error as ActivityDetailsState['error'], success: false }));
 
 export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
   {
     SEARCH_ACTIVITIES: changeList(() => ({ isSuccess: false, loading: true, error: {} })),
     SEARCH_ACTIVITIES_SUCCESS: changeList(({ activityArray }) => ({ ...atRest, isSuccess: true, data: activityArray })),
     // What the search found meanwhile is newer.
-    LOAD_ACTIVITIES_SUCCESS: (state, action: Action) =>
+    LOAD_ACTIVITIES_SUCCESS: (state, action) =>
       state[Number(action.userId)]?.[action.activityType]?.data ? state : receiveStored(state, action),
-    SEARCH_ACTIVITIES_FAILURE: changeList(({ error }) => ({ loading: false, error })),
+    SEARCH_ACTIVITIES_FAILURE: changeList(({ error }) => ({ loading: false, error: error as ActivityListState['error'] })),
 
     SAVE_ACTIVITY: changeDetails(({ activity, serviceName }) => ({
       loading: true,
@@ -78,8 +63,8 @@ export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
     SAVE_ACTIVITY_SUCCESS: inTurn(
       changeList(({ activity }, data) => ({
         data: data.some(({ id }) => sameId(id, activity.id))
-          ? data.map((known) => (sameId(known.id, activity.id) ? activity : known))
-          : [...data, activity],
+          ? data.map((known) => (sameId(known.id, activity.id) ? (activity as Activity) : known))
+          : [...data, activity as Activity],
       })),
       changeDetails(({ activity }) => ({ ...atRest, details: activity, success: true })),
     ),

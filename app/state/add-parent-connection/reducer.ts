@@ -20,13 +20,13 @@ export const addParentConnectionReducer = digestReducerObject<AddParentConnectio
       scoutFound: null,
       connectedScout: null,
     }),
-    [actions.SEARCH_SCOUT_SUCCESS]: (state, { payload }: ReturnType<typeof actions.search_scout_success>) => ({
+    [actions.SEARCH_SCOUT_SUCCESS]: (state, { payload }) => ({
       ...state,
       isSearchingScout: false,
       searchValues: payload.searchValues,
       scoutFound: payload.scouts,
     }),
-    [actions.SEARCH_SCOUT_FAILURE]: (state, { payload }: ReturnType<typeof actions.search_scout_failure>) => ({
+    [actions.SEARCH_SCOUT_FAILURE]: (state, { payload }) => ({
       ...state,
       isSearchingScout: false,
       searchScoutError: payload.error,
@@ -37,13 +37,13 @@ export const addParentConnectionReducer = digestReducerObject<AddParentConnectio
       connectedScout: null,
       connectError: null,
     }),
-    [actions.PARENT_CONNECT_SCOUT_SUCCESS]: (state, { connectedScout }: ReturnType<typeof actions.connectSuccess>) => ({
+    [actions.PARENT_CONNECT_SCOUT_SUCCESS]: (state, { connectedScout }) => ({
       ...state,
       isConnectingScout: false,
       connectedScout,
       connectError: null,
     }),
-    [actions.PARENT_CONNECT_SCOUT_FAILURE]: (state, { error }: ReturnType<typeof actions.connectFailure>) => ({
+    [actions.PARENT_CONNECT_SCOUT_FAILURE]: (state, { error }) => ({
       ...state,
       isConnectingScout: false,
       connectError: error,

@@ -6,7 +6,6 @@ import { ofScout } from './list-state';
 import type { AdvancementsState, ScoutAdvancements } from './types';
 
 type ScoutAction = ActionWith<{ userId: string }>;
-type ErrorAction = ActionWith<{ error: unknown }>;
 
 export const initialState: AdvancementsState = {
   approvalSuccess: false,
@@ -49,10 +48,10 @@ export const advancementsReducer = digestReducerObject<AdvancementsState>(
 
     [types.APPROVE_ADVANCEMENTS]: (state) => ({ ...state, ...approval(true, false) }),
     [types.APPROVE_ADVANCEMENTS_SUCCESS]: (state) => ({ ...state, ...approval(false, true) }),
-    [types.APPROVE_ADVANCEMENTS_FAILURE]: (state, { error }: ErrorAction) => ({ ...state, ...approval(false, false, error) }),
+    [types.APPROVE_ADVANCEMENTS_FAILURE]: (state, { error }) => ({ ...state, ...approval(false, false, error) }),
     [types.UNAPPROVE_ADVANCEMENTS]: (state) => ({ ...state, ...unapproval(true, false) }),
     [types.UNAPPROVE_ADVANCEMENTS_SUCCESS]: (state) => ({ ...state, ...unapproval(false, true) }),
-    [types.UNAPPROVE_ADVANCEMENTS_FAILURE]: (state, { error }: ErrorAction) => ({ ...state, ...unapproval(false, false, error) }),
+    [types.UNAPPROVE_ADVANCEMENTS_FAILURE]: (state, { error }) => ({ ...state, ...unapproval(false, false, error) }),
     [types.RESET_ADVANCEMENTS_APPROVAL]: (state) => ({ ...state, ...approval(false, false), ...unapproval(false, false) }),
 
     ...commentHandlers,

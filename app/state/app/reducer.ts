@@ -10,15 +10,14 @@ import {
   APP_OFFLINE_FETCH_REQ,
   APP_STATE_SET_SUCCESS,
 } from './actions';
-import type { SetAppStateAction } from './actions';
 import type { AppState } from './types';
 
 export const initialState: AppState = { active: 'active', online: true, ...appConfig };
 
 export const appReducer = digestReducerObject<AppState>(
   {
-    [APP_STATE_SET_SUCCESS]: (state, action: SetAppStateAction) => ({ ...state, [action.state]: action.value }),
-    [APP_OFFLINE_FETCH_REQ]: (state, action: { type: string; total: number }) => ({
+    [APP_STATE_SET_SUCCESS]: (state, action) => ({ ...state, [action.state]: action.value }),
+    [APP_OFFLINE_FETCH_REQ]: (state, action) => ({
       ...state,
       offlineTotal: action.total,
       offlineDone: 0,

@@ -6,12 +6,11 @@ import { initialState as leadershipInitial } from '../leadership/reducer';
 import type { HandlerTable } from '../reducer-tables';
 import { settingInitial } from '../settings/reducer';
 import type { UserSettings } from '../settings/types';
-import type { ActionWith, RootState } from '../types';
+import type { RootState } from '../types';
 import { initialState as userInitial } from '../user/reducer';
 import type { UserState } from '../user/types';
 import * as types from './actions';
-import type { MasqueradeUser } from './actions';
-import type { AuthenticatedUser, PinMessage, SecurityState, StoredSession } from './types';
+import type { PinMessage, SecurityState } from './types';
 import { getOwnId, getUserName } from './user-name';
 
 const setUser = (tree: RootState, fields: Partial<UserState>): RootState => ({
@@ -77,7 +76,7 @@ const withoutError = { error: null };
 
 /** Handlers of the sign-in and sign-out actions, which write several top-level keys at once. */
 export const authRootHandlers: HandlerTable<RootState> = {
-  [types.AUTHENTICATION_SUCCESS]: (tree, { user }: ActionWith<{ user: AuthenticatedUser }>) => {
+  [types.AUTHENTICATION_SUCCESS]: (tree, { user }) => {
     // What the slice holds of another user, such as his programme or his children, must not pass to this one.
     const before =
       String(tree.user.id) === user.id ? tree.user : { ...userInitial, logging: tree.user.logging, error: tree.user.error };
@@ -110,7 +109,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
       ...withoutError,
       logging: true,
     }),
-  [types.LOGIN_USER_SUCCESS]: (tree, user: ActionWith<AuthenticatedUser>) =>
+  [types.LOGIN_USER_SUCCESS]: (tree, user) =>
     setUser(tree, {
       id: user.id,
       token: user.token,
@@ -125,35 +124,35 @@ export const authRootHandlers: HandlerTable<RootState> = {
       logging: false,
       ...withoutError,
     }),
-  [types.LOGIN_USER_FAILED]: (tree, { error }: ActionWith<{ error: unknown }>) =>
+  [types.LOGIN_USER_FAILED]: (tree, { error }) =>
     setUser(tree, { error, logging: false, token: null }),
-  [types.LOGGED_USER_PROFILE_LOADED]: (tree, { isAdult, isYouth }: ActionWith<{ isAdult: boolean; isYouth: boolean }>) =>
+  [types.LOGGED_USER_PROFILE_LOADED]: (tree, { isAdult, isYouth }) =>
     setUser(tree, { isAdult, isYouth }),
 
   [types.SIGN_IN_WITH_O_AUTH]: (tree) => setUser(tree, { logging: true }),
   [types.SIGN_IN_WITH_O_AUTH_SUCCESS]: (tree) => setUser(tree, { logging: false }),
-  [types.SIGN_IN_WITH_O_AUTH_FAILURE]: (tree, { error }: ActionWith<{ error: unknown }>) =>
+  [types.SIGN_IN_WITH_O_AUTH_FAILURE]: (tree, { error }) =>
     setUser(tree, { error, logging: false }),
 
-  [types.LOAD_SESSION_SUCCESS]: (tree, { sessions }: ActionWith<{ sessions: StoredSession[] }>) => ({ ...tree, sessions }),
+  [types.LOAD_SESSION_SUCCESS]: (tree, { sessions }) => ({ ...tree, sessions }),
   [types.LOAD_SESSION_FAILURE]: (tree) => ({ ...tree, sessions: [] }),
-  [types.UPDATE_SESSIONS]: (tree, { user, username }: ActionWith<{ user: StoredSession; username?: string }>) => ({
+  [types.UPDATE_SESSIONS]: (tree, { user, username }) => ({
     ...tree,
     sessions: [
       ...(tree.sessions ?? []),
       { ...user, username: getUserName(username, user.firstName, user.lastName) },
     ],
   }),
-  [types.UPDATE_SESSION]: (tree, { idx, sessionData }: ActionWith<{ idx: number; sessionData: StoredSession }>) => ({
+  [types.UPDATE_SESSION]: (tree, { idx, sessionData }) => ({
     ...tree,
     sessions: (tree.sessions ?? []).map((session, position) => (position === idx ? sessionData : session)),
   }),
 
-  [types.REFRESH_SESSION]: (tree, { refreshSessionPromise }: ActionWith<{ refreshSessionPromise: Promise<unknown> }>) =>
+  [types.REFRESH_SESSION]: (tree, { refreshSessionPromise }) =>
     setUser(tree, { refreshSessionPromise, refreshingSession: true, ...withoutError }),
   [types.REFRESH_SESSION_SUCCESS]: (
     tree,
-    { sessionRefreshDate, token, sessionToken }: ActionWith<{ sessionRefreshDate?: number; token: string; sessionToken: string }>,
+    { sessionRefreshDate, token, sessionToken },
   ) =>
     setUser(tree, {
       token,
@@ -165,7 +164,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
       ...withoutError,
     }),
   [types.REFRESH_SESSION_CANCELED]: (tree) => setUser(tree, { refreshingSession: false, refreshSessionPromise: null }),
-  [types.REFRESH_SESSION_FAILURE]: (tree, { error }: ActionWith<{ error: unknown }>) =>
+  [types.REFRESH_SESSION_FAILURE]: (tree, { error }) =>
     setUser(tree, {
       token: null,
       sessionToken: null,
@@ -178,7 +177,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
     ...setUser(tree, { masqueradeLoading: true, masqueradeError: null }),
     nativeNav: { ...tree.nativeNav, subRoute: undefined },
   }),
-  [types.masqueradeSuccess.type]: (tree, { payload }: ActionWith<{ payload: { user: MasqueradeUser } }>) =>
+  [types.masqueradeSuccess.type]: (tree, { payload }) =>
     emptyRecords(
       setUser(tree, {
         id: payload.user.id,
@@ -189,7 +188,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
         masqueradeLoading: false,
       }),
     ),
-  [types.masqueradeFailure.type]: (tree, { payload }: ActionWith<{ payload: { error: unknown } }>) =>
+  [types.masqueradeFailure.type]: (tree, { payload }) =>
     setUser(tree, { masqueradeLoading: false, masqueradeError: payload.error }),
   [types.masqueradeResetError.type]: (tree) => setUser(tree, { masqueradeLoading: false, masqueradeError: null }),
   [types.UNDO_MASQUERADE_SUCCESS.type]: (tree) =>
@@ -197,22 +196,22 @@ export const authRootHandlers: HandlerTable<RootState> = {
 
   [types.SET_PIN]: (tree) => setSecurity(tree, { loading: true, setError: null, validPin: false }),
   [types.SET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, setError: null }),
-  [types.SET_PIN_FAILURE]: (tree, { error }: ActionWith<{ error: PinMessage }>) =>
+  [types.SET_PIN_FAILURE]: (tree, { error }) =>
     setSecurity(tree, { setError: error, loading: false }),
   // Nothing counts as unlocked before the PIN was compared.
   [types.VALIDATE_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, validateError: null }),
   [types.VALIDATE_PIN_SUCCESS]: (tree) =>
     setSecurity(tree, { tries: 0, loading: false, validPin: true, validateError: null }),
-  [types.VALIDATE_PIN_FAILURE]: (tree, { error, tries }: ActionWith<{ error: PinMessage; tries?: number }>) =>
+  [types.VALIDATE_PIN_FAILURE]: (tree, { error, tries }) =>
     setSecurity(tree, { tries, loading: false, validPin: false, validateError: error }),
   [types.RESET_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, resetError: null }),
   [types.RESET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, resetError: null }),
-  [types.RESET_PIN_FAILURE]: (tree, { error }: ActionWith<{ error: PinMessage }>) =>
-    setSecurity(tree, { resetError: error, loading: false }),
+  [types.RESET_PIN_FAILURE]: (tree, { error }) =>
+    setSecurity(tree, { resetError: error as PinMessage, loading: false }),
 
   [types.SOFT_LOGOUT]: (tree) =>
     setUser(setUserSettings(tree, settingInitial.user), { id: null, logout: true, firstTime: true }),
-  [types.LOGOUT_USER_SUCCESS]: (tree, { userId = getOwnId(tree.user) }: ActionWith<{ userId?: string }>) => ({
+  [types.LOGOUT_USER_SUCCESS]: (tree, { userId = getOwnId(tree.user) }) => ({
     ...setUser(tree, { id: null, username: null, firstTime: true }),
     settings: { ...tree.settings, user: settingInitial.user, guestAccount: false } as RootState['settings'],
     sessions: (tree.sessions ?? []).filter(({ id }) => String(id) !== userId),

@@ -49,21 +49,21 @@ export const awardsReducer = digestReducerObject<AwardsState>(
     ...listHandlers<AdvancementListState, AwardsState>('award', { onFailure: { fetchDate: null } }),
     ...requirementHandlers<AwardsState>('award'),
     UPDATE_USER_AWARD_REQUIREMENTS: saving,
-    UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: (state, action: Saved) =>
+    UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: (state, action) =>
       saved(state, { ...action, award: { ...action.award, areRequirementsUnread: false } }),
     UPDATE_USER_AWARD_REQUIREMENTS_FAILURE: refused,
     UPDATE_USER_AWARD_STATUS: saving,
     UPDATE_USER_AWARD_STATUS_SUCCESS: saved,
     UPDATE_USER_AWARD_STATUS_FAILURE: refused,
 
-    START_EARNING_ZENITH_PALM: (state, { palmIndex = 0 }: ActionWith<FieldsOf<'START_EARNING_ZENITH_PALM'>>) => ({
+    START_EARNING_ZENITH_PALM: (state, { palmIndex = 0 }) => ({
       ...state,
       palmNumber: palmIndex + 1,
       startPalmError: null,
       isEarningPalm: true,
     }),
     START_EARNING_ZENITH_PALM_SUCCESS: (state) => ({ ...state, isEarningPalm: false }),
-    START_EARNING_ZENITH_PALM_FAILURE: (state, { error }: ActionWith<FieldsOf<'START_EARNING_ZENITH_PALM_FAILURE'>>) => ({
+    START_EARNING_ZENITH_PALM_FAILURE: (state, { error }) => ({
       ...state,
       isEarningPalm: false,
       startPalmError: errorCode(error),

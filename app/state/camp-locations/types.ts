@@ -1,4 +1,3 @@
-import type { ActionError } from 'app/services/http-errors';
 
 export interface Camp {
   id: number;
@@ -18,6 +17,6 @@ export interface Camp {
 /** What the last search for camps found. */
 export interface CampLocationsState {
   loading?: boolean;
-  error?: Partial<ActionError>;
+  error?: unknown;
   entries?: Camp[];
 }

@@ -1,20 +1,11 @@
 import type { AdvancementsState } from '../advancements/types';
 import type { HandlerTable } from '../reducer-tables';
-import type { ActionWith } from '../types';
+import type { ErrorFields } from '../read-actions';
 import * as types from './actions';
-import type { AdvancementComment } from './types';
-
-type ErrorAction = ActionWith<{ error: unknown }>;
-type ListAction = ActionWith<{
-  userId: string | number;
-  advancementType: string;
-  id: string | number;
-  comments: AdvancementComment[];
-}>;
 
 const startAdding = (state: AdvancementsState): AdvancementsState => ({ ...state, addCommentsLoading: true, addCommentsError: null });
 const endAdding = (state: AdvancementsState): AdvancementsState => ({ ...state, addCommentsLoading: false });
-const failAdding = (state: AdvancementsState, { error }: ErrorAction): AdvancementsState => ({
+const failAdding = (state: AdvancementsState, { error }: ErrorFields): AdvancementsState => ({
   ...state,
   addCommentsLoading: false,
   addCommentsError: error,
@@ -23,7 +14,7 @@ const failAdding = (state: AdvancementsState, { error }: ErrorAction): Advanceme
 /** The comments' part of the advancements slice. */
 export const commentHandlers: HandlerTable<AdvancementsState> = {
   [types.GET_ADVANCEMENTS_COMMENTS]: (state) => ({ ...state, commentsLoading: true, commentsError: null }),
-  [types.GET_ADVANCEMENTS_COMMENTS_SUCCESS]: (state, { userId, advancementType, id, comments }: ListAction) => {
+  [types.GET_ADVANCEMENTS_COMMENTS_SUCCESS]: (state, { userId, advancementType, id, comments }) => {
     const ofScout = state.comments[userId];
     return {
       ...state,
@@ -34,7 +25,7 @@ export const commentHandlers: HandlerTable<AdvancementsState> = {
       },
     };
   },
-  [types.GET_ADVANCEMENTS_COMMENTS_FAILURE]: (state, { error }: ErrorAction) => ({
+  [types.GET_ADVANCEMENTS_COMMENTS_FAILURE]: (state, { error }) => ({
     ...state,
     commentsLoading: false,
     commentsError: error,

@@ -1,6 +1,5 @@
 import { digestReducerObject } from '../reducer-tables';
 import { COLOR_SCHEME, DEVICE_INFO, DEVICE_ORIENTATION, SET_DEVICE_TOKEN } from './actions';
-import type { DeviceInfoAction } from './actions';
 import type { DeviceState } from './types';
 
 /** Takes over one field of the action. */
@@ -13,7 +12,7 @@ const setField =
 
 export const deviceReducer = digestReducerObject<DeviceState>(
   {
-    [DEVICE_INFO]: (state, { type, ...info }: DeviceInfoAction) => ({ ...state, ...info }),
+    [DEVICE_INFO]: (state, { type, ...info }) => ({ ...state, ...info }),
     [DEVICE_ORIENTATION]: setField('orientation'),
     [SET_DEVICE_TOKEN]: setField('token'),
     [COLOR_SCHEME]: setField('colorScheme'),

@@ -1,8 +1,6 @@
 import { digestReducerObject } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { FavoriteId, FavoritesState } from './types';
-
-type LoadAction = ActionWith<{ favorites?: Record<string, { favorites: FavoriteId[] }> }>;
 type SetAction = ActionWith<{ advancement: string; favorites: FavoriteId[] }>;
 
 export const initialState: FavoritesState = {
@@ -22,7 +20,7 @@ const replaceKind = (state: FavoritesState, { advancement, favorites }: SetActio
 export const favoritesReducer = digestReducerObject<FavoritesState>(
   {
     // Kinds that are not stored become empty: another scout's favourites must not stay.
-    LOAD_FAVORITES_SUCCESS: (_state, { favorites = {} }: LoadAction) => ({
+    LOAD_FAVORITES_SUCCESS: (_state, { favorites = {} }) => ({
       ...initialState,
       ...Object.fromEntries(Object.entries(favorites).map(([kind, list]) => [kind, list.favorites])),
     }),

@@ -1,4 +1,3 @@
-import type { ActionOf } from '../action-types';
 import { digestReducerObject } from '../reducer-tables';
 import { DEFAULT_PROCESSING_FEE } from './fees';
 import type { CardReaderSettings, KivState, OrderDetails, OrderItems } from './types';
@@ -43,44 +42,44 @@ export const kivReducer = digestReducerObject<KivState>(
   {
     'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS': (
       state,
-      { payload }: ActionOf<'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS'>,
+      { payload },
     ) => ({ ...state, fundraisers: payload.fundraisers }),
-    'kiv/SELECT_FUNDRAISER': (state, { payload }: ActionOf<'kiv/SELECT_FUNDRAISER'>) =>
+    'kiv/SELECT_FUNDRAISER': (state, { payload }) =>
       emptyCart({ ...state, fundraiser: payload.fundraiser }),
     'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': (
       state,
-      { payload }: ActionOf<'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS'>,
+      { payload },
     ) =>
       changeOrder(
         { ...state, products: { ...state.products, [payload.fundraiserId]: payload.products } },
         { processingFee: payload.fundraiser.processingFee ?? DEFAULT_PROCESSING_FEE },
       ),
 
-    'kiv/UPDATE_PRODUCT_QUANTITY': (state, { payload }: ActionOf<'kiv/UPDATE_PRODUCT_QUANTITY'>) => {
+    'kiv/UPDATE_PRODUCT_QUANTITY': (state, { payload }) => {
       const { product, quantity } = payload;
       const { items } = state.orderDetails;
       if (quantity > 0) return changeOrder(state, { items: { ...items, [product.id]: { quantity, product } } });
       const { [product.id]: removed, ...others } = items;
       return removed ? changeOrder(state, { items: others }) : state;
     },
-    'kiv/UPDATE_ORDER_DETAILS': (state, { payload }: ActionOf<'kiv/UPDATE_ORDER_DETAILS'>) => changeOrder(state, payload),
-    'kiv/SET_ROUNDUP': (state, { payload }: ActionOf<'kiv/SET_ROUNDUP'>) => changeOrder(state, payload),
+    'kiv/UPDATE_ORDER_DETAILS': (state, { payload }) => changeOrder(state, payload),
+    'kiv/SET_ROUNDUP': (state, { payload }) => changeOrder(state, payload),
     'kiv/RESET_ORDER': emptyCart,
     'kiv/REGISTER_SALE_SUCCESS': emptyCart,
 
-    'kiv/LOAD_USER_DATA_SUCCESS': (state, { payload }: ActionOf<'kiv/LOAD_USER_DATA_SUCCESS'>) => ({
+    'kiv/LOAD_USER_DATA_SUCCESS': (state, { payload }) => ({
       ...state,
       ...payload,
     }),
 
-    'kiv/UPDATE_SQUARE_SETTINGS': (state, { payload }: ActionOf<'kiv/UPDATE_SQUARE_SETTINGS'>) =>
+    'kiv/UPDATE_SQUARE_SETTINGS': (state, { payload }) =>
       changeReader(state, payload),
-    'square/AUTHORIZE_SUCCESS': (state, { payload }: ActionOf<'square/AUTHORIZE_SUCCESS'>) =>
+    'square/AUTHORIZE_SUCCESS': (state, { payload }) =>
       changeReader(state, { authorizedLocation: payload.authorizedLocation, authCode: payload.mobileAuthCode, isAuthorized: true }),
     'square/AUTHORIZE_FAILURE': (state) => changeReader(state, { isAuthorized: false }),
     'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS': (
       state,
-      { payload }: ActionOf<'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS'>,
+      { payload },
     ) => changeReader(state, { locations: payload.locations }),
   },
   initialState,

@@ -1,12 +1,12 @@
 import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
+import type { ErrorFields } from '../read-actions';
 import type { ActionWith } from '../types';
 import { SET_USER_PROGRAM_SUCCESS, SWITCH_USER } from '../user/actions';
 import * as types from './actions';
 import type { LeadershipPosition, LeadershipState } from './types';
 
 type ListAction = ActionWith<{ leadershipPositions: LeadershipPosition[]; userId?: string; expiredDate?: number }>;
-type ErrorAction = ActionWith<{ error?: { message?: string } }>;
 
 export const initialState: LeadershipState = { loading: false, history: [], error: null };
 
@@ -26,7 +26,7 @@ const receive = (state: LeadershipState, action: ListAction): LeadershipState =>
   };
 };
 
-const fail = (state: LeadershipState, { error }: ErrorAction): LeadershipState => ({
+const fail = (state: LeadershipState, { error }: ErrorFields): LeadershipState => ({
   ...state,
   loading: false,
   error: errorCode(error),

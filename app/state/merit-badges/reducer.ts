@@ -1,15 +1,14 @@
 import { errorCode } from 'app/services/http-errors';
 import { changeEntry, listHandlers, requirementHandlers, saveHandlers } from '../advancements/handlers';
 import { changeList, emptySlice, findEntry, type AdvancementListState } from '../advancements/list-state';
-import type { AdvancementEntry } from '../advancements/types';
+import type { AdvancementEntry, AdvancementId } from '../advancements/types';
 import { digestReducerObject, type FamilyHandlers } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { MeritBadgesState } from './types';
 
 export const initialState: MeritBadgesState = emptySlice;
 
-type BadgeAction = ActionWith<{ userId: string; meritBadgeId: number }>;
-type Failure = BadgeAction & { error?: unknown };
+type BadgeAction = ActionWith<{ userId?: unknown; meritBadgeId: AdvancementId }>;
 type Start = NonNullable<MeritBadgesState['startedState']>;
 
 const setStart = (state: MeritBadgesState, fields: Start): MeritBadgesState => ({
@@ -45,21 +44,21 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
     GET_USER_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_USER_MERIT_BADGE_REQUIREMENTS'),
     ...onlyOnRecord(saves),
 
-    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }: BadgeAction) =>
+    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) =>
       setStart(state, { id: meritBadgeId, loading: true, error: undefined }),
-    START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }: BadgeAction) => {
+    START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) => {
       const started = { ...findEntry(state, 'all', meritBadgeId), progress: 0, status: 'STARTED' } as AdvancementEntry;
       const isHeld = findEntry(state, userId, meritBadgeId) !== undefined;
       const next = isHeld ? state : changeEntries(state, userId, (entries) => [...entries, started]);
       return setStart(next, { loading: false });
     },
-    START_EARNING_MERIT_BADGE_FAILURE: (state, { error }: Failure) => setStart(state, { loading: false, error: errorCode(error) }),
+    START_EARNING_MERIT_BADGE_FAILURE: (state, { error }) => setStart(state, { loading: false, error: errorCode(error) }),
     CLEAR_START_EARNING_MERIT_BADGE_ERROR: (state) => setStart(state, { error: null }),
 
-    UNSTART_MERIT_BADGE: (state, { userId, meritBadgeId }: BadgeAction) => changeEntry(state, userId, meritBadgeId, { loading: true }),
-    UNSTART_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }: BadgeAction) =>
+    UNSTART_MERIT_BADGE: (state, { userId, meritBadgeId }) => changeEntry(state, userId, meritBadgeId, { loading: true }),
+    UNSTART_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) =>
       setStart(changeEntries(state, userId, (entries) => entries.filter(({ id }) => id !== meritBadgeId)), { loading: false }),
-    UNSTART_MERIT_BADGE_FAILURE: (state, { userId, meritBadgeId, error }: Failure) =>
+    UNSTART_MERIT_BADGE_FAILURE: (state, { userId, meritBadgeId, error }) =>
       changeEntry(state, userId, meritBadgeId, { loading: false, error }),
   },
   initialState,

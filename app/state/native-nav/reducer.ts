@@ -8,25 +8,24 @@ import {
   SET_NAV_ROOT_SUB_ROUTE,
   TRACK_SCREEN,
 } from './actions';
-import type { SetNavRootAction, TrackScreenAction } from './actions';
 import type { NativeNavState } from './types';
 
 export const nativeNavReducer = digestReducerObject<NativeNavState>(
   {
-    [SET_NAV_ROOT]: (state, { root, firstTime, subRoute = '' }: SetNavRootAction) => ({
+    [SET_NAV_ROOT]: (state, { root, firstTime, subRoute = '' }) => ({
       ...state,
       root,
       firstTime,
       subRoute,
       screen: subRoute,
     }),
-    [SET_NAV_ROOT_SUB_ROUTE]: (state, { root, subRoute = '' }: SetNavRootAction) => ({
+    [SET_NAV_ROOT_SUB_ROUTE]: (state, { root, subRoute = '' }) => ({
       ...state,
       root,
       subRoute,
       screen: subRoute,
     }),
-    [TRACK_SCREEN]: (state, { currentScreen }: TrackScreenAction) => ({ ...state, screen: currentScreen }),
+    [TRACK_SCREEN]: (state, { currentScreen }) => ({ ...state, screen: currentScreen }),
     [OPEN_SCOUT_LIST]: (state) => ({ ...state, scoutList: true }),
     [CLOSE_SCOUT_LIST]: (state) => ({ ...state, scoutList: false }),
     [OPEN_LOADER_MODAL]: (state) => ({ ...state, modalLoader: true }),

@@ -1,6 +1,5 @@
 import { digestReducerObject } from '../reducer-tables';
 import { errorCode } from 'app/services/http-errors';
-import type { ActionOf } from '../action-types';
 import {
   GET_NOTIFICATIONS_HISTORY,
   GET_NOTIFICATIONS_HISTORY_FAILURE,
@@ -20,22 +19,15 @@ import {
   UPDATE_NOTIFICATION_FAILURE,
   UPDATE_NOTIFICATION_SUCCESS,
 } from './actions';
-import type { NotificationHistory, NotificationsState, SubscriptionMap } from './types';
+import type { ErrorFields } from '../read-actions';
+import type { NotificationHistory, NotificationsState } from './types';
 
 export const initialState: NotificationsState = {};
 
-interface Answer {
-  type: string;
-  subscriptions: SubscriptionMap;
-}
-
-interface Failure {
-  type: string;
-  error?: string | { message?: string } | null;
-}
-
-const messageOf = ({ error }: Failure): string | null =>
-  typeof error === 'object' && error !== null ? (error.message ?? null) : (error ?? null);
+const messageOf = ({ error }: ErrorFields): string | null => {
+  const { message } = (typeof error === 'object' ? error : { message: error }) as { message?: string } | null ?? {};
+  return message ?? null;
+};
 
 const startSaving = (state: NotificationsState): NotificationsState => ({ ...state, saving: true, saved: false, error: null });
 const changeHistory = (state: NotificationsState, fields: NotificationHistory): NotificationsState => ({
@@ -50,8 +42,8 @@ const saved = { saving: false, saved: true, error: null };
 export const notificationsReducer = digestReducerObject<NotificationsState>(
   {
     [SUBSCRIBE_USERS]: startSaving,
-    [SUBSCRIBE_USERS_SUCCESS]: (state, { subscriptions }: Answer) => ({ ...state, ...saved, subscriptions }),
-    [SUBSCRIBE_USERS_FAILURE]: (state, action: Failure) => ({
+    [SUBSCRIBE_USERS_SUCCESS]: (state, { subscriptions }) => ({ ...state, ...saved, subscriptions }),
+    [SUBSCRIBE_USERS_FAILURE]: (state, action) => ({
       ...state,
       subscriptions: {},
       saving: false,
@@ -60,34 +52,34 @@ export const notificationsReducer = digestReducerObject<NotificationsState>(
     }),
     [UNSUBSCRIBE_USERS]: startSaving,
     [UNSUBSCRIBE_USERS_SUCCESS]: (state) => ({ ...state, ...saved, subscriptions: {} }),
-    [UNSUBSCRIBE_USERS_FAILURE]: (state, action: Failure) => ({
+    [UNSUBSCRIBE_USERS_FAILURE]: (state, action) => ({
       ...state,
       saving: false,
       saved: false,
       error: messageOf(action),
     }),
-    [LOAD_USER_SUBSCRIPTIONS_SUCCESS]: (state, { subscriptions }: Answer) => ({ ...state, subscriptions }),
+    [LOAD_USER_SUBSCRIPTIONS_SUCCESS]: (state, { subscriptions }) => ({ ...state, subscriptions }),
     [GET_USER_SUBSCRIPTIONS]: (state) => ({ ...state, loading: true, error: null }),
-    [GET_USER_SUBSCRIPTIONS_SUCCESS]: (state, { subscriptions }: Answer) => ({
+    [GET_USER_SUBSCRIPTIONS_SUCCESS]: (state, { subscriptions }) => ({
       ...state,
       subscriptions,
       loading: false,
       error: null,
     }),
-    [GET_USER_SUBSCRIPTIONS_FAILURE]: (state, action: Failure) => ({ ...state, loading: false, error: messageOf(action) }),
+    [GET_USER_SUBSCRIPTIONS_FAILURE]: (state, action) => ({ ...state, loading: false, error: messageOf(action) }),
 
-    [LOAD_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }: ActionOf<'LOAD_NOTIFICATIONS_HISTORY_SUCCESS'>) =>
+    [LOAD_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) =>
       changeHistory(state, { entries, unread }),
     [GET_NOTIFICATIONS_HISTORY]: startHistory,
-    [GET_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }: ActionOf<'GET_NOTIFICATIONS_HISTORY_SUCCESS'>) =>
+    [GET_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) =>
       changeHistory(state, { entries, unread, ...atRest }),
     // The list stays, so its count does too.
-    [GET_NOTIFICATIONS_HISTORY_FAILURE]: (state, { error }: ActionOf<'GET_NOTIFICATIONS_HISTORY_FAILURE'>) =>
+    [GET_NOTIFICATIONS_HISTORY_FAILURE]: (state, { error }) =>
       changeHistory(state, { loading: false, error: errorCode(error) }),
     [UPDATE_NOTIFICATION]: startHistory,
-    [UPDATE_NOTIFICATION_SUCCESS]: (state, { unread }: ActionOf<'UPDATE_NOTIFICATION_SUCCESS'>) =>
+    [UPDATE_NOTIFICATION_SUCCESS]: (state, { unread }) =>
       changeHistory(state, { unread, ...atRest }),
-    [UPDATE_NOTIFICATION_FAILURE]: (state, { error }: ActionOf<'UPDATE_NOTIFICATION_FAILURE'>) =>
+    [UPDATE_NOTIFICATION_FAILURE]: (state, { error }) =>
       changeHistory(state, { loading: false, error }),
   },
   initialState,

@@ -1,9 +1,11 @@
 import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
-import type { ActionWith } from '../types';
+import type { ErrorFields } from '../read-actions';
 import type { Guid, OrganizationEntry, OrganizationsState, PeopleLists } from './types';
 
-type Handler = (state: OrganizationsState, action: ActionWith<Record<string, unknown>>) => OrganizationsState;
+type Handler<Fields> = (state: OrganizationsState, action: Fields) => OrganizationsState;
+/** Reads name the organisation by either field. */
+type Named = { guid?: string | null; organizationGuid?: string | null };
 
 const FRESH_TIME = 6 * 60 * 60 * 1000;
 
@@ -15,7 +17,7 @@ export const initialState: OrganizationsState = {
 
 /** Lays the fields over the entry of the organisation that the action names. */
 const inEntry =
-  (fieldsOf: (action: ActionWith<Record<string, unknown>>) => OrganizationEntry): Handler =>
+  <Fields extends Named>(fieldsOf: (action: Fields) => OrganizationEntry): Handler<Fields> =>
   (state, action) => {
     const guid = (action.guid ?? action.organizationGuid) as Guid;
     return { ...state, [guid]: { ...state[guid], ...fieldsOf(action) } };
@@ -31,9 +33,9 @@ const peopleHandlers = (
     ...state,
     [part]: { ...state[part], ...fields },
   });
-  const start: Handler = (state) => change(state, { loading: true, error: null });
-  const fail: Handler = (state, { error }) => change(state, { loading: false, error: errorCode(error) });
-  const receive: Handler = (state, action) => {
+  const start: Handler<object> = (state) => change(state, { loading: true, error: null });
+  const fail: Handler<ErrorFields> = (state, { error }) => change(state, { loading: false, error: errorCode(error) });
+  const receive: Handler<Record<string, unknown>> = (state, action) => {
     const guid = action.guid as string;
     const { byOrganization } = state[part];
     const kept = {
@@ -47,7 +49,7 @@ const peopleHandlers = (
     [`GET_${type}`]: start,
     [`GET_${type}_SUCCESS`]: receive,
     [`GET_${type}_FAILURE`]: fail,
-    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: ActionWith<{ error: unknown }>) =>
+    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: ErrorFields) =>
       change(state, { loading: false, error }),
     [`LOAD_${type}`]: start,
     [`LOAD_${type}_SUCCESS`]: receive,
@@ -57,10 +59,10 @@ const peopleHandlers = (
 
 export const organizationsReducer = digestReducerObject<OrganizationsState>(
   {
-    LOAD_ORGANIZATION_PROFILE_SUCCESS: inEntry(({ profile }) => ({ data: profile as OrganizationEntry['data'] })),
+    LOAD_ORGANIZATION_PROFILE_SUCCESS: inEntry(({ profile }) => ({ data: profile })),
     GET_ORGANIZATION_PROFILE: inEntry(() => ({ loading: true, error: null })),
     GET_ORGANIZATION_PROFILE_SUCCESS: inEntry(({ profile }) => ({
-      data: profile as OrganizationEntry['data'],
+      data: profile,
       loading: false,
       error: null,
     })),
@@ -70,22 +72,22 @@ export const organizationsReducer = digestReducerObject<OrganizationsState>(
     PUT_ORGANIZATION_PROFILE_FAILURE: inEntry(() => ({ updating: false })),
     GET_UNIT_YOUTH_ROSTER: inEntry(() => ({ loadingYouthRoster: true, youthRosterError: null })),
     GET_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({
-      youthRoster: roster as OrganizationEntry['youthRoster'],
+      youthRoster: roster,
       loadingYouthRoster: false,
       youthRosterError: null,
     })),
     GET_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ loadingYouthRoster: false, youthRosterError: errorCode(error) })),
-    LOAD_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({ youthRoster: roster as OrganizationEntry['youthRoster'] })),
+    LOAD_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({ youthRoster: roster })),
     // Offline this is the last word: a unit that could not be read must not pass for one without youth.
     LOAD_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ youthRosterError: errorCode(error) })),
     GET_SUB_UNITS: inEntry(() => ({ loadingSubUnits: true, subUnitsError: null })),
     GET_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({
-      subUnits: subUnits as OrganizationEntry['subUnits'],
+      subUnits: subUnits,
       loadingSubUnits: false,
       subUnitsError: null,
     })),
     GET_SUB_UNITS_ERROR: inEntry(({ error }) => ({ loadingSubUnits: false, subUnitsError: error })),
-    LOAD_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({ subUnits: subUnits as OrganizationEntry['subUnits'] })),
+    LOAD_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({ subUnits: subUnits })),
     ...peopleHandlers('unitLeaders', 'UNIT_LEADERS', 'members'),
     ...peopleHandlers('unitParents', 'UNIT_PARENTS', 'parents'),
   },

@@ -25,30 +25,30 @@ const failed = (state: PathToZenithState, action: Failure): PathToZenithState =>
 export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
   {
     // What is known of the same scout stays on the screen, whether or not the read goes well.
-    GET_ZENITH_APPLICATION: (state, { userId }: Fields<'GET_ZENITH_APPLICATION'>) => ({
+    GET_ZENITH_APPLICATION: (state, { userId }) => ({
       ...state,
       ...(state.owner === userId ? {} : { application: NO_APPLICATION, owner: userId, ...NO_PDF }),
       error: null,
       userId: null,
       loading: true,
     }),
-    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }: Fields<'GET_ZENITH_APPLICATION_SUCCESS'>) =>
+    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }) =>
       isOfAnother(state, userId) ? state : { ...state, application, owner: userId, userId, error: null, loading: false },
-    GET_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'GET_ZENITH_APPLICATION_FAILURE'>) =>
+    GET_ZENITH_APPLICATION_FAILURE: (state, action) =>
       isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action.error), loading: false },
 
     LOAD_ZENITH_APPLICATION_SUCCESS: (
       state,
-      { application, userId, zenithPdf }: Fields<'LOAD_ZENITH_APPLICATION_SUCCESS'>) => {
+      { application, userId, zenithPdf }) => {
       const { applicationPath, lifeStatementPath, zenithGenerationDate } = zenithPdf;
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
       // The service has answered first: its record is newer than the device's.
       if (state.owner === userId && state.userId === userId) return { ...state, ...pdf };
       return { ...state, ...pdf, application, owner: userId, userId, loading: false };
     },
-    LOAD_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'LOAD_ZENITH_APPLICATION_FAILURE'>) => ({ ...state, error: errorCode(action.error) }),
+    LOAD_ZENITH_APPLICATION_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error) }),
 
-    UPSERT_ZENITH_APPLICATION: (state, { method }: Fields<'UPSERT_ZENITH_APPLICATION'>) => ({
+    UPSERT_ZENITH_APPLICATION: (state, { method }) => ({
       ...state,
       loading: true,
       success: false,
@@ -66,16 +66,16 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     GENERATE_ZENITH_APPLICATION: (state) => ({ ...state, downloading: true, error: null }),
     GENERATE_ZENITH_APPLICATION_SUCCESS: (
       state,
-      { userId, applicationPath, lifeStatementPath, zenithGenerationDate }: Fields<'GENERATE_ZENITH_APPLICATION_SUCCESS'>,
+      { userId, applicationPath, lifeStatementPath, zenithGenerationDate },
     ) => ({
       ...state,
       downloading: false,
       ...(isOfAnother(state, userId) ? {} : { applicationPath, lifeStatementPath, zenithGenerationDate }),
     }),
-    GENERATE_ZENITH_APPLICATION_FAILURE: (state, action: Fields<'GENERATE_ZENITH_APPLICATION_FAILURE'>) => ({ ...state, error: errorCode(action.error), downloading: false }),
+    GENERATE_ZENITH_APPLICATION_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error), downloading: false }),
 
     UPLOAD_LIFE_STATEMENT: (state) => ({ ...state, loading: true, success: false, error: null }),
-    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { userId, artifacts }: Fields<'UPLOAD_LIFE_STATEMENT_SUCCESS'>) => ({
+    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { userId, artifacts }) => ({
       ...state,
       ...(isOfAnother(state, userId)
         ? {}
@@ -83,7 +83,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
       loading: false,
       success: true,
     }),
-    UPLOAD_LIFE_STATEMENT_FAILURE: (state, action: Fields<'UPLOAD_LIFE_STATEMENT_FAILURE'>) => ({ ...state, error: errorCode(action.error), loading: false }),
+    UPLOAD_LIFE_STATEMENT_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error), loading: false }),
 
     CLOSE_ZENITH_SUCCESS_MODAL: (state) => ({ ...state, success: false }),
   },

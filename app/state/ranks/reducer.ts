@@ -1,6 +1,7 @@
 import { errorCode } from 'app/services/http-errors';
 import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
+import type { FieldsOf } from '../action-types';
 import { listHandlers } from '../advancements/handlers';
 import { changeList, emptySlice } from '../advancements/list-state';
 import type { RequirementNode } from '../advancements/types';
@@ -20,6 +21,7 @@ interface AddAction extends RankAction {
   rank: RankEntry;
 }
 
+type ProgramId = FieldsOf<'ADD_RANK_TO_USER_RECORD'>['programId'];
 type Handler = (state: RanksState, action: Action) => RanksState;
 /** Which list an action speaks of. */
 type KeyOf = (action: Action) => string;
@@ -28,12 +30,12 @@ const catalogue: KeyOf = () => 'all';
 const record: KeyOf = (action) => String((action as RankAction).userId);
 
 const byProgram = (entries: RanksList['entries']): RanksByProgram => (entries as RanksByProgram | undefined) ?? {};
-const ranksOf = (entries: RanksList['entries'], programId: number | string): RankEntry[] => byProgram(entries)[programId] ?? [];
+const ranksOf = (entries: RanksList['entries'], programId: ProgramId): RankEntry[] => byProgram(entries)[String(programId)] ?? [];
 
 /** Changes one rank of a programme; unknown ranks leave the entries as they are. */
 const changeRank = (
   { entries }: Partial<RanksList>,
-  programId: number | string,
+  programId: ProgramId,
   { id, versionId }: { id: number; versionId?: number },
   change: Partial<RankEntry>,
 ): RanksList['entries'] => {
@@ -41,7 +43,7 @@ const changeRank = (
   const found = ranks.find((rank) => rank.id === id && (versionId === undefined || rank.versionId === versionId));
   if (!found) return entries;
   const changed = ranks.map((rank) => (rank === found ? { ...rank, ...change } : rank));
-  return { ...byProgram(entries), [programId]: changed };
+  return { ...byProgram(entries), [String(programId)]: changed };
 };
 
 /** Sets flags of the list and fields of the rank that the action names. */
@@ -74,7 +76,7 @@ const requirementHandlers = (family: string, key: KeyOf): HandlerTable<RanksStat
 });
 
 /** Adding concerns the catalogue's rank in the very version that is shown. */
-const changeCatalogueRank = (state: RanksState, { rank, programId }: AddAction, flags: Partial<RanksList>, error: unknown) =>
+const changeCatalogueRank = (state: RanksState, { rank, programId }: FieldsOf<'ADD_RANK_TO_USER_RECORD'>, flags: Partial<RanksList>, error: unknown) =>
   changeList(state, 'all', (list) => ({ ...flags, entries: changeRank(list, programId, rank, { error }) }));
 
 const handlers: HandlerTable<RanksState> = {
@@ -99,16 +101,16 @@ const handlers: HandlerTable<RanksState> = {
     updateOffline: false,
   })),
   UPDATE_USER_RANK_REQUIREMENTS_OFFLINE: changeBoth(record, {}, () => ({ updateOffline: false })),
-  ADD_RANK_TO_USER_RECORD: (state, action: AddAction) =>
+  ADD_RANK_TO_USER_RECORD: (state, action) =>
     changeCatalogueRank(state, action, { isSuccess: false, updating: true }, null),
-  ADD_RANK_TO_USER_RECORD_SUCCESS: (state, action: AddAction) => {
+  ADD_RANK_TO_USER_RECORD_SUCCESS: (state, action) => {
     const { userId, programId, rank } = action;
     const withRank = changeList<RanksList, RanksState>(state, userId, ({ entries }) => ({
-      entries: { ...byProgram(entries), [programId]: [...ranksOf(entries, programId), { ...rank }] },
+      entries: { ...byProgram(entries), [String(programId)]: [...ranksOf(entries, programId), { ...rank }] },
     }));
     return changeCatalogueRank(withRank, action, { isSuccess: true, updating: false }, null);
   },
-  ADD_RANK_TO_USER_RECORD_FAILURE: (state, action: AddAction) =>
+  ADD_RANK_TO_USER_RECORD_FAILURE: (state, action) =>
     changeCatalogueRank(state, action, { isSuccess: false, updating: false }, action.error),
 };
 

@@ -4,7 +4,7 @@ import type { RefreshState } from './types';
 
 export const refreshReducer = digestReducerObject<RefreshState>(
   {
-    [LOAD_REFRESH_STATUS]: (_state, action: { type: string; refresh: RefreshState }) => action.refresh,
+    [LOAD_REFRESH_STATUS]: (_state, action) => action.refresh,
     [ACCEPT_REFRESH_MESSAGE]: (state) => ({ ...state, accepted: true }),
   },
   {},

@@ -57,39 +57,39 @@ const saved = { saving: false, saveError: null, saved: true };
 
 /** Handlers of the scout-log actions; they write only under `scoutLogs`. */
 export const scoutLogsRootHandlers: HandlerTable<RootState> = {
-  LOAD_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'LOAD_SCOUT_LOGS_SUCCESS'>) => {
+  LOAD_SCOUT_LOGS_SUCCESS: (tree, action) => {
     const isOutdated = action.fetchesBefore !== undefined && action.fetchesBefore !== fetchesOf(tree, action);
     return isOutdated || !isForViewedScout(tree, action) ? tree : setLog(tree, action, contentOf(action));
   },
-  LOAD_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'LOAD_SCOUT_LOGS_FAILURE'>) => setLog(tree, action, { fetchDate: null }),
+  LOAD_SCOUT_LOGS_FAILURE: (tree, action) => setLog(tree, action, { fetchDate: null }),
 
-  GET_SCOUT_LOGS: (tree, action: ActionOf<'GET_SCOUT_LOGS'>) => setLog(tree, action, { loading: true, error: null }),
-  GET_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'GET_SCOUT_LOGS_SUCCESS'>) => {
+  GET_SCOUT_LOGS: (tree, action) => setLog(tree, action, { loading: true, error: null }),
+  GET_SCOUT_LOGS_SUCCESS: (tree, action) => {
     const ended = { loading: false, error: null };
     if (!isForViewedScout(tree, action)) return setLog(tree, action, ended);
     return setLog(tree, action, { ...contentOf(action), ...ended, fetches: fetchesOf(tree, action) + 1 });
   },
-  GET_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'GET_SCOUT_LOGS_FAILURE'>) =>
+  GET_SCOUT_LOGS_FAILURE: (tree, action) =>
     setLog(tree, action, { loading: false, error: codeOf(action.error) }),
 
-  SET_SCOUT_LOGS: (tree, action: ActionOf<'SET_SCOUT_LOGS'>) => setLog(tree, action, saving),
-  SET_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'SET_SCOUT_LOGS_SUCCESS'>) => setLog(tree, action, saved),
-  SET_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'SET_SCOUT_LOGS_FAILURE'>) =>
+  SET_SCOUT_LOGS: (tree, action) => setLog(tree, action, saving),
+  SET_SCOUT_LOGS_SUCCESS: (tree, action) => setLog(tree, action, saved),
+  SET_SCOUT_LOGS_FAILURE: (tree, action) =>
     setLog(tree, action, { saving: false, saveError: action.saveError, saved: false }),
 
-  DELETE_SCOUT_LOGS: (tree, action: ActionOf<'DELETE_SCOUT_LOGS'>) => setLog(tree, action, saving),
-  DELETE_SCOUT_LOGS_SUCCESS: (tree, action: ActionOf<'DELETE_SCOUT_LOGS_SUCCESS'>) =>
+  DELETE_SCOUT_LOGS: (tree, action) => setLog(tree, action, saving),
+  DELETE_SCOUT_LOGS_SUCCESS: (tree, action) =>
     setLog(tree, action, { ...saved, loading: false, error: null, ...withoutEntry(tree, action) }),
-  DELETE_SCOUT_LOGS_FAILURE: (tree, action: ActionOf<'DELETE_SCOUT_LOGS_FAILURE'>) =>
+  DELETE_SCOUT_LOGS_FAILURE: (tree, action) =>
     setLog(tree, action, { saving: false, saveError: action.saveError, error: codeOf(action.error), saved: false }),
 
-  SCOUT_LOGS_SHARE: (tree, { shareType, logType, title, message, total }: ActionOf<'SCOUT_LOGS_SHARE'>) =>
+  SCOUT_LOGS_SHARE: (tree, { shareType, logType, title, message, total }) =>
     setShare(tree, { shareType, logType, title, message, total, time: Date.now(), picture: null }),
-  SET_SCOUT_LOGS_SHARE_IMAGE: (tree, { picture }: ActionOf<'SET_SCOUT_LOGS_SHARE_IMAGE'>) => setShare(tree, { picture }),
+  SET_SCOUT_LOGS_SHARE_IMAGE: (tree, { picture }) => setShare(tree, { picture }),
 
-  CAPTURE_PAYMENT: (tree, { payload }: ActionOf<'CAPTURE_PAYMENT'>) =>
+  CAPTURE_PAYMENT: (tree, { payload }) =>
     setLog(tree, { logType: 'payment' }, { capturedPayments: [...(tree.scoutLogs?.payment?.capturedPayments ?? []), payload] }),
-  SAVE_LOCAL_PAYMENT: (tree, { payload }: ActionOf<'SAVE_LOCAL_PAYMENT'>) => {
+  SAVE_LOCAL_PAYMENT: (tree, { payload }) => {
     const kept = tree.scoutLogs?.payment?.failedPayments;
     const charge = String(payload.applyPaymentLogId);
     return setLog(tree, { logType: 'payment' }, { failedPayments: { ...kept, [charge]: [...(kept?.[charge] ?? []), payload] } });

@@ -54,7 +54,7 @@ export const settingsReducer = digestReducerObject<SettingsState>(
     [SETTINGS_USER_UPDATE_SUCCESS]: mergeUser,
     [SETTINGS_APP_LOAD_SUCCESS]: mergeApp,
     [SETTINGS_APP_UPDATE_SUCCESS]: mergeApp,
-    [SET_NIGHT_MODE]: (state, action: { type: string; enabled: boolean }) => ({
+    [SET_NIGHT_MODE]: (state, action) => ({
       ...state,
       user: { ...state.user, isNightModeEnabled: action.enabled },
     }),

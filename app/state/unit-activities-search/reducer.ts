@@ -1,21 +1,12 @@
-import type { ActivitySearch } from '../activity-logs/service';
-import type { ActivityType, UnitActivity } from '../activity-logs/types';
+import type { FieldsOf } from '../action-types';
 import { digestReducerObject } from '../reducer-tables';
-import type { ActionWith } from '../types';
 import type { UnitActivitiesEntry, UnitActivitiesSearchState } from './types';
-
-type Action = ActionWith<{
-  activityType: ActivityType;
-  activityArray: UnitActivity[];
-  searchOptions: ActivitySearch;
-  error: UnitActivitiesEntry['error'];
-}>;
 
 export const initialState: UnitActivitiesSearchState = {};
 
 const change =
-  (fieldsOf: (action: Action) => UnitActivitiesEntry) =>
-  (state: UnitActivitiesSearchState, action: Action): UnitActivitiesSearchState => ({
+  <Fields extends FieldsOf<'SEARCH_UNIT_ACTIVITIES'>>(fieldsOf: (fields: Fields) => UnitActivitiesEntry) =>
+  (state: UnitActivitiesSearchState, action: Fields): UnitActivitiesSearchState => ({
     ...state,
     [action.activityType]: { ...state[action.activityType], ...fieldsOf(action) },
   });

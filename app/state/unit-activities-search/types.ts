@@ -1,9 +1,8 @@
-import type { ActionError } from 'app/services/http-errors';
 import type { ActivityType, UnitActivity } from '../activity-logs/types';
 
 export interface UnitActivitiesEntry {
   loading?: boolean;
-  error?: Partial<ActionError>;
+  error?: unknown;
   entries?: UnitActivity[];
   /** The unit whose activities they are. */
   organizationGuid?: string | null;

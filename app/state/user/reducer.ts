@@ -1,15 +1,13 @@
 import { errorCode } from 'app/services/http-errors';
-import type { AuthenticatedUser } from '../authentication/types';
 import { getUserName } from '../authentication/user-name';
 import { digestReducerObject } from '../reducer-tables';
+import type { ErrorFields } from '../read-actions';
 import type { ActionWith } from '../types';
 import * as types from './actions';
 import type { UserRole } from './role-types';
 import type { UserState, ViewingContext } from './types';
 
 type ContextAction = ActionWith<Omit<ViewingContext, 'selectedProfile'> & { userId: string }>;
-type ErrorAction = ActionWith<{ error?: { message?: string } }>;
-type ScoutsAction = ActionWith<{ scouts: string[] }>;
 
 export const initialState: UserState = {
   logging: false,
@@ -40,7 +38,7 @@ const startLoading = (state: UserState): UserState => ({ ...state, loadingData: 
 const endSwitch = (state: UserState): UserState => ({ ...state, loadingData: false });
 /** Data fresh from the services is complete too, so writes recorded after a sign-in are sent in the same run. */
 const completeData = (state: UserState): UserState => ({ ...state, loadingData: false, loadComplete: true });
-const failData = (state: UserState, { error }: ErrorAction): UserState => ({ ...state, loadingData: false, error });
+const failData = (state: UserState, { error }: ErrorFields): UserState => ({ ...state, loadingData: false, error });
 
 const setUserRoleSuccess = (state: UserState, { roles }: ActionWith<{ roles: UserRole[] }>): UserState => ({
   ...state,
@@ -49,14 +47,14 @@ const setUserRoleSuccess = (state: UserState, { roles }: ActionWith<{ roles: Use
   fetchingRoles: false,
 });
 
-const failScouts = (state: UserState, { error }: ErrorAction): UserState => ({
+const failScouts = (state: UserState, { error }: ErrorFields): UserState => ({
   ...state,
   loadingScouts: false,
   myScoutsRequested: true,
   errorScouts: error,
 });
 
-const failPass = (state: UserState, { error }: ErrorAction): UserState => ({
+const failPass = (state: UserState, { error }: ErrorFields): UserState => ({
   ...state,
   loadingPassbook: false,
   passbookError: errorCode(error),
@@ -65,7 +63,7 @@ const failPass = (state: UserState, { error }: ErrorAction): UserState => ({
 export const userReducer = digestReducerObject<UserState>(
   {
     [types.SET_USER_PROGRAM_SUCCESS]: showContext,
-    [types.SWITCH_USER]: (state, action: ContextAction) => ({
+    [types.SWITCH_USER]: (state, action) => ({
       ...showContext(state, action),
       viewYouthAsLeader: action.viewYouthAsLeader,
       loadingData: true,
@@ -74,7 +72,7 @@ export const userReducer = digestReducerObject<UserState>(
     [types.SWITCH_USER_CANCELED]: endSwitch,
 
     // Nothing of the user before may stay, so the stored record is all there is.
-    [types.LOAD_USER_SUCCESS]: (_state, { user }: ActionWith<{ user: AuthenticatedUser }>) =>
+    [types.LOAD_USER_SUCCESS]: (_state, { user }) =>
       ({
         ...user,
         username: getUserName(user.username, user.profile?.firstName, user.profile?.lastName),
@@ -88,7 +86,7 @@ export const userReducer = digestReducerObject<UserState>(
     [types.GET_USER_DATA_FAILURE]: failData,
 
     [types.LOAD_MY_SCOUTS]: (state) => ({ ...state, myScoutsRequested: false }),
-    [types.LOAD_MY_SCOUTS_SUCCESS]: (state, { scouts }: ScoutsAction) => ({
+    [types.LOAD_MY_SCOUTS_SUCCESS]: (state, { scouts }) => ({
       ...state,
       scouts,
       myScoutsRequested: true,
@@ -96,7 +94,7 @@ export const userReducer = digestReducerObject<UserState>(
     }),
     [types.LOAD_MY_SCOUTS_FAILURE]: (state) => ({ ...state, myScoutsRequested: true }),
     [types.GET_MY_SCOUTS]: (state) => ({ ...state, loadingScouts: true, myScoutsRequested: false, errorScouts: null }),
-    [types.GET_MY_SCOUTS_SUCCESS]: (state, { scouts }: ScoutsAction) => ({
+    [types.GET_MY_SCOUTS_SUCCESS]: (state, { scouts }) => ({
       ...state,
       loadingScouts: false,
       myScoutsRequested: true,
@@ -108,13 +106,13 @@ export const userReducer = digestReducerObject<UserState>(
 
     [types.LOAD_USER_ROLE_SUCCESS]: setUserRoleSuccess,
     [types.GET_USER_ROLE]: (state) => ({ ...state, fetchingRoles: true }),
-    [types.GET_USER_ROLE_SUCCESS]: (state, action: ActionWith<{ roles: UserRole[] }>) => ({
+    [types.GET_USER_ROLE_SUCCESS]: (state, action) => ({
       ...setUserRoleSuccess(state, action),
       roleTypesError: null,
     }),
-    [types.GET_USER_ROLE_FAILURE]: (state, { error }: ErrorAction) => ({
+    [types.GET_USER_ROLE_FAILURE]: (state, { error }) => ({
       ...state,
-      roleTypesError: error?.message,
+      roleTypesError: (error as { message?: string } | undefined)?.message,
       fetchingRoles: false,
     }),
 

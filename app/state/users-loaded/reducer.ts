@@ -1,5 +1,4 @@
 import { digestReducerObject } from '../reducer-tables';
-import type { ActionWith } from '../types';
 import type { UsersLoadedState } from './types';
 
 export const initialState: UsersLoadedState = {};
@@ -7,12 +6,12 @@ export const initialState: UsersLoadedState = {};
 export const usersLoadedReducer = digestReducerObject<UsersLoadedState>(
   {
     // Known from an earlier run, so the device has their data, but it is due for a new load.
-    LOAD_USER_LOADED_SUCCESS: (_state, { users }: ActionWith<{ users: string[] }>) => {
+    LOAD_USER_LOADED_SUCCESS: (_state, { users }) => {
       const now = new Date();
       return Object.fromEntries(users.map((id) => [id, now]));
     },
     LOAD_USER_LOADED_FAILURE: () => ({}),
-    UPDATE_USER_LOADED: (state, { userId, expiredTime }: ActionWith<{ userId: string; expiredTime: Date }>) => ({
+    UPDATE_USER_LOADED: (state, { userId, expiredTime }) => ({
       ...state,
       [userId]: expiredTime,
     }),
