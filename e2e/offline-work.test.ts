@@ -1,8 +1,11 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, signInFirstTime, startJourney, type Journey } from './harness';
+import { eventually, installed, signInFirstTime, startJourney, type Journey } from './harness';
+import type { TestDevice } from '../app/platform/test-hook';
 import { replayInterrupted } from './interrupted-replay';
+
+declare const __trevanaDevice: TestDevice;
 
 const REQUIREMENTS = /\/ranks\/7\/requirements$/;
 let journey: Journey;
@@ -62,6 +65,22 @@ test('work done offline arrives in order, with two tabs open and one reloaded me
   assert.deepEqual(rest.filter((id) => id !== 1518), [1517]);
 });
 
+test('a silent service holds up neither late nor new work, and a single late entry is told of', async () => {
+  const { context, control, page } = journey;
+  await openLastRank(page);
+  await control('faults', [{ method: 'POST', path: '/notifications/', delayMs: 100_000, times: 99 }]);
+  await context.setOffline(true);
+  await page.evaluate(() => __trevanaDevice.writeOffline?.(`${location.origin}/notifications/history/notification/1`, { update: { read: true } }));
+  await completeOffline(page, /^7/);
+  await context.setOffline(false);
+  await page.getByText('Sync Completed!').waitFor({ timeout: 10_000 });
+  await page.getByText('CLOSE', { exact: true }).click();
+  const row = page.getByRole('button', { name: /^6/ }).first();
+  await row.click();
+  await page.getByText('Submit', { exact: true }).first().click();
+  assert.deepEqual(await eventually(saved, (ids) => ids.length === 2, 10), [1518, 1517]);
+});
+
 test('a refused write is told, the screen stays usable, and no secret is reported or stored in clear', async () => {
   const { context, control, page } = journey;
   await openLastRank(page);
@@ -72,7 +91,13 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await context.setOffline(false);
   await page.getByText('Sync Failed!').waitFor();
   await page.getByText('1 out of 2').waitFor();
+  await page.getByText('Zenith Scout: 7').waitFor();
   await page.getByText('CLOSE', { exact: true }).click();
+  const showsWhatIsSaved = async () => {
+    await page.getByRole('button', { name: /^7.*Not started/i }).first().waitFor();
+    await page.getByRole('button', { name: /^6.*Completed/i }).first().waitFor();
+  };
+  await showsWhatIsSaved();
   await page.getByRole('button', { name: /^6/ }).first().click();
 
   const [{ headers } = { headers: {} as Record<string, string> }] = await journey.calls('POST', REQUIREMENTS);
@@ -96,6 +121,12 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
     assert.ok(!left.reports.includes(secret), 'a secret is in a report');
     assert.ok(!left.records.includes(secret), 'a secret is stored in clear');
   }
+
+  await installed(page);
+  await context.setOffline(true);
+  await page.reload();
+  await openLastRank(page);
+  await showsWhatIsSaved();
 });
 
 test('no write is lost or overtaken when the page closes and the network goes in the middle of the replay', async () => {

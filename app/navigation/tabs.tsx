@@ -9,7 +9,8 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { featureFlags } from 'app/config/feature-flags';
 import { useNavigate } from 'app/services/navigation-ref';
 import { isVocata, scoutsProgram } from 'app/state/advancements/program-rules';
-import { useAppSelector } from 'app/state/hooks';
+import { APP_OFFLINE_TOLD } from 'app/state/app/actions';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
 import { readableColor } from 'kit/utils/colors';
@@ -29,7 +30,6 @@ enableScreens();
 interface TabState {
   isNightMode: boolean;
   isOfflineMode: boolean;
-  offlineLoading: boolean;
   areAllInCareerProgram: boolean;
 }
 
@@ -57,12 +57,11 @@ const pagesOf = (flags: Readonly<Record<string, unknown>>) => pages.filter(({ co
 export const adultPages = pagesOf(featureFlags.tabRouter.adult);
 export const scoutPages = pagesOf(featureFlags.tabRouter.scout);
 
-export const tvAppStateToProps = ({ settings, app, user, profiles }: RootState): TabState => {
+export const tvAppStateToProps = ({ settings, user, profiles }: RootState): TabState => {
   const programs = scoutsProgram(user?.scouts ?? [], profiles ?? {});
   return {
     isNightMode: settings?.user?.isNightModeEnabled ?? false,
     isOfflineMode: settings?.user?.isOfflineModeEnabled ?? false,
-    offlineLoading: app?.offlineLoading ?? false,
     areAllInCareerProgram: programs.length > 0 && programs.every(({ programCode }) => isVocata(programCode)),
   };
 };
@@ -109,10 +108,13 @@ export const withTabsNavigation = (
     const theme = useAppTheme();
     const isOffline = useAppSelector(({ app }) => app.online === false);
     const { openModal } = useNavigate();
-    const { offlineLoading } = state;
+    const dispatch = useAppDispatch();
+    const isReplayUntold = useAppSelector(({ app }) => app.isReplayUntold === true);
     useEffect(() => {
-      if (offlineLoading) openModal('OfflineLoad');
-    }, [offlineLoading, openModal]);
+      if (!isReplayUntold) return;
+      openModal('OfflineLoad');
+      dispatch({ type: APP_OFFLINE_TOLD });
+    }, [dispatch, isReplayUntold, openModal]);
     useEffect(() => {
       const timer = setTimeout(() => NEXT_SCREENS.forEach(({ preload }) => void preload()), PRELOAD_DELAY);
       return () => clearTimeout(timer);

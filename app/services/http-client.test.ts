@@ -159,6 +159,40 @@ describe('writes made offline', () => {
     expect(sentNames()).toEqual(['ticked', 'ticked', 'taken back']);
   });
 
+  test('wait only for older ones of the same record, at whatever address', async () => {
+    const esb = 'https://services.test/esb/advancements';
+    const addRank = (person: number) => httpClient.post(`${esb}/youth/${person}/ranks`, { id: 2 }, {}, true);
+    const save = (kind: string, userId: number, offline: boolean) =>
+      httpClient.post(`${esb}/v2/youth/${kind}/2/requirements`, [{ userId }], {}, offline);
+    const sent = () => fetchMock.mock.calls.map(([url]) => url.replace(esb, ''));
+    setReplay((service) => {
+      expect(service).toBe('https://services.test/esb');
+      return replayAll();
+    });
+    await httpClient.put('https://services.test/notifications/history/notification/5', {}, {}, true);
+    await addRank(7);
+    await save('ranks', 7, true);
+    await save('meritBadges', 7, true);
+    await addRank(8);
+    fetchMock.mockImplementation(async (url) => {
+      if (/notification|youth\/7\/ranks/.test(url)) throw new TypeError('dropped');
+      return answer(200, '[{}]');
+    });
+    await expect(save('ranks', 7, false)).rejects.toThrow('waiting');
+    await replayAll();
+    expect(sent().filter((url) => !/notification|youth\/7\/ranks/.test(url))).toEqual(['/v2/youth/meritBadges/2/requirements', '/youth/8/ranks']);
+
+    // Nothing of these is waiting, so nothing else is tried before them.
+    fetchMock.mockClear();
+    await save('meritBadges', 7, false);
+    await save('ranks', 8, false);
+    expect(sent()).toEqual(['/v2/youth/meritBadges/2/requirements', '/v2/youth/ranks/2/requirements']);
+    fetchMock.mockImplementation(async () => answer(200, '{}'));
+    fetchMock.mockClear();
+    await replayAll();
+    expect(sent().filter((url) => url.includes('ranks'))).toEqual(['/youth/7/ranks', '/v2/youth/ranks/2/requirements']);
+  });
+
   test('are of the person at the device while he acts as another member, and go out with his token', async () => {
     Object.assign(state.user, { id: 2, sessionId: 1, masquerade: true, masqueradeToken: 'own-token', token: 'of-the-member' });
     await queue(['mine']);

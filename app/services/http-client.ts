@@ -10,6 +10,7 @@ import {
   hasArrived,
   isHeldAlready,
   isOwner,
+  isRefusedBy,
   queueRequest,
   readQueue,
   releaseQueued,
@@ -17,8 +18,10 @@ import {
   type OfflineRequest,
 } from './offline-queue';
 import { reportFailure } from './report-request';
+import { sendInOrder } from './replay-order';
 import { checkSession } from './session-check';
 import { sendWaitingFirst } from './waiting-writes';
+import { recordOf, serviceOf } from './written-record';
 
 export type { OfflineRequest } from './offline-queue';
 export { ErrorTypes, generateAPIError, isApiError } from './http-errors';
@@ -180,7 +183,7 @@ const request = async (url: string, own: RequestInitFields, options: RequestOpti
   const init = mergeDeep(own, options);
   if (!auth) return send(url, init, body);
   return whileSignedIn(async (isThere) => {
-    if (own.method !== 'GET') await sendWaitingFirst();
+    if (own.method !== 'GET') await sendWaitingFirst(recordOf({ input: url, init: own }));
     await ensureSession();
     // The token at hand is another user's by now.
     if (!isThere()) throw new SessionError();
@@ -222,10 +225,16 @@ const isReachable = (url: string): Promise<boolean> => {
 
 /** Why nobody answered, for the time being or for good. */
 const judgeSilence = async ({ id }: OfflineRequest, error: ApiError): Promise<ApiError> => {
-  if (error.response.code !== timeoutError.code || !(await isReachable(error.request.url))) return error;
+  if (error.response.code !== timeoutError.code) return error;
+  if (!(await isReachable(error.request.url))) return { ...error, isUnreachable: true };
   stalls.set(id, (stalls.get(id) ?? 0) + 1);
   return (stalls.get(id) ?? 0) < MOST_STALLS ? error : { ...error, response: { ...error.response, code: 'stalled' } };
 };
+
+/** How a late write fails: whoever made it wants to know which one it was. */
+export interface LateFailure extends ApiError {
+  queued: OfflineRequest;
+}
 
 /**
  * Sends one queued write. Only an answer takes it out of the queue: whoever is cut off in between rather sends twice than
@@ -238,25 +247,25 @@ const replay = async (listed: OfflineRequest): Promise<unknown> => {
   if (!queued) return undefined;
   if (await hasArrived(queued)) return removeFromQueue(queued);
   const init = { ...queued.init, headers: authorized(queued.init.headers, deviceToken()), timeout: API_TIMEOUT };
+  let answer: unknown;
   try {
-    const answer = await send(queued.input, init, {});
-    await removeFromQueue(queued).catch(() => undefined);
-    return answer;
+    answer = await send(queued.input, init, {});
   } catch (failure) {
     const error = await judgeSilence(queued, failure as ApiError);
     if (isUnanswered(error)) {
-      releaseQueued(queued);
+      releaseQueued(queued, error.isUnreachable === true);
       throw error;
     }
     await removeFromQueue(queued).catch(() => undefined);
-    if (!isHeldAlready(queued, error.response)) throw error;
-    return undefined;
+    if (isHeldAlready(queued, error.response)) return undefined;
+    throw { ...error, queued } satisfies LateFailure;
   }
+  await removeFromQueue(queued).catch(() => undefined);
+  const { body } = answer as ParsedAnswer;
+  if (!isRefusedBy(queued, body)) return answer;
+  const request = { method: queued.init.method, url: queued.input, headers: {} };
+  throw { request, requestBody: {}, response: { status: 200, body }, queued } satisfies LateFailure;
 };
-
-function* replayInOrder(queue: readonly OfflineRequest[]): Generator<Promise<unknown>, void, void> {
-  for (const queued of queue) yield replay(queued);
-}
 
 /** Bodies are what the caller expects of the service; it narrows them in its transform. */
 export const httpClient = {
@@ -279,10 +288,10 @@ export const httpClient = {
   remove: async <Body = unknown>(url: string, options: RequestOptions = {}, auth = true): Promise<ParsedAnswer<Body>> =>
     (await request(url, { method: 'DELETE' }, options, auth, {})) as ParsedAnswer<Body>,
 
-  /** The signed-in user's queued writes. Asking for the next element sends the next one. */
-  fetchOffline: async (): Promise<{ fetchRequest: Generator<Promise<unknown>, void, void>; total: number }> => {
-    const queue = await readQueue(getDeviceUserId());
-    return { fetchRequest: replayInOrder(queue), total: queue.length };
+  /** The signed-in user's queued writes, or those for one service. Asking for the next element sends the next one. */
+  fetchOffline: async (service?: string): Promise<{ fetchRequest: Generator<Promise<unknown>, void, void>; total: number }> => {
+    const queue = (await readQueue(getDeviceUserId())).filter((queued) => !service || serviceOf(queued) === service);
+    return { fetchRequest: sendInOrder(queue, replay), total: queue.length };
   },
 
   timeoutError,

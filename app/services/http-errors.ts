@@ -34,6 +34,8 @@ export interface ApiError {
   request: RequestDescription;
   requestBody: unknown;
   response: FailedResponse;
+  /** Set on a late write when its service answers nothing at all. */
+  isUnreachable?: boolean;
 }
 
 export interface ActionError {

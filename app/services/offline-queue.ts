@@ -46,9 +46,16 @@ export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => {
 
 /** Writes on their way to the service: what is changed on the device now would not reach it any more. */
 const underway = new Set<number>();
+/** Writes that got no answer, though their service may give others one. */
+const silent = new Set<number>();
+
+export const isSilent = ({ id }: OfflineRequest): boolean => silent.has(id);
 
 export const removeFromQueue = ({ id }: OfflineRequest): Promise<void> =>
-  inTurn(() => storage.removeRecord({ key, id })).finally(() => underway.delete(id));
+  inTurn(() => storage.removeRecord({ key, id })).finally(() => {
+    underway.delete(id);
+    silent.delete(id);
+  });
 
 const findQueued = (id: number): Promise<OfflineRequest | undefined> =>
   storage.loadRecord<OfflineRequest>({ key, id }).catch(() => undefined);
@@ -90,9 +97,20 @@ export const addHeldCheck = (check: HeldCheck): void => {
 export const isHeldAlready = (request: OfflineRequest, refusal: FailedResponse): boolean =>
   heldChecks.some((check) => check(request, refusal));
 
+type AnswerCheck = (request: OfflineRequest, body: unknown) => boolean;
+const refusalChecks: AnswerCheck[] = [];
+
+/** For writes that may be refused by an answer that looks like success: tells whether one says so. */
+export const addRefusalCheck = (check: AnswerCheck): void => {
+  refusalChecks.push(check);
+};
+
+export const isRefusedBy = (request: OfflineRequest, body: unknown): boolean => refusalChecks.some((check) => check(request, body));
+
 /** Nobody has answered: it waits as before. */
-export const releaseQueued = ({ id }: OfflineRequest): void => {
+export const releaseQueued = ({ id }: OfflineRequest, isServiceSilent: boolean): void => {
   underway.delete(id);
+  if (!isServiceSilent) silent.add(id);
 };
 
 /** Gives a waiting write another body, or takes it back when there is none. False when it is too late for that. */

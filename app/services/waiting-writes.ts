@@ -1,7 +1,8 @@
 import { getDeviceUserId } from './device-user';
-import { readQueue } from './offline-queue';
+import { isSilent, readQueue, type OfflineRequest } from './offline-queue';
+import { isSameRecord, recordOf, serviceOf, type WrittenRecord } from './written-record';
 
-type Replay = () => Promise<unknown>;
+type Replay = (service: string) => Promise<unknown>;
 
 let replay: Replay = () => Promise.resolve();
 
@@ -10,17 +11,26 @@ export const setReplay = (work: Replay): void => {
   replay = work;
 };
 
-const hasWaiting = async (): Promise<boolean> => {
+const servicesOf = (requests: readonly OfflineRequest[]): string[] => [...new Set(requests.map(serviceOf))];
+
+const readWaiting = async (): Promise<OfflineRequest[]> => {
   const userId = getDeviceUserId();
-  return userId !== undefined && (await readQueue(userId)).length > 0;
+  return userId === undefined ? [] : readQueue(userId);
 };
+
+/** Each of them is sent to by itself, so that a silent one keeps nobody else waiting. */
+export const readWaitingServices = async (): Promise<string[]> => servicesOf(await readWaiting());
 
 /**
  * What was recorded offline goes first: a later write must not be undone by an older one, nor an answer from before it
- * take it off the screen. Rejects while the older ones can't be sent.
+ * take it off the screen. Rejects while older ones of the same record can't be sent.
  */
-export const sendWaitingFirst = async (): Promise<void> => {
-  if (!(await hasWaiting())) return;
-  await replay();
-  if (await hasWaiting()) throw new Error('Earlier writes are still waiting');
+export const sendWaitingFirst = async (record: WrittenRecord, isRead = false): Promise<void> => {
+  const isOlder = (request: OfflineRequest): boolean => isSameRecord(recordOf(request), record);
+  // A rank counts the scout's badges and adventures, so a read lets these go first as well, as far as they get an answer.
+  const isCounted = (request: OfflineRequest): boolean => isRead && recordOf(request).person === record.person && !isSilent(request);
+  const waiting = (await readWaiting()).filter((request) => isOlder(request) || isCounted(request));
+  if (waiting.length === 0) return;
+  await Promise.all(servicesOf(waiting).map(replay));
+  if ((await readWaiting()).some(isOlder)) throw new Error('Earlier writes are still waiting');
 };

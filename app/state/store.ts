@@ -37,7 +37,7 @@ export const store = createStore(
 
 bindStore(store);
 setSessionCheck(refreshPromise);
-setReplay(() => store.dispatch(appOfflineFetch()));
+setReplay((service) => store.dispatch(appOfflineFetch(service)));
 otherTabs.onLogout((userId) => void store.dispatch(followLogout(userId)));
 addPersonRefetchHandlers(store.dispatch);
 addLogRefetchHandlers(store.dispatch);

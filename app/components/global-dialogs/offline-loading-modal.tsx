@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
+import type { RefusedEntry } from 'app/state/app/types';
 import { useAppSelector } from 'app/state/hooks';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { ModalCard } from '../frame/modal-card';
 import { twoDigits } from '../frame/time-functions';
 import { AppText } from '../library/app-text';
@@ -36,16 +38,46 @@ const RemainingTime = ({ open }: { open: number }) => {
   );
 };
 
+const NONE: readonly RefusedEntry[] = [];
+
+/** What has to be entered again; a parent or leader also reads whose it is. */
+const RefusedEntries = ({ entries }: { entries: readonly RefusedEntry[] }) => {
+  const translate = useTranslate();
+  const ownId = useAppSelector(({ user }) => user.id);
+  const profiles = useAppSelector((state) => state.profiles);
+  const titleOf = ({ log, name = '', numbers }: RefusedEntry): string => {
+    if (log) return capitalizeFirstLetter(translate(`logs.${log}Logs.name`));
+    return numbers.length > 0 ? `${name}: ${numbers.join(', ')}` : name;
+  };
+  return (
+    <View style={styles.refused}>
+      <AppText style={styles.line}>{translate('app.error.offlineFetch')}</AppText>
+      <ScrollView style={styles.entries}>
+        {entries.map((entry) => {
+          const owner = String(entry.userId) === String(ownId) ? undefined : profiles[entry.userId ?? '']?.profile?.fullName;
+          const title = titleOf(entry);
+          return (
+            <AppText bold key={`${title} ${entry.userId}`} style={styles.line}>
+              {owner ? `${title} (${owner})` : title}
+            </AppText>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+};
+
 /** Follows the sending of what was recorded offline. It stays until the user closes it. */
 export const OfflineLoadingModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
-  const { isLoading, total, done, failed } = useAppSelector(
+  const { isLoading, total, done, failed, refused } = useAppSelector(
     ({ app }) => ({
       isLoading: app.offlineLoading ?? false,
       total: app.offlineTotal ?? 0,
       done: app.offlineDone ?? 0,
       failed: app.offlineFail ?? 0,
+      refused: app.offlineRefused ?? NONE,
     }),
     shallowEqual,
   );
@@ -82,6 +114,7 @@ export const OfflineLoadingModal = () => {
           </AppText>
         </View>
         <ProgressBar progress={progress} color={figureColor} height={10} animated ready duration={500} />
+        {refused.length > 0 && !isLoading ? <RefusedEntries entries={refused} /> : null}
         <Button
           color="white"
           size="small"
@@ -100,6 +133,8 @@ const styles = StyleSheet.create({
   content: { width: 260, gap: 16 },
   head: { alignItems: 'center', gap: 4 },
   line: { textAlign: 'center' },
+  refused: { gap: 8 },
+  entries: { maxHeight: 160 },
   status: { flexDirection: 'row', justifyContent: 'space-between' },
   button: { alignSelf: 'center', borderWidth: 1 },
 });

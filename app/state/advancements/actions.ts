@@ -1,4 +1,5 @@
 import type { NoFields, ReadActions } from '../read-actions';
+import type { AdvancementId, AdvancementType } from './types';
 
 export const LOAD_DEFAULT_ADVANCEMENTS = 'LOAD_DEFAULT_ADVANCEMENTS';
 export const LOAD_DEFAULT_ADVANCEMENTS_SUCCESS = 'LOAD_DEFAULT_ADVANCEMENTS_SUCCESS';
@@ -21,8 +22,12 @@ export const UNAPPROVE_ADVANCEMENTS_SUCCESS = 'UNAPPROVE_ADVANCEMENTS_SUCCESS';
 export const UNAPPROVE_ADVANCEMENTS_FAILURE = 'UNAPPROVE_ADVANCEMENTS_FAILURE';
 export const RESET_ADVANCEMENTS_APPROVAL = 'RESET_ADVANCEMENTS_APPROVAL';
 
+/** What the screen shows of a scout's requirements doesn't hold any more. */
+export const FORGET_USER_REQUIREMENTS = 'FORGET_USER_REQUIREMENTS';
+
 export interface AdvancementActions
   extends ReadActions<'LOAD_DEFAULT_ADVANCEMENTS' | 'LOAD_ADVANCEMENTS' | 'GET_ADVANCEMENTS', { userId: string }, NoFields>,
     ReadActions<'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS', NoFields, NoFields> {
   RESET_ADVANCEMENTS_APPROVAL: NoFields;
+  FORGET_USER_REQUIREMENTS: { kind: AdvancementType; id: AdvancementId; userId: string };
 }

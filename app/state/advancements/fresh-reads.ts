@@ -1,4 +1,5 @@
 import { sendWaitingFirst } from 'app/services/waiting-writes';
+import type { WrittenRecord } from 'app/services/written-record';
 
 /** How many saves of each scout's record have begun or ended in this run. */
 const saves = new Map<string, number>();
@@ -22,9 +23,13 @@ export const watchSaves = (userId: string | number): (() => boolean) => {
 };
 
 /** Reads again when there was a save meanwhile: the answer may be from before it, and would take the ticks back. */
-export const readFresh = async <Answer>(userId: string, read: () => Promise<Answer>): Promise<Answer> => {
-  await sendWaitingFirst();
-  const isFresh = watchSaves(userId);
+export const readFresh = async <Answer>(
+  record: WrittenRecord,
+  read: () => Promise<Answer>,
+  saveKey = record.person ?? '',
+): Promise<Answer> => {
+  await sendWaitingFirst(record, true);
+  const isFresh = watchSaves(saveKey);
   const answer = await read();
-  return isFresh() ? answer : readFresh(userId, read);
+  return isFresh() ? answer : readFresh(record, read, saveKey);
 };

@@ -1,7 +1,9 @@
 import { errorCode } from 'app/services/http-errors';
 import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
+import type { ActionOf } from '../action-types';
 import type { FamilyHandlers } from '../reducer-tables';
+import { FORGET_USER_REQUIREMENTS } from './actions';
 import { kinds } from './kinds';
 import { changeList, findEntry, listOf, type AdvancementListState, type AdvancementSlice } from './list-state';
 import type { AdvancementEntry, AdvancementType } from './types';
@@ -39,12 +41,32 @@ const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: rea
 
 type Groups = Readonly<Record<string, AdvancementEntry[]>>;
 
-/** Ranks stand by programme. */
-const keepKnown = (before: unknown, entries: unknown): unknown => {
-  if (!before || !entries) return entries;
-  if (Array.isArray(entries)) return keepRequirements(before as AdvancementEntry[], entries as AdvancementEntry[]);
-  return Object.fromEntries(Object.entries(entries as Groups).map(([group, list]) => [group, keepRequirements((before as Groups)[group], list)]));
+/** Ranks stand by programme, the others in one list. */
+const changeEntries = (entries: unknown, change: (list: AdvancementEntry[], group?: string) => AdvancementEntry[]): unknown => {
+  if (!entries) return entries;
+  if (Array.isArray(entries)) return change(entries as AdvancementEntry[]);
+  return Object.fromEntries(Object.entries(entries as Groups).map(([group, list]) => [group, change(list, group)]));
 };
+
+const keepKnown = (before: unknown, entries: unknown): unknown =>
+  before
+    ? changeEntries(entries, (list, group) =>
+        keepRequirements(group === undefined ? (before as AdvancementEntry[]) : (before as Groups)[group], list),
+      )
+    : entries;
+
+/** Until they are read again nobody may take them for saved, nor work on them. */
+const forgetRequirements =
+  <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(type: AdvancementType) =>
+  (state: Slice, input: Action): Slice => {
+    const { id, kind, userId } = input as ActionOf<'FORGET_USER_REQUIREMENTS'>;
+    if (kind !== type || !listOf(state, userId)) return state;
+    return changeList<List, Slice>(state, userId, ({ entries }) => {
+      const forget = (list: AdvancementEntry[]) =>
+        list.map((entry) => (entry.id === Number(id) ? { ...entry, areRequirementsUnread: true } : entry));
+      return { entries: changeEntries(entries, forget) } as Partial<List>;
+    });
+  };
 
 /** Reading the catalogue or a scout's list. The older entries stay until others have arrived. */
 export const listHandlers = <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(
@@ -72,6 +94,7 @@ export const listHandlers = <List extends AdvancementListState<unknown>, Slice e
     ...family(`GET_${plural}`, catalogueKey),
     ...family(`LOAD_USER_${plural}`, ownKey),
     ...family(`GET_USER_${plural}`, ownKey),
+    [FORGET_USER_REQUIREMENTS]: forgetRequirements<List, Slice>(type),
   };
 };
 

@@ -82,7 +82,7 @@ export const listReads = <Entries>(type: AdvancementType, { catalogue, service, 
 
   const forceGetOwn = (userId: string): Read =>
     runRead({ type: `GET_USER_${plural}`, ids: { userId }, older: readOlder(userId) }, async () => ({
-      [slice]: await readFresh(userId, () => service(userId)),
+      [slice]: await readFresh({ kind: slice, person: userId }, () => service(userId)),
     }));
 
   const load = (actionType: ListLoad, ids: object, read: () => Promise<Entries>, otherwise: () => Read): Read => async (dispatch) => {

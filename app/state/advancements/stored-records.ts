@@ -78,11 +78,14 @@ export const patchStoredList = (
 export const storeRequirements = (type: AdvancementType, owner: Id, advancementId: Id, data: readonly object[]): Promise<void> =>
   inBackground(storage.saveRecord({ key: requirementsKey(type), id: `${owner}-${advancementId}`, data }));
 
+export const removeStoredRequirements = (type: AdvancementType, userId: Id, advancementId: Id): Promise<void> =>
+  inBackground(storage.removeRecord({ key: requirementsKey(type), id: `${userId}-${advancementId}` }));
+
 /** Takes an advancement that the scout has given up off the device. */
 export const removeFromStorage = async (type: AdvancementType, userId: Id, advancementId: Id): Promise<void> => {
   await Promise.all([
     changeStoredList(type, userId, (list) => list.filter((record) => !hasId(type, advancementId)(record))),
-    inBackground(storage.removeRecord({ key: requirementsKey(type), id: `${userId}-${advancementId}` })),
+    removeStoredRequirements(type, userId, advancementId),
   ]);
 };
 

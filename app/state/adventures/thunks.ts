@@ -31,7 +31,9 @@ export const getAdventureRequirements = (adventureId: number): Read =>
 export const getUserAdventureRequirements = (adventureId: number, userId: string): Read =>
   named(
     runRead({ type: 'GET_USER_ADVENTURE_REQUIREMENTS', ids: { adventureId, userId }, needsToken: false }, async () => {
-      const { requirements, summary } = await readFresh(userId, () => service.getUserAdventureRequirements(adventureId, userId));
+      const { requirements, summary } = await readFresh({ kind: 'adventures', person: userId }, () =>
+        service.getUserAdventureRequirements(adventureId, userId),
+      );
       const list = addAdventureRequirementsStatus(requirements);
       return {
         adventure: {

@@ -1,11 +1,14 @@
 import type { NoFields } from '../read-actions';
 import type { AppThunk } from '../types';
+import type { RefusedEntry } from './types';
 
 export const APP_STATE_SET_SUCCESS = 'APP_STATE_SET_SUCCESS';
 export const APP_OFFLINE_FETCH_REQ = 'APP_OFFLINE_FETCH_REQ';
 export const APP_OFFLINE_FETCH_INCREASE = 'APP_OFFLINE_FETCH_INCREASE';
 export const APP_OFFLINE_FETCH_FAIL_INC = 'APP_OFFLINE_FETCH_FAIL_INC';
 export const APP_OFFLINE_FETCH_FINISH = 'APP_OFFLINE_FETCH_FINISH';
+/** The dialog has opened. */
+export const APP_OFFLINE_TOLD = 'APP_OFFLINE_TOLD';
 export const APP_FORCE_SYNC = 'APP_FORCE_SYNC';
 export const APP_FORCE_SYNC_SUCCESS = 'APP_FORCE_SYNC_SUCCESS';
 export const APP_FORCE_SYNC_FAILURE = 'APP_FORCE_SYNC_FAILURE';
@@ -23,8 +26,9 @@ export const setAppState =
   };
 
 export interface AppActions
-  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FAIL_INC' | 'APP_OFFLINE_FETCH_FINISH', NoFields>,
+  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_TOLD', NoFields>,
     Record<'APP_FORCE_SYNC' | 'APP_FORCE_SYNC_SUCCESS' | 'APP_FORCE_SYNC_FAILURE', NoFields> {
   APP_STATE_SET_SUCCESS: { state: string; value: unknown };
   APP_OFFLINE_FETCH_REQ: { total: number };
+  APP_OFFLINE_FETCH_FAIL_INC: { refused?: RefusedEntry };
 }

@@ -7,6 +7,7 @@ import { lockPortrait, onOrientationChange, unlockOrientation } from 'app/platfo
 import type { OrientationName } from 'app/platform/screen-orientation.types';
 import { logEvent } from 'app/services/analytics';
 import { clearSent, getDataToReport, markAsSent } from 'app/services/benchmarks';
+import { readWaitingServices } from 'app/services/waiting-writes';
 import { getOwnId } from '../authentication/user-name';
 import { deviceOrientation, setColorScheme } from '../device/actions';
 import { store } from '../store';
@@ -60,7 +61,7 @@ const readSyncState = (): Required<OfflineSyncState> => {
   };
 };
 
-/** Between two tries to reach a network that leads nowhere, in ms; the pause doubles each time. */
+/** Between two tries to reach a service that doesn't answer, in ms; the pause doubles each time. */
 const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 5 * 60_000;
 
@@ -71,8 +72,8 @@ export class AppStateSupport {
   private netInfoOnline?: boolean;
   /** Whose writes could be sent when the state was last looked at; empty while they could not. */
   private readyFor = '';
-  private retry?: ReturnType<typeof setTimeout>;
-  private pause = FIRST_PAUSE;
+  /** Services that did not answer, and when they are tried again. Without a timer one is being sent to. */
+  private retries = new Map<string, { pause: number; timer?: ReturnType<typeof setTimeout> }>();
 
   constructor() {
     onOrientationChange(this._handleOrientationChange);
@@ -99,16 +100,26 @@ export class AppStateSupport {
   };
 
   private sendWaiting = async (): Promise<void> => {
-    clearTimeout(this.retry);
-    this.retry = undefined;
-    const isWaiting = await store.dispatch(appOfflineFetch());
-    if (isWaiting) this.retry = setTimeout(this.retryNow, this.pause);
-    this.pause = isWaiting ? Math.min(2 * this.pause, LONGEST_PAUSE) : FIRST_PAUSE;
+    const services = await readWaitingServices().catch(() => []);
+    services.forEach((service) => void this.sendTo(service));
+  };
+
+  private sendTo = async (service: string): Promise<void> => {
+    const { pause = FIRST_PAUSE, timer } = this.retries.get(service) ?? {};
+    clearTimeout(timer);
+    this.retries.set(service, { pause });
+    const isWaiting = await store.dispatch(appOfflineFetch(service));
+    clearTimeout(this.retries.get(service)?.timer);
+    if (isWaiting) this.retries.set(service, { pause: Math.min(2 * pause, LONGEST_PAUSE), timer: setTimeout(this.retryNow, pause, service) });
+    else this.retries.delete(service);
   };
 
   /** Without a network nothing is tried: its return starts a replay by itself. */
-  private retryNow = (): void => {
-    if (this.retry !== undefined && this.readyFor) void this.sendWaiting();
+  private retryNow = (only?: string): void => {
+    if (!this.readyFor) return;
+    for (const [service, { timer }] of this.retries) {
+      if (timer !== undefined && (only === undefined || service === only)) void this.sendTo(service);
+    }
   };
 
   private applyOfflineMode(isEnabled: boolean): void {

@@ -10,6 +10,11 @@ jest.mock('app/services/storage', () => ({
   storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refetchHandlers: {} },
 }));
 jest.mock('app/services/http-client', () => ({ httpClient: { fetchOffline: jest.fn() } }));
+jest.mock('app/services/waiting-writes', () => ({
+  readWaitingServices: async () => ['service'],
+  sendWaitingFirst: jest.fn(),
+  setReplay: jest.fn(),
+}));
 jest.mock('app/platform/connectivity', () => ({ onConnectivityChange: jest.fn() }));
 jest.mock('app/platform/screen-orientation', () => ({
   onOrientationChange: jest.fn(),
@@ -38,23 +43,23 @@ const queueOf = (...outcomes: boolean[]) => {
 
 test('sends one request at a time, goes on after a failure and counts both', async () => {
   const log = queueOf(true, false, true);
-  await store.dispatch(appOfflineFetch());
+  await store.dispatch(appOfflineFetch('service'));
   expect(log).toEqual(['sent 0', 'done 0', 'sent 1', 'done 1', 'sent 2', 'done 2']);
   expect(store.getState().app).toMatchObject({ offlineTotal: 3, offlineDone: 2, offlineFail: 1, offlineLoading: false });
   // The failure made it read the advancements anew.
   expect(store.getState().app.loading).toBe(false);
 
   queueOf(true);
-  await store.dispatch(appOfflineFetch());
+  await store.dispatch(appOfflineFetch('service'));
   expect(store.getState().app).toMatchObject({ offlineTotal: 1, offlineDone: 1, offlineFail: 0 });
 });
 
 test('an empty or unreadable queue changes nothing', async () => {
   const before = store.getState();
   fetchOffline.mockResolvedValueOnce({ total: 0, fetchRequest: [] } as never);
-  await store.dispatch(appOfflineFetch());
+  await store.dispatch(appOfflineFetch('service'));
   fetchOffline.mockRejectedValueOnce(new Error('unreadable'));
-  await store.dispatch(appOfflineFetch());
+  await store.dispatch(appOfflineFetch('service'));
   expect(store.getState()).toBe(before);
 });
 

@@ -1,3 +1,15 @@
+import type { ActivityLog } from '../scout-logs/types';
+
+/** An entry made offline that a service refused, in words that its writer knows. */
+export interface RefusedEntry {
+  /** An advancement's name, or the log that it was for. */
+  name?: string;
+  log?: ActivityLog;
+  /** The numbers of its requirements. */
+  numbers: readonly string[];
+  userId?: string;
+}
+
 /** The running application: its identity, its connection and the progress of the offline replay. */
 export interface AppState {
   /** Foreground state as the platform names it. */
@@ -12,6 +24,12 @@ export interface AppState {
   offlineDone?: number;
   offlineFail?: number;
   offlineLoading?: boolean;
+  /** To how many services late writes are being sent; they don't wait for each other. */
+  offlineServices?: number;
+  /** What the services refused in that replay. */
+  offlineRefused?: readonly RefusedEntry[];
+  /** The dialog has still to open: a short replay may be over before a screen could notice it. */
+  isReplayUntold?: boolean;
   /** A forced new read of the advancements is running. */
   loading?: boolean;
 }

@@ -35,7 +35,9 @@ export const getAwardRequirements = (awardId: number, eventLabel?: string): Read
 export const getUserAwardRequirements = (awardId: number, userAwardId: AdvancementId, eventLabel: string | undefined, userId: string): Read =>
   named(
     runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, userAwardId, eventLabel, userId } }, async () => {
-      const { requirements, award } = await readFresh(userId, () => service.getUserAwardRequirements(awardId, userAwardId, userId));
+      const { requirements, award } = await readFresh({ kind: 'awards', person: userId }, () =>
+        service.getUserAwardRequirements(awardId, userAwardId, userId),
+      );
       return {
         award: {
           requirements: toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed'),

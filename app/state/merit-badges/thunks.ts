@@ -73,7 +73,9 @@ export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: stri
   const type = 'GET_USER_MERIT_BADGE_REQUIREMENTS';
   const ids = { meritBadgeId, userId, eventLabel };
   const read = runRead({ type, ids }, async () => {
-    const { requirements, summary } = await readFresh(userId, () => service.getUserMeritBadgeRequirements(meritBadgeId, userId));
+    const { requirements, summary } = await readFresh({ kind: 'meritBadges', person: userId }, () =>
+      service.getUserMeritBadgeRequirements(meritBadgeId, userId),
+    );
     const list = addMeritBadgeRequirementsStatus(requirements);
     return {
       meritBadge: {

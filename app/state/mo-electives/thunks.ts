@@ -29,7 +29,11 @@ export const getMoElectiveRequirements = (moElectiveId: number): Read =>
 export const getUserMoElectiveRequirements = (moElectiveId: number, userId: string): Read =>
   named(
     runRead({ type: 'GET_USER_MO_ELECTIVE_REQUIREMENTS', ids: { moElectiveId, userId }, needsToken: false }, async () => ({
-      moElective: { requirements: await readFresh(userId, () => service.getUserMoElectiveRequirements(moElectiveId, userId)) },
+      moElective: {
+        requirements: await readFresh({ kind: 'moElectives', person: userId }, () =>
+          service.getUserMoElectiveRequirements(moElectiveId, userId),
+        ),
+      },
     })),
     { realName: 'GET_USER_MO_ELECTIVE_REQUIREMENTS_THUNK', moElectiveId },
   );

@@ -54,7 +54,7 @@ export const getNotificationsHistory =
     }
     dispatch({ type: types.GET_NOTIFICATIONS_HISTORY });
     try {
-      const all = await readFresh(saveKey(userId), () => NotificationService.getHistory(userId, token));
+      const all = await readFresh({ kind: 'notification' }, () => NotificationService.getHistory(userId, token), saveKey(userId));
       const history = toHistory(getState(), all);
       dispatch({ type: types.GET_NOTIFICATIONS_HISTORY_SUCCESS, ...history, userId });
       dispatch(showCount());

@@ -125,7 +125,8 @@ export const getZenithApplication =
       await showOlder();
       return;
     }
-    const read = () => readFresh(saveKey(id), () => fetchAndKeep(id));
+    // It lists the merit badges too.
+    const read = () => readFresh({ kind: 'meritBadges', person: id }, () => fetchAndKeep(id), saveKey(id));
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
     try {
       const application = await read().catch(async (error: unknown) => {

@@ -31,7 +31,9 @@ export const getRankRequirements = (rankId: number, programId: ProgramId): Read 
 export const getUserRankRequirements = (userId: string, rankId: number, programId: ProgramId): Read =>
   named(
     runRead({ type: 'GET_USER_RANK_REQUIREMENTS', ids: { rankId, userId, programId } }, async () => {
-      const { requirements, summary } = await readFresh(userId, () => service.getUserRankRequirements(userId, rankId));
+      const { requirements, summary } = await readFresh({ kind: 'ranks', person: userId }, () =>
+        service.getUserRankRequirements(userId, rankId),
+      );
       return {
         requirements: toTree('rank', rankId, requirements, 'transformUserRanksFailed'),
         progress: summary.progress,

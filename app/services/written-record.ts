@@ -1,0 +1,31 @@
+/** What a write changes: one person's records of one kind. Only writes of the same record have to keep their order. */
+export interface WrittenRecord {
+  /** As the addresses name it; absent when every kind is meant. */
+  kind?: string;
+  /** Absent for what belongs to the user himself. */
+  person?: string;
+}
+
+interface Write {
+  input: string;
+  init: { method: string; body?: unknown };
+}
+
+const KIND = /\/(ranks|adventures|meritBadges|awards|moElectives|scoutLogs|notification)(?=\/|$)/;
+/** Takes back the approval of any kind. */
+const UNAPPROVAL = /\/unapprove$/;
+
+/** A rank is added at one address and its requirements are saved at another; whose it is stands in the address or the body. */
+export const recordOf = ({ input, init }: Write): WrittenRecord => {
+  const [path = ''] = input.split('?');
+  const kind = UNAPPROVAL.test(path) ? undefined : (KIND.exec(path)?.[1] ?? path.replace(/\/\d+(?=\/|$)/g, ''));
+  const [body] = typeof init.body === 'string' ? ([JSON.parse(init.body)].flat() as ({ userId?: unknown } | null)[]) : [];
+  const person = /\/youth\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? body?.userId;
+  return { kind, person: person === undefined || person === null ? undefined : String(person) };
+};
+
+export const isSameRecord = (one: WrittenRecord, other: WrittenRecord): boolean =>
+  one.person === other.person && (one.kind === undefined || other.kind === undefined || one.kind === other.kind);
+
+/** Where a write goes: the address up to the first part of its path. Services are sent to side by side. */
+export const serviceOf = ({ input }: Write): string => input.split('/').slice(0, 4).join('/');

@@ -1,0 +1,51 @@
+import { findRank } from '../catalogue/ranks';
+import { getUserAdventureRequirements } from '../adventures/thunks';
+import { getUserAwardRequirements } from '../awards/thunks';
+import { getUserMeritBadgeRequirements } from '../merit-badges/thunks';
+import { getUserMoElectiveRequirements } from '../mo-electives/thunks';
+import { getUserRankRequirements } from '../ranks/thunks';
+import { toAction } from '../read-guard';
+import type { AppThunk } from '../types';
+import { FORGET_USER_REQUIREMENTS } from './actions';
+import { kinds } from './kinds';
+import type { LateWrite } from './late-writes';
+import { findEntry } from './list-state';
+import { advancementLoaders } from './loaders';
+import { removeStoredRequirements } from './stored-records';
+
+const readRequirements =
+  ({ type, id, userId, userAwardId }: LateWrite): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const award = type === 'award' ? (userAwardId ?? findEntry(getState().awards, userId, id)?.userAwardId) : undefined;
+    if (type === 'rank') await dispatch(getUserRankRequirements(userId, Number(id), findRank(id)?.programId));
+    if (type === 'adventure') await dispatch(getUserAdventureRequirements(Number(id), userId));
+    if (type === 'meritBadge') await dispatch(getUserMeritBadgeRequirements(Number(id), userId));
+    if (type === 'elective') await dispatch(getUserMoElectiveRequirements(Number(id), userId));
+    // A record that the service doesn't have has no requirements to read; the list will tell.
+    if (award) await dispatch(getUserAwardRequirements(Number(id), award, undefined, userId));
+  };
+
+const unique = <Item>(items: readonly Item[], keyOf: (item: Item) => string): Item[] => [
+  ...new Map(items.map((item) => [keyOf(item), item])).values(),
+];
+
+/**
+ * What was ticked offline and then refused is neither on the screen nor on the device any more, whatever the services
+ * say next. They are asked for the requirements, and for the lists of scouts who aren't in view.
+ */
+export const takeBackRefused =
+  (writes: readonly LateWrite[]): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const takeBack = async (write: LateWrite): Promise<void> => {
+      const { type, id, userId } = write;
+      await removeStoredRequirements(type, userId, id);
+      dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
+      await dispatch(readRequirements(write));
+    };
+    await Promise.all(unique(writes, ({ type, id, userId }) => `${type} ${id} ${userId}`).map(takeBack));
+    const others = writes.filter(({ userId }) => userId !== getState().user.selectedProfile);
+    const reads = unique(others, ({ type, userId }) => `${type} ${userId}`).map(({ type, userId }) =>
+      advancementLoaders[kinds[type].inPrograms]?.forceGetOwn?.(userId),
+    );
+    await Promise.all(reads.map((read) => read && dispatch(read)));
+  };

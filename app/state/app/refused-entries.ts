@@ -1,0 +1,22 @@
+import type { OfflineRequest } from 'app/services/offline-queue';
+import { recordOf } from 'app/services/written-record';
+import { nameLateWrite, type LateWrite } from '../advancements/late-writes';
+import type { ActivityLog } from '../scout-logs/types';
+import type { RefusedEntry } from './types';
+
+/** How its writer knows the entry; nothing for what has no name, such as a notification that was read. */
+export const describeRefused = (queued: OfflineRequest, write?: LateWrite): RefusedEntry | undefined => {
+  if (write) return { ...nameLateWrite(write), userId: write.userId };
+  const log = /\/scoutLogs\/(\w+)Logs/.exec(queued.input)?.[1] as ActivityLog | undefined;
+  return log && { log, numbers: [], userId: recordOf(queued).person };
+};
+
+/** Several refusals of one advancement read as one entry. */
+export const addRefused = (entries: readonly RefusedEntry[] = [], added?: RefusedEntry): readonly RefusedEntry[] => {
+  if (!added) return entries;
+  const isSame = ({ name, log, userId }: RefusedEntry): boolean => name === added.name && log === added.log && userId === added.userId;
+  const known = entries.find(isSame);
+  if (!known) return [...entries, added];
+  const numbers = [...new Set([...known.numbers, ...added.numbers])];
+  return entries.map((entry) => (entry === known ? { ...entry, numbers } : entry));
+};
