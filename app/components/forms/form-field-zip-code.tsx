@@ -41,6 +41,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
         <View style={styles.zipContainer}>
           <TextInput
             {...common}
+            accessibilityLabel={row.label || placeholder || undefined}
             onChangeText={edit('code')}
             placeholder={placeholder}
             returnKeyType="done"
@@ -52,6 +53,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
               <AppText style={styles.hyphen}>-</AppText>
               <TextInput
                 {...common}
+                accessibilityLabel={translate('formField.placeholder.zipExtension')}
                 onChangeText={edit('ext')}
                 placeholder={translate('formField.placeholder.zipExtension')}
                 returnKeyType="next"

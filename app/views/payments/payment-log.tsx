@@ -73,7 +73,7 @@ export const PaymentLog = memo(function PaymentLog({ entry, isParent }: PaymentL
   ));
   return (
     <BaseCard cardDetails={details.length > 0 ? <View style={styles.details}>{details}</View> : undefined} color={colors.specialPrimary}>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.amounts]}>
         <View style={styles.amount}>
           <TvImage height={24} resizeMode="contain" source={trvCoin} width={24} />
           <TvText style={styles.bold}>{translate('logs.payment.amount', { amount: Math.abs(entry.amount) })}</TvText>
@@ -109,6 +109,8 @@ const styles = StyleSheet.create({
   coin: { position: 'absolute', width: 48, height: 48 },
   content: { flex: 1, gap: 6, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  // On narrow phones and with large text the tag stands under the amount, so that both can be read whole.
+  amounts: { flexWrap: 'wrap', rowGap: 6 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bold: fonts.bold,
   shrink: { flexShrink: 1 },
