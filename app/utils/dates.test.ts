@@ -1,9 +1,13 @@
 import {
   addCurrentTimeToDate,
   convertToCentral,
+  countDays,
   formatDate,
   formatDateForAPI,
+  isBeforeToday,
   isWithinRange,
+  mergeDateAndTime,
+  newDayBeginOfDay,
   newDayEndOfDay,
   parseDateToUTC,
 } from './dates';
@@ -22,6 +26,15 @@ test.each([
   ['2024-03-05T04:07:09', 'YYYY-MM-DDTHH:mm:ss', '2024-03-05T04:07:09'],
   ['2024-02-31', undefined, 'Invalid Date'],
 ])('%s in the pattern %s reads %s', (date, pattern, expected) => expect(formatDate(date, pattern)).toBe(expected));
+
+test.each([null, undefined, '', 'soon', {}, NaN, new Date(NaN)])('%p, where a service should have sent a date, breaks nothing', (sent) => {
+  const date = sent as string;
+  expect([formatDate(date), formatDateForAPI(date), convertToCentral(date)]).toEqual(Array(3).fill('Invalid Date'));
+  expect([parseDateToUTC(date), countDays(date, date), mergeDateAndTime(date, date).getTime()]).toEqual([NaN, NaN, NaN]);
+  expect([isBeforeToday(date), isWithinRange(date, date, date)]).toEqual([false, false]);
+  // Without a day it means today.
+  if (sent !== undefined) expect([newDayBeginOfDay(date).getTime(), newDayEndOfDay(date).getTime()]).toEqual([NaN, NaN]);
+});
 
 test('a zone moves the clock and writes its offset, summer time included', () => {
   const options = { timeZone: 'America/Chicago', convertTimeZone: true };

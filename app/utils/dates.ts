@@ -7,11 +7,12 @@ const WITHOUT_ZONE = /^(\d{4})-(\d{2})(?:-(\d{2}))?(?:[T ](\d{2}):(\d{2})(?::(\d
 
 /**
  * A text without a zone is local time, a date alone local midnight: the platform's own parser would take
- * the latter for UTC and show the day before in America.
+ * the latter for UTC and show the day before in America. What is no date, as a field left empty by a service,
+ * gives an invalid one.
  */
-export const toDate = (date: DateArgument): Date => {
+export const toDate = (date: DateArgument | null | undefined): Date => {
   if (date instanceof Date) return date;
-  if (typeof date === 'number') return new Date(date);
+  if (typeof date !== 'string') return new Date(typeof date === 'number' ? date : NaN);
   const parts = WITHOUT_ZONE.exec(date.trim());
   if (!parts) return new Date(date);
   const [, year, month, day = 1, hours = 0, minutes = 0, seconds = 0, fraction = '0'] = parts;

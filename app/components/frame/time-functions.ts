@@ -27,6 +27,6 @@ export const timeObjectStringify = ({ hours, minutes, seconds }: TimeRecord<numb
 /** "YYYY-MM-DDTHH:mm:ss", in UTC or in local time. */
 export const parseDate = (date: Date | string | number, utc = false): string => {
   const value = new Date(date);
-  if (utc) return value.toISOString().slice(0, 19);
+  if (utc && !Number.isNaN(value.getTime())) return value.toISOString().slice(0, 19);
   return formatPattern(value, 'YYYY-MM-DDTHH:mm:ss');
 };

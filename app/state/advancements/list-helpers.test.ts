@@ -52,8 +52,9 @@ test.each<[string, string, ({ name: string } & Record<string, unknown>)[], strin
       { name: 'a', date: new Date('2022-05-03') },
       { name: 'old', date: '1999-01-01' },
       { name: 'none', date: null },
+      { name: 'unreadable', date: 'soon' },
     ],
-    ['none', 'old', 'a', 'b'],
+    ['none', 'unreadable', 'old', 'a', 'b'],
   ],
   ['an unknown kind changes nothing', 'userAwardId', [{ name: 'b' }, { name: 'a' }], ['b', 'a']],
 ])('sort: %s', (_, kind, items, expected) => {

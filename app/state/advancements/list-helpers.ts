@@ -1,5 +1,4 @@
 import type { TextKey } from 'app/i18n/texts';
-import { isNilOrEmpty } from 'app/utils/records';
 
 type Item = object;
 
@@ -62,11 +61,11 @@ const NO_DATE = Date.parse('1910-01-01');
 
 const readDate = (item: Item, field: string): number => {
   const value = read(item, field);
-  if (isNilOrEmpty(value)) return NO_DATE;
-  return value instanceof Date ? value.getTime() : Date.parse(String(value));
+  const moment = value instanceof Date ? value.getTime() : Date.parse(String(value));
+  return Number.isNaN(moment) ? NO_DATE : moment;
 };
 
-export const compareDate = (a: Item, b: Item, field: string): number => readDate(a, field) - readDate(b, field) || 0;
+export const compareDate = (a: Item, b: Item, field: string): number => readDate(a, field) - readDate(b, field);
 
 const readNumber = (item: Item, field: string): number => {
   const value = read(item, field);
