@@ -79,6 +79,9 @@ export const isUnanswered = (error: unknown): boolean => {
   return code === timeoutError.code || (status === undefined && parseError === undefined);
 };
 
+/** What was to be deleted isn't there any more: an earlier attempt or another device has done it. */
+export const isGone = (error: unknown): boolean => isApiError(error) && [404, 410].includes(error.response.status ?? 0);
+
 /** A time-out has a text of its own in every feature; any other failure shows the given code. */
 export const generateAPIError = (error: unknown, code: string): ActionError => {
   const response = (error as Partial<ApiError> | null | undefined)?.response;

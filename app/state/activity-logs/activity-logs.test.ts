@@ -1,3 +1,5 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { storage } from 'app/services/storage';
 import { setAppState } from '../app/actions';
 import { store } from '../store';
 import { categoriesIds } from './activity-categories';
@@ -49,7 +51,8 @@ const stored = (more: Partial<ServiceActivity> = {}): ServiceActivity => ({
   ...more,
 });
 
-beforeEach(() => {
+beforeEach(async () => {
+  await storage.clearKey(StorageKey.lostAttempts.key);
   sent.length = 0;
   for (const call of Object.keys(answers)) delete answers[call];
   global.fetch = jest.fn(async (url: string, { method, body: text }: { method: string; body?: string }) => {
@@ -147,28 +150,73 @@ test('a new activity is created once and changed from then on', async () => {
   expect(calls()).not.toContain('POST /advancements/v2/activities/add');
 });
 
-test('a creation whose answer got lost is looked for before the next attempt', async () => {
-  const attempt = { ...transformActivity(stored()), id: undefined, activityIdentifier: { value: NEW_OPTION, label: 'Lake weekend' } };
-  const registeredYouths = { 202: { userId: 202, activityValues: [{ activityValueTypeId: 3, activityValue: 4 }] } };
-  const again: Activity = { ...attempt, name: 'Lake week', registeredYouths };
-  answers['POST /advancements/v2/activities?perPage=99&page=1'] = { body: { activities: [stored()] } };
-  await dispatch(saveActivity(again, youth, 'ORG', { tried: [attempt], known: [] }));
-  expect(calls()).not.toContain('POST /advancements/v2/activities/add');
-  expect(calls()).toContain('PUT /advancements/activities/501/registeredParticipants/902');
+const SEARCH = 'POST /advancements/v2/activities?perPage=99&page=1';
+const CREATE = 'POST /advancements/v2/activities/add';
+const typed = (name: string, nights = 4): Activity => ({
+  ...transformActivity(stored()),
+  id: undefined,
+  activityIdentifier: { value: NEW_OPTION, label: name },
+  registeredYouths: { 202: { userId: 202, activityValues: [{ activityValueTypeId: 3, activityValue: nights }] } },
+});
+const inAfternoon = { startDateTime: '2024-05-05T15:00:00.000Z', endDateTime: '2024-05-05T17:00:00.000Z' };
+
+test.each<[string, Activity, string, number[], boolean]>([
+  ['from the same form, renamed', typed('Lake week', 5), 'form', [], false],
+  ['typed once more in another form', typed('Lake weekend '), 'other', [], false],
+  ['of another name, from another form', typed('Lake week'), 'other', [], true],
+  ['of that name and with other nights, from another form', typed('Lake weekend', 5), 'other', [], true],
+  ['of that name, for the time after', { ...typed('Lake weekend'), ...inAfternoon }, 'other', [], true],
+  ['like one that was there before', typed('Lake weekend'), 'form', [501], true],
+])('after a creation without an answer: an activity %s', async (_, next, form, known, isCreated) => {
+  answers[SEARCH] = { body: { activities: known.map((id) => stored({ id })) } };
+  await dispatch(searchActivities('campingLogs'));
+  answers[CREATE] = { status: 500, body: {} };
+  await dispatch(saveActivity(typed('Lake weekend'), youth, 'ORG', 'form'));
+
+  answers[SEARCH] = { body: { activities: [stored()] } };
+  answers[CREATE] = { body: { activityId: 8 } };
+  // The list that follows a failure must not make it look as if the activity had been there before.
+  await dispatch(searchActivities('campingLogs'));
+  sent.length = 0;
+  expect(await dispatch(saveActivity(next, youth, 'ORG', form))).toBeUndefined();
+  expect(calls().includes(CREATE)).toBe(isCreated);
+  expect(calls().includes('PUT /advancements/activities/501/registeredParticipants/902')).toBe(!isCreated);
   expect(calls()).not.toContain('POST /advancements/v2/activities/501/registeredParticipants/add');
 
-  // The same for a unit's activity that the scout has joined by the lost attempt.
-  sent.length = 0;
-  answers['POST /advancements/v2/activities?perPage=99&page=1'] = { body: { activities: [stored({ isPersonalActivity: false })] } };
-  const joining = { ...again, isPersonalActivity: false, activityIdentifier: { value: 501, label: 'Lake weekend' } };
-  await dispatch(saveActivity(joining, youth, 'ORG', { tried: [joining], known: [] }));
-  expect(calls()).toEqual(['POST /advancements/v2/activities?perPage=99&page=1', 'PUT /advancements/activities/501/registeredParticipants/902']);
+  // Once it is saved, the next one like it is another activity.
+  await dispatch(saveActivity(next, youth, 'ORG', 'third'));
+  expect(calls()).toContain(CREATE);
+});
 
-  // One that was there before is another activity.
-  answers['POST /advancements/v2/activities?perPage=99&page=1'] = { body: { activities: [stored()] } };
-  answers['POST /advancements/v2/activities/add'] = { body: { activityId: 8 } };
-  await dispatch(saveActivity(again, youth, 'ORG', { tried: [attempt], known: [501] }));
-  expect(calls()).toContain('POST /advancements/v2/activities/add');
+test('nothing is created while the service does not tell whether it has the activity', async () => {
+  answers[CREATE] = { status: 500, body: {} };
+  await dispatch(saveActivity(typed('Lake weekend'), youth, 'ORG'));
+  answers[SEARCH] = { status: 500, body: {} };
+  const outcome = await dispatch(saveActivity(typed('Lake weekend'), youth, 'ORG'));
+  expect(outcome).toMatchObject({ type: 'SAVE_ACTIVITY_FAILURE', error: { message: 'saveNewActivityFailed' } });
+  expect(calls().filter((call) => call === CREATE)).toHaveLength(1);
+});
+
+test.each([
+  ['an own activity', true],
+  ['a unit activity that the scout joins', false],
+])('amounts that a half failed save has added to %s are not added again', async (_, isPersonalActivity) => {
+  const known = stored({ isPersonalActivity }).registeredYouths?.[0]?.activityValues ?? [];
+  const activity = transformActivity(stored({ isPersonalActivity, registeredYouths: [{ userId: 202, activityValues: known.map(({ id: _id, ...value }) => value) }] }));
+  const add = 'POST /advancements/v2/activities/501/registeredParticipants/add';
+  answers[add] = { status: 500, body: {} };
+  await dispatch(saveActivity(activity, youth, 'ORG'));
+  sent.length = 0;
+  answers['GET /advancements/activities/501'] = { body: stored({ isPersonalActivity }) };
+  await dispatch(saveActivity(activity, youth, 'ORG'));
+  expect(calls()).not.toContain(add);
+  expect(calls().filter((call) => /registeredParticipants\/90/.test(call))).toHaveLength(2);
+});
+
+test('a place that was cleared is sent as cleared', async () => {
+  const activity = transformActivity(stored({ campId: 77, city: 'Aston' }));
+  await dispatch(saveActivity({ ...activity, location: { value: NEW_OPTION, label: '' }, city: '' }, youth, 'ORG'));
+  expect(bodyOf('PUT /advancements/v2/activities/501')).toMatchObject({ campId: null, location: null, city: '' });
 });
 
 const values = (...ids: (number | null)[]) => ids.map((id, place) => ({ id, activityValueTypeId: place + 2, activityValue: 1 }));
@@ -224,6 +272,17 @@ test('leaving a unit activity takes back the scout’s values only', async () =>
   expect(getActivityHistory(state(), 'campingLogs')).toEqual([]);
 });
 
+test.each([
+  ['own', true, 'DELETE /advancements/v2/activities/501'],
+  ['unit', false, 'DELETE /advancements/activities/501/registeredParticipants/901'],
+])('what is gone of an %s activity counts as deleted', async (_, isPersonalActivity, call) => {
+  const activity = transformActivity(stored({ isPersonalActivity }));
+  answers[call] = { status: 500, body: {} };
+  expect(await dispatch(deleteActivity(activity, '202'))).toMatchObject({ type: 'DELETE_ACTIVITY_FAILURE' });
+  answers[call] = { status: 404, body: { errorDesc: 'There is no such value' } };
+  expect(await dispatch(deleteActivity(activity, '202'))).toMatchObject({ type: 'DELETE_ACTIVITY_SUCCESS' });
+});
+
 test('offline nothing is sent, now or later', async () => {
   dispatch(setAppState('online', false));
   const outcomes = [
@@ -262,4 +321,15 @@ test('hours of a project that the scout could not be registered on are a failure
   answers['POST /advancements/v2/activities/9/registeredParticipants/add'] = { body: [{ userId: 202, updateStatus: 'Refused' }] };
   await expect(dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'))).rejects.toMatchObject({ message: 'addUserToActivityFailed' });
   expect(calls()).not.toContain('PUT /advancements/activities/9/registeredParticipants');
+});
+
+test('a service project whose creation got no answer is changed by the next save, and its hours count once', async () => {
+  answers[CREATE] = { status: 500, body: {} };
+  await expect(dispatch(saveZenithService(project, youth, 'ORG'))).rejects.toMatchObject({ message: 'saveNewActivityFailed' });
+  sent.length = 0;
+  const hours = { id: 91, activityValueTypeId: 10, activityValue: 7 };
+  answers[SEARCH] = { body: { activities: [stored({ id: 9, activityTypeId: 5, registeredYouths: [{ userId: 202, activityValues: [hours] }] })] } };
+  await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
+  expect(calls()).toEqual([SEARCH, 'PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
+  expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91 }] }]);
 });

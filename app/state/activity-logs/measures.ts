@@ -41,4 +41,4 @@ export const disableEdition = (activity: Activity, userId: Id): boolean => isApp
 
 /** A youth tells of a unit's activity only once it is over. */
 export const metricsDisable = (activity: Activity, userId: Id): boolean =>
-  isApproved(activity, userId) || (isNotPersonal(activity) && !isBeforeToday(activity.endDateTime));
+  isApproved(activity, userId) || (isNotPersonal(activity) && !isBeforeToday(activity.endDateTime ?? activity.startDateTime));

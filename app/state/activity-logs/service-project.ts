@@ -1,9 +1,18 @@
 import { changeActivity } from 'app/api/activities';
+import { noteAttempt } from '../lost-attempts';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import { SERVICE_PROJECT_TYPE_ID } from './activity-types';
-import { addUserToActivity, attemptWrite, saveNewActivity, updateActivityParticipants } from './service';
+import {
+  addUserToActivity,
+  attemptWrite,
+  getActivityDetails,
+  saveNewActivity,
+  searchActivities,
+  updateActivityParticipants,
+} from './service';
 import { findStateId } from './state-ids';
+import { transformActivity } from './transforms';
 import type { Id, Moment, UserInfo } from './types';
 
 /** Hours of the service project, a kind of value of its own. */
@@ -67,6 +76,27 @@ export const updateZenithService = ({ isPersonalActivity: _, ...activity }: Proj
     return { ...activity, activityId: activity.id };
   });
 
+interface StoredProject {
+  id?: Id;
+  /** Of the scout's hours. */
+  valueId?: number | null;
+  forget?: () => Promise<unknown>;
+}
+
+/** A scout has one project. What an earlier attempt has stored of it without an answer is changed, not added once more. */
+const joinEarlierSave = async ({ id, activityValueId }: ServiceProjectForm, { personGuid, userId = '' }: UserInfo): Promise<StoredProject> => {
+  const ids = { id: id ?? undefined, valueId: activityValueId };
+  if (ids.id !== undefined && ids.valueId != null) return ids;
+  const { earlier, forget } = await noteAttempt({ list: `${userId}-project`, draft: 'hours', form: ids, known: [] });
+  if (earlier.tried.length === 0) return { ...ids, forget };
+  const project =
+    ids.id === undefined
+      ? (await searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID })).at(-1)
+      : transformActivity(await getActivityDetails(ids.id));
+  const hours = project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS);
+  return { id: project?.id, valueId: hours?.id, forget };
+};
+
 /**
  * Saves the project and the scout's hours on it. Ends with the activity's id; offline with the canceled action,
  * since nothing is sent or kept; rejects with the failed call's error.
@@ -80,19 +110,21 @@ export const saveZenithService =
     if (!getState().app.online) {
       return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity, error: fetchCanceled, online: false }));
     }
-    const succeed = (saved: { id: Id }): Id => {
+    const succeed = async (saved: { id: Id }, forget?: () => Promise<unknown>): Promise<Id> => {
+      await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: saved, activityType: 'zenithServiceProject' }));
       return saved.id;
     };
-    const { id } = activity;
-    const serviceName = id === undefined ? 'saveNewActivity' : 'updateZenithService';
+    const serviceName = activity.id === undefined ? 'saveNewActivity' : 'updateZenithService';
     dispatch(toAction('SAVE_ACTIVITY', { userId, activity, userInfo, organizationGuid, serviceName }));
     try {
+      const { id, forget, ...found } = await joinEarlierSave(form, userInfo);
       if (id === undefined) {
-        return succeed(await saveNewActivity({ ...activity, registeredYouths: [registration] }, userInfo, organizationGuid));
+        const created = await saveNewActivity({ ...activity, registeredYouths: [registration] }, userInfo, organizationGuid);
+        return await succeed(created, forget);
       }
       await updateZenithService({ ...activity, id });
-      let valueId = form.activityValueId;
+      let { valueId } = found;
       if (valueId == null) {
         const { metrics } = await addUserToActivity({ id, registeredYouths: [registration] }, userInfo, organizationGuid);
         valueId = metrics[userId]?.[0];
@@ -101,7 +133,7 @@ export const saveZenithService =
       }
       const activityValues = registration.activityValues.map((value) => ({ ...value, id: valueId }));
       await updateActivityParticipants(id, [{ ...registration, activityValues }]);
-      return succeed({ ...activity, id });
+      return await succeed({ ...activity, id }, forget);
     } catch (error) {
       dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity }));
       throw error;

@@ -1,6 +1,6 @@
 import * as api from 'app/api/activities';
 import { StorageKey } from 'app/config/storage-keys';
-import { isApiError } from 'app/services/http-errors';
+import { isApiError, isGone } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import type { ActivitySummary, TypeSummary } from '../activity-log-summary/types';
 import type { Camp } from '../camp-locations/types';
@@ -253,18 +253,20 @@ const CHANGED_FIELDS = [
   'id',
   'activityTypeId',
   'name',
-  'campId',
   'categoryId',
   'startDateTime',
   'endDateTime',
   'isPersonalActivity',
-  'location',
-  'addressLine1',
-  'addressLine2',
-  'city',
-  'state',
-  'zip5',
 ] as const;
+
+/** These may be emptied: left out, the service would keep what it had. */
+const PLACE_FIELDS = ['campId', 'location', 'addressLine1', 'addressLine2', 'city', 'state', 'zip5'] as const;
+
+/** Waits for all of them also when one fails: what still arrives later would get in the way of the next attempt. */
+const together = async <Requests extends readonly Promise<unknown>[] | []>(requests: Requests) => {
+  await Promise.allSettled(requests);
+  return Promise.all(requests);
+};
 
 /**
  * Saves a known activity, or the values with which a scout joins one. The fields of a unit's activity are not the
@@ -285,14 +287,19 @@ export const updateActivity = (
       valueId === undefined ? [] : [api.changeValue(id, valueId, value)],
     );
     if (isPersonalActivity) {
+      const place = { ...activity, campId: activity.campId ?? null, location: activity.location ?? null };
       const participant = { isDeclined: false, userId: parseInt(String(userId), 10), activityValues: values, note: '' };
       requests.push(
-        api.changeActivity(id, { ...pick(activity, CHANGED_FIELDS, isPresent), personGuid }),
+        api.changeActivity(id, {
+          ...pick(activity, CHANGED_FIELDS, isPresent),
+          ...pick(place, PLACE_FIELDS, (value) => value !== undefined),
+          personGuid,
+        }),
         api.changeParticipants(id, [participant]),
       );
     }
     const adding = newValues.length > 0 ? addValues(id, newValues, userInfo, organizationGuid) : Promise.resolve([]);
-    const [added] = await Promise.all([adding, ...requests]);
+    const [added] = await together([adding, ...requests]);
     const ids = values.map((value) => value.id ?? confirmedId(added[newValues.indexOf(value)]));
     return { id: Number(id), metrics: { [userId]: ids } };
   });
@@ -313,9 +320,15 @@ export const addUserToActivity = (
 export const updateActivityParticipants = (id: Id, participants: readonly object[]): Promise<unknown> =>
   attemptWrite('updateActivityFailed', () => api.changeParticipants(id, participants));
 
+/** What is gone counts as deleted. */
+const ensureGone = (deletion: Promise<unknown>): Promise<unknown> =>
+  deletion.catch((error: unknown) => {
+    if (!isGone(error)) throw error;
+  });
+
 export const deleteActivity = ({ id = '' }: { id?: Id }): Promise<Id> =>
   attempt('deleteActivityFailed', async () => {
-    await api.deleteActivity(id);
+    await ensureGone(api.deleteActivity(id));
     return id;
   });
 
@@ -324,6 +337,6 @@ export const removeYouthFromActivity = (activity: Activity, userId: Id): Promise
   attempt('removeUserFromActivityFailed', async () => {
     const { id = 0, registeredYouths } = activity;
     const values = registeredYouths[userId]?.activityValues ?? [];
-    await Promise.all(values.flatMap((value) => (value.id == null ? [] : [api.deleteValue(id, value.id)])));
+    await together(values.flatMap((value) => (value.id == null ? [] : [ensureGone(api.deleteValue(id, value.id))])));
     return id;
   });

@@ -1,13 +1,13 @@
 import { isNilOrEmpty } from 'kit/utils/records';
-import { toDate } from 'app/utils/dates';
-import type { LostAttempts } from '../lost-attempts';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
+import { joinEarlierSaves, withIds } from './earlier-saves';
+import { getActivityList } from './selectors';
 import * as service from './service';
 import type { ActivitySearch, CampSearch } from './service';
 import { transformForApi, transformUnitActivityArray } from './transforms';
-import type { Activity, ActivityType, Id, Metrics, Moment, UserInfo } from './types';
+import type { Activity, ActivityType, Id, UserInfo } from './types';
 
 /** Without an id the viewed scout's. */
 export const getActivityLogSummary =
@@ -114,63 +114,31 @@ export const searchCamps = (searchOptions: CampSearch): AppThunk<Promise<void>> 
     campArray: await service.searchCamps(searchOptions),
   }));
 
-/** The activity as it is on the service now: without the new ids the next save would add its values again. */
-const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => {
-  const registeredYouths = { ...activity.registeredYouths };
-  for (const [userId, ids] of Object.entries(metrics)) {
-    const youth = registeredYouths[userId];
-    if (!youth) continue;
-    const activityValues = youth.activityValues?.map((value, place) => ({ ...value, id: ids[place] ?? null }));
-    registeredYouths[userId] = { ...youth, activityValues };
-  }
-  // The name carries the id that counts when it is saved again.
-  const activityIdentifier = { ...activity.activityIdentifier, value: id };
-  return { ...activity, id: activity.id ?? id, activityIdentifier, isNew: false, registeredYouths };
-};
-
-const isSameMoment = (one: Moment, other: Moment): boolean => toDate(one).getTime() === toDate(other).getTime();
-
-const isAlike = (one: Activity, other: Activity): boolean =>
-  one.name === other.name &&
-  isSameMoment(one.startDateTime, other.startDateTime) &&
-  isSameMoment(one.endDateTime, other.endDateTime);
-
-/** An attempt may have reached the service all the same: what it made is changed instead of made once more. */
-const withLostCreation = async (activity: Activity, userId: Id, search: ActivitySearch, { tried, known }: LostAttempts<Activity>): Promise<Activity> => {
-  const { isPersonalActivity, activityIdentifier } = activity;
-  const found = await service.searchActivities(search).catch(() => []);
-  const made = found
-    .filter((one) => one.isPersonalActivity === isPersonalActivity && !known.some((id) => String(id) === String(one.id)))
-    .find((one) =>
-      isPersonalActivity ? tried.some((sent) => isAlike(sent, one)) : String(one.id) === String(activityIdentifier.value),
-    );
-  if (!made) return activity;
-  const values = made.registeredYouths[userId]?.activityValues ?? [];
-  const ids = activity.registeredYouths[userId]?.activityValues?.map(
-    (sent) => values.find(({ activityValueTypeId }) => activityValueTypeId === sent.activityValueTypeId)?.id ?? null,
-  );
-  return withIds(activity, made.id ?? 0, { [userId]: ids ?? [] });
-};
-
+/** `draft` names the form of a new activity: whatever it tries to save is one activity. */
 export const saveActivity =
-  (form: Activity, userInfo: UserInfo, organizationGuid: string | null, lost?: LostAttempts<Activity>): AppThunk<Promise<AppAction | undefined>> =>
+  (form: Activity, userInfo: UserInfo, organizationGuid: string | null, draft?: string): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
     const { userId = '' } = userInfo;
-    const { online } = getState().app;
-    const activity =
-      lost && online && form.type ? await withLostCreation(form, userId, ownSearch(getState(), form.type), lost) : form;
-    const record = transformForApi(activity, userInfo, organizationGuid);
+    const { type } = form;
+    const state = getState();
+    const { online } = state.app;
+    let record = transformForApi(form, userInfo, organizationGuid);
     if (!online) return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity: record, error: fetchCanceled, online }));
-    const isCreated = record.id === undefined && record.isPersonalActivity;
-    const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';
-    dispatch(toAction('SAVE_ACTIVITY', { userId, activity: record, userInfo, organizationGuid, serviceName }));
+    const known = (type && getActivityList(state, type).data?.map(({ id }) => id)) ?? [];
+    const readStored = async () => (type ? service.searchActivities(ownSearch(state, type)) : []);
     try {
+      const { activity, forget } = await joinEarlierSaves({ activity: form, userId, draft, known, readStored });
+      record = transformForApi(activity, userInfo, organizationGuid);
+      const isCreated = record.id === undefined && record.isPersonalActivity;
+      const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';
+      dispatch(toAction('SAVE_ACTIVITY', { userId, activity: record, userInfo, organizationGuid, serviceName }));
       const { id, metrics } = await (isCreated ? service.saveNewActivity : service.updateActivity)(
         record,
         userInfo,
         organizationGuid,
       );
-      dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: activity.type }));
+      await forget?.();
+      dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: type }));
       return undefined;
     } catch (error) {
       return dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity: record }));

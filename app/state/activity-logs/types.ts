@@ -42,7 +42,8 @@ interface SharedFields {
   /** False for an activity of the unit, which several youths join. */
   isPersonalActivity: boolean;
   startDateTime: Moment;
-  endDateTime: Moment;
+  /** Some records have none. */
+  endDateTime: Moment | null;
   description?: string | null;
   addressLine1?: string | null;
   addressLine2?: string | null;

@@ -24,7 +24,8 @@ interface Row {
 let rows: Row[];
 let calls: string[];
 let isBroken = false;
-let losesAnswer = false;
+/** All answers, or those to one method. */
+let losesAnswer: boolean | string = false;
 
 const serve = (method: string, path: string, body: object): unknown => {
   const id = Number(path.split('/').at(-1));
@@ -60,6 +61,7 @@ const hike = (location: string, miles: number) => ({ location, miles, completedD
 
 beforeEach(async () => {
   await storage.clearKey(StorageKey.scoutLogsHiking.key);
+  await storage.clearKey(StorageKey.lostAttempts.key);
   rows = [{ id: 7, location: 'Ridge', miles: '20', completedDate: '2024-05-01', comments: '' }];
   calls = [];
   isBroken = false;
@@ -67,9 +69,10 @@ beforeEach(async () => {
   global.fetch = (async (url: string, { method, body }: { method: string; body?: string }) => {
     const path = String(url).replace(/^.*\/youth\/42/, '');
     if (method !== 'GET') calls.push(`${method} ${path}`);
+    const isGone = method === 'DELETE' && !rows.some(({ id }) => path.endsWith(`/${id}`));
     const answer = isBroken ? undefined : serve(method, path, JSON.parse(body ?? '{}') as object);
-    if (losesAnswer) throw new TypeError('Network request failed');
-    return { status: isBroken ? 500 : 200, headers: new Headers(), text: async () => JSON.stringify(answer ?? {}) };
+    if (losesAnswer === true || losesAnswer === method) throw new TypeError('Network request failed');
+    return { status: isBroken ? 500 : isGone ? 404 : 200, headers: new Headers(), text: async () => JSON.stringify(answer ?? {}) };
   }) as never;
 });
 
@@ -129,15 +132,37 @@ test('an entry whose answer got lost while online is changed by the next attempt
   const { dispatch } = start();
   const first = hike('Lake', 5);
   losesAnswer = true;
-  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', first))).rejects.toBe('defaultError');
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', first, 'form'))).rejects.toBe('defaultError');
   losesAnswer = false;
-  const lost = { tried: [first], known: [7] };
-  await dispatch(setScoutLogs('42', 'hiking', 'create', { ...first, miles: 6 }, lost));
+  await dispatch(setScoutLogs('42', 'hiking', 'create', { ...first, miles: 6 }, 'form'));
   expect(rows.map(({ location, miles }) => [location, miles])).toEqual([['Ridge', '20'], ['Lake', '6']]);
 
   // An equal entry from before is another one.
-  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 6), { tried: [hike('Lake', 6)], known: [7, 101] }));
+  await dispatch(getScoutLogs('42', 'hiking'));
+  isBroken = true;
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 6)))).rejects.toBe('defaultError');
+  isBroken = false;
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 6)));
   expect(rows).toHaveLength(3);
+
+  // One that was typed once more in another form is the same.
+  losesAnswer = true;
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', hike('Meadow', 3)))).rejects.toBe('defaultError');
+  losesAnswer = false;
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Meadow', 3)));
+  expect(rows).toHaveLength(4);
+});
+
+test('an entry whose deletion got no answer leaves the list, and deleting what is gone is no failure', async () => {
+  const { dispatch, getState, shown } = start();
+  await dispatch(getScoutLogs('42', 'hiking'));
+  losesAnswer = 'DELETE';
+  await dispatch(deleteScoutLogs('42', 'hiking', 7));
+  losesAnswer = false;
+  expect(getState().scoutLogs.hiking?.error).toBe('deleteScoutLogsFailed');
+  expect(shown()).toEqual([]);
+  await dispatch(deleteScoutLogs('42', 'hiking', 7));
+  expect(getState().scoutLogs.hiking).toMatchObject({ saved: true, error: null });
 });
 
 test('a failure keeps what is shown, and another scout never sees it', async () => {

@@ -4,8 +4,9 @@ import { getDeviceUserId } from 'app/services/device-user';
 import { addArrivalCheck, changeQueued, readQueue } from 'app/services/offline-queue';
 import type { OfflineRequest } from 'app/services/offline-queue';
 import { httpClient } from 'app/services/http-client';
+import { isGone } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import type { LostAttempts } from '../lost-attempts';
+import { noteAttempt } from '../lost-attempts';
 import { transformPaymentResponse } from '../payments/transforms';
 import type { PaymentLogsBody } from '../payments/transforms';
 import type { PaymentLogResult } from '../payments/types';
@@ -102,18 +103,27 @@ const update = async (userId: string, logType: LogType, form: LogForm, offline: 
   return putScoutLog(userId, logType, entryId, { ...body, id: entryId }, offline);
 };
 
-/** An attempt may have arrived all the same. Without an answer to that, an entry rather goes out twice than never. */
-const lostEntryId = async (userId: string, logType: LogType, { tried, known }: LostAttempts<LogForm>): Promise<number | string | undefined> => {
-  const body = await fetchScoutLogs<LogsBody>(userId, logType).catch(() => ({}));
-  const entries = entriesOf(logType as ActivityLog, body).filter(({ id }) => !known.includes(id));
-  const records = tried.map((form) => transformLogsRequest(form, logType));
-  return records.map((record) => findSentEntry(entries, { requestId: 0, record })?.id).find(Boolean) as number | string | undefined;
-};
+/** Names the form of a new entry, and the entries that the device knew when it was sent. */
+export interface Draft {
+  draft: string;
+  known: readonly unknown[];
+}
 
-const create = async (userId: string, logType: LogType, form: LogForm, offline: boolean, lost?: LostAttempts<LogForm>) => {
-  const body = transformLogsRequest(form, logType);
-  const id = lost && !offline ? await lostEntryId(userId, logType, lost) : undefined;
-  return id === undefined ? postScoutLog(userId, logType, body, offline) : putScoutLog(userId, logType, id, { ...body, id }, offline);
+/** What an earlier attempt has stored without an answer is changed, not made once more. */
+const create = async (userId: string, logType: LogType, form: LogForm, draft: Draft) => {
+  const record = transformLogsRequest(form, logType);
+  const find = (entries: readonly ServiceEntry[], sent: ServiceEntry) => findSentEntry(entries, { requestId: 0, record: sent });
+  const isSame = (sent: ServiceEntry): boolean => find([sent], record) !== undefined;
+  const { earlier, forget } = await noteAttempt<ServiceEntry>({ ...draft, list: `${userId}-${logType}`, form: record, isSame });
+  const entries = earlier.tried.length > 0 ? entriesOf(logType as ActivityLog, await fetchScoutLogs<LogsBody>(userId, logType)) : [];
+  const made = entries.filter(({ id }) => !earlier.known.includes(id));
+  const id = earlier.tried.map((sent) => find(made, sent)?.id).find(Boolean) as number | string | undefined;
+  const answer =
+    id === undefined
+      ? await postScoutLog(userId, logType, record, false)
+      : await putScoutLog(userId, logType, id, { ...record, id }, false);
+  await forget();
+  return answer;
 };
 
 const CODES: Readonly<Record<LogAction, string>> = { create: 'addScoutLogsFailedFailed', update: 'updateScoutLogsFailed' };
@@ -124,14 +134,15 @@ export const setScoutLogs = async (
   action: LogAction,
   form: LogForm,
   offline: boolean,
-  lost?: LostAttempts<LogForm>,
+  draft: Draft,
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
   try {
-    const answer =
-      action === 'update'
-        ? await update(userId, logType, form, offline)
-        : await create(userId, logType, form, offline, lost);
+    const send = () => {
+      if (action === 'update') return update(userId, logType, form, offline);
+      return offline ? postScoutLog(userId, logType, transformLogsRequest(form, logType), true) : create(userId, logType, form, draft);
+    };
+    const answer = await send();
     await markAsDue(userId, logType);
     return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
   } catch (apiError) {
@@ -139,16 +150,22 @@ export const setScoutLogs = async (
   }
 };
 
+/** What is gone counts as deleted. */
+const remove = (userId: string, logType: LogType, entryId: number | string): Promise<void> =>
+  removeScoutLog(userId, logType, entryId).catch((error: unknown) => {
+    if (!isGone(error)) throw error;
+  });
+
 /** An entry that was never sent is only taken back. */
 export const deleteScoutLogs = async (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> => {
   try {
     if (!isNewEntry(entryId)) {
-      await removeScoutLog(userId, logType, entryId);
+      await remove(userId, logType, entryId);
       if (waiting) await changeQueued(waiting.requestId);
     } else {
       if (!waiting) throw new Error('The entry has been sent meanwhile');
       if (await changeQueued(waiting.requestId)) return;
-      await removeScoutLog(userId, logType, await sentEntryId(userId, logType, waiting));
+      await remove(userId, logType, await sentEntryId(userId, logType, waiting));
     }
     await markAsDue(userId, logType);
   } catch (apiError) {

@@ -1,8 +1,9 @@
 import { settleKeptPayments } from '../payments/kept-payments';
-import type { LostAttempts } from '../lost-attempts';
+import { newDraft } from '../lost-attempts';
 import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import type { ScoutLogActions } from './actions';
+import { getLogEntries } from './selectors';
 import * as service from './service';
 import type { LogAction, LogContent, LogForm } from './service';
 import type { ActivityLog, LogEntry, LogType, UnitAmount } from './types';
@@ -51,21 +52,32 @@ export const loadScoutLogs =
     }
   };
 
+/** After a failed write: it may have arrived all the same. The failure stays in sight. */
+const rereadScoutLogs =
+  (userId: string, logType: LogType): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!canFetch(getState())) return;
+    const content = await service.getScoutLogs(userId, logType).catch(() => undefined);
+    if (content) await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, logType, userId }));
+  };
+
 export type SaveOutcome = 'sent' | 'waiting';
 
 /** Completes with whether the services have the entry yet; a failure rejects, so that what follows a save doesn't run. */
 export const setScoutLogs =
-  (userId: string, logType: LogType, action: LogAction, form: LogForm, lost?: LostAttempts<LogForm>): AppThunk<Promise<SaveOutcome>> =>
+  (userId: string, logType: LogType, action: LogAction, form: LogForm, draft = newDraft()): AppThunk<Promise<SaveOutcome>> =>
   async (dispatch, getState) => {
     const ids = { logType, userId };
     dispatch(toAction('SET_SCOUT_LOGS', { ...ids }));
     try {
-      const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online, lost);
+      const known = getLogEntries(getState(), logType as ActivityLog).map(({ id }) => id);
+      const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online, { draft, known });
       if (isWaiting) await dispatch(loadScoutLogs(userId, logType));
       dispatch(toAction('SET_SCOUT_LOGS_SUCCESS', { ...ids, response }));
       return isWaiting ? 'waiting' : 'sent';
     } catch (error) {
       dispatch(toAction('SET_SCOUT_LOGS_FAILURE', { saveError: 'defaultError', ...ids, error }));
+      void dispatch(rereadScoutLogs(userId, logType));
       return Promise.reject('defaultError');
     }
   };
@@ -82,6 +94,7 @@ export const deleteScoutLogs =
       await service.deleteScoutLogs(userId, logType, entryId, waiting);
     } catch (error) {
       dispatch(toAction('DELETE_SCOUT_LOGS_FAILURE', { saveError: 'defaultError', logType, error }));
+      await dispatch(rereadScoutLogs(userId, logType));
       return;
     }
     dispatch(toAction('DELETE_SCOUT_LOGS_SUCCESS', { logType, entryId }));

@@ -2,7 +2,6 @@ import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'r
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
 import { FormField } from 'app/components/forms/form-field';
-import { useLostAttempts } from 'app/components/forms/use-lost-attempts';
 import { EnvMessage } from 'app/components/frame/env-message';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
@@ -18,7 +17,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal, useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { CAMPING, NEW_OPTION } from 'app/state/activity-logs/activity-types';
 import { assignMeasures, isApproved, isNotPersonal, metricsDisable } from 'app/state/activity-logs/measures';
-import { findActivity, getActivityList, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
+import { findActivity, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
 import type { CampSearch } from 'app/state/activity-logs/service';
 import {
   cleanActivityDetailsState,
@@ -33,6 +32,7 @@ import { newActivityForUser } from 'app/state/activity-logs/transforms';
 import type { Activity, ActivityType, UnitActivity } from 'app/state/activity-logs/types';
 import type { Camp } from 'app/state/camp-locations/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { newDraft } from 'app/state/lost-attempts';
 import type { AppAction } from 'app/state/types';
 import { getUserProgramCode, getUserUnit } from 'app/state/user/selectors';
 import { formatDateForAPI } from 'app/utils/dates';
@@ -106,8 +106,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   const [isDeleting, setIsDeleting] = useState(false);
   const [refusal, setRefusal] = useState<object>();
   const isAway = useRef(false);
-  const list = useAppSelector((state) => getActivityList(state, type).data);
-  const lost = useLostAttempts<Activity>(() => list?.map(({ id }) => id));
+  const [draft] = useState(newDraft);
   const sources = useFieldSources(type, activity, userId);
   const userInfo = useAppSelector(({ profiles }) => profiles[userId]?.profile);
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
@@ -151,11 +150,12 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
     const { personGuid, memberId, userGuid } = userInfo ?? {};
     const youth = { personGuid, userId, memberId, userGuid: userGuid as string | undefined };
     const sent = assignMeasures(data, userId, measures);
-    const failure = await dispatch(saveActivity(sent, youth, organizationGuid, lost.get()));
+    const failure = await dispatch(saveActivity(sent, youth, organizationGuid, draft));
     setIsSaving(false);
     if (failure) {
-      if (opened.isNew && failure.type === 'SAVE_ACTIVITY_FAILURE') lost.add(sent);
       setRefusal(responseBody((failure as { error?: object }).error));
+      // It may have arrived, or a part of it.
+      refresh();
       tell(failure, 'offline');
       return;
     }
@@ -170,8 +170,9 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
     setIsDeleting(false);
     goBack();
     const outcome = await dispatch(deleteActivity(opened, userId));
-    if (outcome.type === 'DELETE_ACTIVITY_SUCCESS') refresh();
-    else tell(outcome, 'offlineDelete');
+    // After a failure too: it may have arrived, or a part of it.
+    refresh();
+    if (outcome.type !== 'DELETE_ACTIVITY_SUCCESS') tell(outcome, 'offlineDelete');
   };
 
   const drawRow = (row: ActivityFieldRow, place: number) => (
@@ -272,7 +273,11 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
 export const ActivityDetails = () => {
   const { type = CAMPING, activityId, isNew = false } = useRouteParams('ActivityLogDetails');
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const stored = useAppSelector((state) => findActivity(state, type, activityId));
+  const found = useAppSelector((state) => findActivity(state, type, activityId));
+  // One that was deleted meanwhile stays open, with all that was typed.
+  const [held, setHeld] = useState({ userId, stored: found });
+  if (held.userId !== userId || (found && found !== held.stored)) setHeld({ userId, stored: found });
+  const { stored } = held;
   const activity = useMemo(
     () => (isNew ? newActivityForUser(userId, type) : stored && withZenithAnswer(stored)),
     [isNew, stored, type, userId],

@@ -51,7 +51,10 @@ type Option = Choice & Partial<Activity>;
 const fieldsOf = (option: Option): Partial<Activity> =>
   Object.fromEntries(FILLED.flatMap((name) => (option[name] === undefined ? [] : [[name, option[name]]])));
 
-const wholeDays = (start: Moment, end: Moment) => ({ startDateTime: newDayBeginOfDay(start), endDateTime: newDayEndOfDay(end) });
+const wholeDays = (start: Moment, end: Moment | null) => ({
+  startDateTime: newDayBeginOfDay(start),
+  endDateTime: newDayEndOfDay(end ?? start),
+});
 
 const chooseName = (form: ActivityForm, option: Option): ActivityForm => {
   const { opened, data } = form;
@@ -78,7 +81,8 @@ const setField = (form: ActivityForm, name: string, value: unknown): ActivityFor
       return {
         ...form,
         filled: form.filled + (Object.keys(filled).length > 0 ? 1 : 0),
-        data: { ...data, ...filled, location: value as Option },
+        // The second line of the old address has no row in which anybody could clear it.
+        data: { ...data, ...('addressLine1' in filled && { addressLine2: null }), ...filled, location: value as Option },
       };
     }
     case 'startDateTime':

@@ -6,8 +6,10 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useFormatDate, useTranslate } from 'app/i18n/utils-provider';
 import { iconForStatus } from 'app/state/activity-logs/activity-types';
 import type { ApprovalStatus, Measure, Moment } from 'app/state/activity-logs/types';
+import { toDate } from 'app/utils/dates';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { isValidDate } from 'kit/utils/dates';
 import { capitalizeWords } from 'kit/utils/text';
 
 const GROUNDS: Readonly<Record<ApprovalStatus, string>> = { approved: '#067eeb19', waiting: '#1fa61f19', denied: '#dd000019' };
@@ -34,7 +36,7 @@ const StatusTag = ({ status }: { status: ApprovalStatus }) => {
 interface ActivityLogHistoryProps {
   name?: string;
   overviewData: readonly Measure[];
-  date: Moment;
+  date: Moment | null;
   isPersonalActivity: boolean;
   approvedStatus?: ApprovalStatus;
   onPress: () => void;
@@ -50,11 +52,12 @@ export const ActivityLogHistory = memo(function ActivityLogHistory(props: Activi
   const formatDate = useFormatDate();
   const theme = useTvThemeMode();
   const gray = readableText(theme, '#808080');
+  const day = toDate(date);
   return (
     <TvCard accessibilityRole="button" onPress={onPress} style={styles.card}>
       {approvedStatus ? <StatusTag status={approvedStatus} /> : null}
       <View style={styles.content}>
-        <TvCaption color={gray}>{formatDate(date)}</TvCaption>
+        {isValidDate(day) ? <TvCaption color={gray}>{formatDate(day)}</TvCaption> : null}
         <View style={styles.name}>
           <TvIcon color={gray} name={isPersonalActivity ? 'account-circle' : 'supervisor-account'} size={18} />
           <TvBodyText style={styles.text}>{name}</TvBodyText>

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Flag } from 'app/components/flags';
-import { useLostAttempts } from 'app/components/forms/use-lost-attempts';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
@@ -17,8 +16,9 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { newDraft } from 'app/state/lost-attempts';
 import { getDefaultFormValues, getFormFields } from 'app/state/scout-logs/log-forms';
-import { getLogEntries, getLogSummary, isLogKnown } from 'app/state/scout-logs/selectors';
+import { getLogEntries, getLogSummary } from 'app/state/scout-logs/selectors';
 import type { LogForm } from 'app/state/scout-logs/service';
 import { getScoutLogs, setScoutLogs } from 'app/state/scout-logs/thunks';
 import type { SaveOutcome } from 'app/state/scout-logs/thunks';
@@ -60,7 +60,6 @@ export const ScoutLogsAdd = () => {
   const action = entryId === undefined ? 'create' : 'update';
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const entries = useAppSelector((state) => getLogEntries(state, type));
-  const isKnown = useAppSelector((state) => isLogKnown(state, type));
   const entry = entries.find(({ id }) => String(id) === String(entryId));
   // The entry may be replaced in the state while the form is open, once it has been sent.
   const [form, setForm] = useState<LogForm | undefined>(() =>
@@ -69,7 +68,7 @@ export const ScoutLogsAdd = () => {
   const [specs] = useState(() => getFormFields(type));
   const controls = useRef(new Map<string, Control>());
   const [isSaving, setIsSaving] = useState(false);
-  const lost = useLostAttempts<LogForm>(() => (isKnown ? entries.map(({ id }) => id) : undefined));
+  const [draft] = useState(newDraft);
   const [outcome, setOutcome] = useState<SaveOutcome | 'failed'>();
 
   const isMissing = form === undefined;
@@ -84,11 +83,10 @@ export const ScoutLogsAdd = () => {
     if (failed.length > 0 || isSaving) return;
     setIsSaving(true);
     try {
-      const saved = await dispatch(setScoutLogs(userId, type, action, form, lost.get()));
+      const saved = await dispatch(setScoutLogs(userId, type, action, form, draft));
       await dispatch(getScoutLogs(userId, type));
       setOutcome(saved);
     } catch {
-      lost.add(form);
       setOutcome('failed');
     }
     setIsSaving(false);

@@ -1,0 +1,98 @@
+import type { ActionError } from 'app/services/http-errors';
+import { toDate } from 'app/utils/dates';
+import { newDraft, noteAttempt } from '../lost-attempts';
+import { NEW_OPTION } from './activity-types';
+import { getActivityDetails } from './service';
+import { transformActivity } from './transforms';
+import type { Activity, ActivityValue, Id, Metrics } from './types';
+
+/** An activity as it was sent, as far as it tells one from another. */
+interface Sent {
+  name: string;
+  start: number;
+  end: number;
+  amounts: string;
+}
+
+const valuesOf = ({ registeredYouths }: Activity, userId: Id): readonly ActivityValue[] => registeredYouths[userId]?.activityValues ?? [];
+
+const toSeconds = (moment: Activity['endDateTime']): number => Math.floor(toDate(moment).getTime() / 1000);
+
+const describe = (activity: Activity, userId: Id): Sent => ({
+  name: (activity.activityIdentifier.label ?? '').trim().toLowerCase(),
+  start: toSeconds(activity.startDateTime),
+  end: toSeconds(activity.endDateTime),
+  amounts: valuesOf(activity, userId)
+    .map(({ activityValueTypeId, activityValue }) => `${activityValueTypeId}:${activityValue}`)
+    .join(),
+});
+
+/** The activity as it is on the service now: without the new ids the next save would add its values again. */
+export const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => {
+  const registeredYouths = { ...activity.registeredYouths };
+  for (const [userId, ids] of Object.entries(metrics)) {
+    const youth = registeredYouths[userId];
+    if (!youth) continue;
+    const activityValues = youth.activityValues?.map((value, place) => ({ ...value, id: ids[place] ?? null }));
+    registeredYouths[userId] = { ...youth, activityValues };
+  }
+  // The name carries the id that counts when it is saved again.
+  const activityIdentifier = { ...activity.activityIdentifier, value: id };
+  return { ...activity, id: activity.id ?? id, activityIdentifier, isNew: false, registeredYouths };
+};
+
+const withStoredIds = (activity: Activity, stored: Activity, userId: Id): Activity => {
+  const storedValues = valuesOf(stored, userId);
+  const ids = valuesOf(activity, userId).map(
+    ({ id, activityValueTypeId }) => id ?? storedValues.find((value) => value.activityValueTypeId === activityValueTypeId)?.id ?? null,
+  );
+  return withIds(activity, stored.id ?? 0, { [userId]: ids });
+};
+
+interface Save {
+  activity: Activity;
+  userId: Id;
+  /** Names the form of a new activity. */
+  draft?: string;
+  /** Ids of the activities that the device knows. */
+  known: readonly unknown[];
+  /** Asks the service for the scout's activities of the type. */
+  readStored: () => Promise<Activity[]>;
+}
+
+/** To the user a question that fails is a save that fails. */
+const asPartOf = <Answer>(message: string, question: Promise<Answer>): Promise<Answer> =>
+  question.catch((error: ActionError) => {
+    throw { ...error, message };
+  });
+
+/**
+ * What an earlier attempt has stored without an answer is changed by this one: the activity that it made, or the amounts
+ * that it added to a known one. Fails when the service doesn't tell, since a second copy would count twice.
+ */
+export const joinEarlierSaves = async ({ activity, userId, draft = newDraft(), known, readStored }: Save) => {
+  const { value: target } = activity.activityIdentifier;
+  const form = describe(activity, userId);
+  const list = `${userId}-${activity.type}`;
+
+  if (target !== undefined && target !== NEW_OPTION) {
+    // Amounts with ids are replaced, however often they are sent.
+    if (valuesOf(activity, userId).every(({ id }) => id != null)) return { activity };
+    const { earlier, forget } = await noteAttempt({ list, draft: String(target), form, known });
+    if (earlier.tried.length === 0) return { activity, forget };
+    const stored = transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(target)));
+    return { activity: withStoredIds(activity, stored, userId), forget };
+  }
+
+  // Nobody is at two activities of one name at once.
+  const isSame = (sent: Sent): boolean =>
+    sent.name === form.name && sent.amounts === form.amounts && sent.start < form.end && form.start < sent.end;
+  const { earlier, forget } = await noteAttempt({ list, draft, form, known, isSame });
+  if (earlier.tried.length === 0) return { activity, forget };
+  const stored = (await asPartOf('saveNewActivityFailed', readStored())).find((one) => {
+    const { name, start, end } = describe(one, userId);
+    const isKnown = earlier.known.some((id) => String(id) === String(one.id));
+    return one.isPersonalActivity && !isKnown && earlier.tried.some((sent) => sent.name === name && sent.start === start && sent.end === end);
+  });
+  return { activity: stored ? withStoredIds(activity, stored, userId) : activity, forget };
+};
