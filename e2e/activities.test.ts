@@ -120,4 +120,5 @@ journey('an activity without an end date stands last in its list', async ({ cont
   assert.doesNotMatch(cards.join(), /Invalid/);
   await press(page, /Without end/);
   await page.getByLabel('MILES*').waitFor();
+  await page.getByRole('textbox', { name: 'Zip' }).waitFor();
 });

@@ -12,6 +12,14 @@ journey('a payment the service cannot take is neither lost nor asked for again, 
   await signInFirstTime(page, origin, 'rowan');
   await openPayments(page);
   await page.getByText('-$20.00 USD').waitFor();
+  // The card cuts off what does not fit.
+  await page.setViewportSize({ width: 320, height: 860 });
+  const [tag, button] = await Promise.all([
+    page.getByTestId('qa-orange-label').boundingBox(),
+    page.getByRole('button', { name: 'PAY' }).last().boundingBox(),
+  ]);
+  assert.ok(tag && button && tag.x + tag.width <= button.x + button.width);
+  await page.setViewportSize({ width: 412, height: 860 });
   await press(page, 'PAY');
   await answerOfPage(page, 'Fail');
   await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
