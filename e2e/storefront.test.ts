@@ -15,17 +15,17 @@ const fillCart = async (page: Page): Promise<void> => {
   await press(page, /round up!/i);
 };
 
-const complete = async (page: Page): Promise<void> => {
-  for (const [field, text] of [['firstName', 'Bo'], ['lastName', 'Ray'], ['email', 'bo@example.org']] as const) {
+const complete = async (page: Page, firstName: string): Promise<void> => {
+  for (const [field, text] of [['firstName', firstName], ['lastName', 'Ray'], ['email', 'bo@example.org']] as const) {
     await page.getByTestId(`receipt-${field}`).fill(text);
   }
   await page.getByTestId('complete-purchase').click();
 };
 
-journey('a scout sells three products; a sale that was paid is registered after a restart without a second payment', async ({ calls, control, origin, page }) => {
+journey('a scout sells three products twice; the first sale is registered after a restart, and both buyers pay', async ({ calls, control, origin, page }) => {
   await signInFirstTime(page, origin, 'rowan');
   await fillCart(page);
-  await complete(page);
+  await complete(page, 'Anna');
   await page.getByText('Test card reader: $38.00').waitFor();
   await page.getByRole('button', { name: 'Refuse' }).click();
   await page.getByText('The card was refused').waitFor();
@@ -36,19 +36,24 @@ journey('a scout sells three products; a sale that was paid is registered after 
   await page.getByTestId('complete-purchase').click();
   await page.getByRole('button', { name: 'Accept' }).click();
   await page.getByText('Error while registering sale').waitFor();
+  await page.getByText(/do not charge the card again/).waitFor();
 
   await page.reload();
   await fillCart(page);
-  await page.getByText(/is paid, but not registered yet/).waitFor();
-  await complete(page);
+  await page.getByText('The order of Anna Ray for $38.00 is registered now.').last().waitFor();
+  await complete(page, 'Ben');
+  await page.getByRole('button', { name: 'Accept' }).click();
   await page.getByText('Well done').waitFor();
   const sales = (await calls('POST', /\/pos\/sale$/)).map(({ status, body }) => ({
     status,
-    ...(body as { paymentReference: string; totalSaleAmount: number }),
+    ...(body as { customerFirstName: string; paymentReference: string; totalSaleAmount: number }),
   }));
-  assert.deepEqual(sales.map(({ status }) => status), [500, 200]);
+  assert.deepEqual(
+    sales.map(({ status, customerFirstName, totalSaleAmount }) => [status, customerFirstName, totalSaleAmount]),
+    [[500, 'Anna', 38], [200, 'Anna', 38], [200, 'Ben', 38]],
+  );
   assert.equal(sales[0]?.paymentReference, sales[1]?.paymentReference);
-  assert.equal(sales[1]?.totalSaleAmount, 38);
+  assert.notEqual(sales[1]?.paymentReference, sales[2]?.paymentReference);
   await press(page, 'Finish');
   await press(page, 'Store Front');
   await page.getByRole('button', { name: 'Shopping cart', exact: true }).last().waitFor();

@@ -6,9 +6,9 @@ import {
   saga_fetch_fundraiser_products,
   saga_fetch_scout_fundraisers,
   saga_load_kiv_user_data,
-  saga_register_sale,
   saga_save_kiv_user_data,
 } from './kiv/sagas';
+import { saleRegistrationWatcher } from './kiv/registration-sagas';
 import { onNotificationSaga } from './notifications/tap-handler';
 import { saga_fetch_organization_profiles } from './organizations/sagas';
 import { postPaymentLogWatcher, saga_fetch_payment_logs } from './payments/sagas';
@@ -28,7 +28,7 @@ const watchers: readonly (() => Generator)[] = [
   postPaymentLogWatcher,
   saga_fetch_payment_logs,
   sentLogsWatcher,
-  saga_register_sale,
+  saleRegistrationWatcher,
   saga_fetch_scout_fundraisers,
   saga_fetch_fundraiser_products,
   saga_load_kiv_user_data,

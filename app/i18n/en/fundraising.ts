@@ -33,10 +33,18 @@ export const fundraising = {
   'kiv.checkout.successTitle': 'Well done',
   'kiv.checkout.successMessage': "You're getting closer to reaching your goal!",
   'kiv.checkout.successCTA': 'Finish',
-  'kiv.checkout.keptSale':
-    'The sale to {name} over {total, number, ::currency/USD} is paid, but not registered yet. The next press registers it and takes no money.',
-  'kiv.checkout.earlierSale':
-    'The earlier sale to {name} over {total, number, ::currency/USD} is registered now. No money was taken. The order in your cart is still to be paid.',
+  'kiv.checkout.errors.unregistered':
+    'The payment was taken, so please do not charge the card again. The order is sent again by itself until it is registered.',
+  'kiv.checkout.errors.refusedAfterPayment':
+    'The payment was taken, but the order was refused. You will find it in the Store Front.',
+  'kiv.paidSale.waiting':
+    'The order of {name} for {total, number, ::currency/USD} is paid, but not registered yet. It is sent again by itself.',
+  'kiv.paidSale.sending': 'The order of {name} for {total, number, ::currency/USD} is paid and is being registered.',
+  'kiv.paidSale.registered': 'The order of {name} for {total, number, ::currency/USD} is registered now.',
+  'kiv.paidSale.refused':
+    'The order of {name} for {total, number, ::currency/USD} is paid, but was refused. Ask a leader for help. Payment: {payment}',
+  'kiv.paidSale.putAside': 'Put aside',
+  'kiv.paidSale.aside': 'Put aside: order of {name}, {total, number, ::currency/USD} paid. Payment: {payment}',
   'squareSettings.sceneTitle': 'Square Settings',
   'squareSettings.location': 'Location',
   'squareSettings.authorization': 'Authorization Status',

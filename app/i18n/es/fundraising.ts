@@ -35,10 +35,17 @@ export const fundraising: Translation = {
   'kiv.checkout.successTitle': 'Bien hecho',
   'kiv.checkout.successMessage': '¡Estás más cerca de tu meta!',
   'kiv.checkout.successCTA': 'Terminar',
-  'kiv.checkout.keptSale':
-    'La venta a {name} por {total, number, ::currency/USD} está pagada, pero aún no registrada. Al pulsar de nuevo se registra sin cobrar nada.',
-  'kiv.checkout.earlierSale':
-    'La venta anterior a {name} por {total, number, ::currency/USD} ya está registrada. No se ha cobrado nada. El pedido de tu carrito está por pagar.',
+  'kiv.checkout.errors.unregistered':
+    'El pago está hecho: no vuelvas a cobrar la tarjeta. El pedido se envía de nuevo por sí solo hasta quedar registrado.',
+  'kiv.checkout.errors.refusedAfterPayment': 'El pago está hecho, pero el pedido fue rechazado. Lo encontrarás en la Tienda.',
+  'kiv.paidSale.waiting':
+    'El pedido de {name} por {total, number, ::currency/USD} está pagado, pero aún no registrado. Se envía de nuevo por sí solo.',
+  'kiv.paidSale.sending': 'El pedido de {name} por {total, number, ::currency/USD} está pagado y se está registrando.',
+  'kiv.paidSale.registered': 'El pedido de {name} por {total, number, ::currency/USD} ya está registrado.',
+  'kiv.paidSale.refused':
+    'El pedido de {name} por {total, number, ::currency/USD} está pagado, pero fue rechazado. Pide ayuda a un líder. Pago: {payment}',
+  'kiv.paidSale.putAside': 'Apartar',
+  'kiv.paidSale.aside': 'Apartado: pedido de {name}, {total, number, ::currency/USD} pagados. Pago: {payment}',
   'squareSettings.sceneTitle': 'Ajustes de Square',
   'squareSettings.location': 'Lugar',
   'squareSettings.authorization': 'Estado de la autorización',

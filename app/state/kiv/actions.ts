@@ -5,11 +5,12 @@ import type {
   Fundraiser,
   KivState,
   OrderDetails,
+  OrderItems,
   OrderView,
+  PaidSale,
   Product,
   ReceiptInfo,
   RoundUpChoice,
-  SaleRequest,
   Transaction,
 } from './types';
 
@@ -25,17 +26,9 @@ interface Failure {
 }
 
 interface SaleCallbacks {
-  /** `earlierSale` is set when another order than the one in the cart was registered. */
-  onSuccess?: (response: unknown, earlierSale?: SaleRequest) => void;
-  onError?: (error: unknown) => void;
-}
-
-interface Registration extends SaleCallbacks {
-  transactionInfo: Transaction;
-  /** The sale as it was when it was paid; without it the order of the moment is meant. */
-  sale?: SaleRequest;
-  /** Whose sale it is; somebody else's record may have been opened while the card was read. */
-  owner?: string;
+  onSuccess?: (response: unknown) => void;
+  /** With a sale the money has moved, and only the registration failed. */
+  onError?: (error: unknown, paidSale?: PaidSale) => void;
 }
 
 export interface KivActions {
@@ -50,15 +43,18 @@ export interface KivActions {
   'kiv/UPDATE_ORDER_DETAILS': { payload: Partial<OrderDetails> };
   'kiv/SET_ROUNDUP': { payload: RoundUpChoice };
   'kiv/RESET_ORDER': { payload: undefined };
-  'kiv/REGISTER_SALE': { payload: Registration };
+  'kiv/REGISTER_SALE': { payload: SaleCallbacks & { paidSale: PaidSale } };
   'kiv/REGISTER_SALE_SUCCESS': { payload: { response: unknown } };
   'kiv/REGISTER_SALE_FAILURE': { payload: Failure };
+  'kiv/REGISTER_WAITING_SALES': { payload: undefined };
+  'kiv/PAID_SALE_CHANGED': { payload: PaidSale };
+  'kiv/PAID_SALE_TOLD': { payload: PaidSale };
   'kiv/LOAD_USER_DATA': { payload: undefined };
   'kiv/LOAD_USER_DATA_SKIP': { payload: undefined };
   'kiv/LOAD_USER_DATA_SUCCESS': { payload: Partial<KivState> };
   'kiv/LOAD_USER_DATA_FAILURE': { payload: unknown };
   'kiv/SAVE_USER_DATA': { payload: undefined };
-  'kiv/SAVE_USER_DATA_SUCCESS': { payload: KivState };
+  'kiv/SAVE_USER_DATA_SUCCESS': { payload: Partial<KivState> };
   'kiv/SAVE_USER_DATA_FAILURE': { payload: unknown };
   'kiv/UPDATE_SQUARE_SETTINGS': { payload: Partial<CardReaderSettings> };
   'square/AUTHORIZE': { payload: { force?: boolean; onError?: (error: unknown) => void } };
@@ -72,7 +68,7 @@ export interface KivActions {
   'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS': { payload: { locations: readonly ReaderLocation[] } };
   'square/FETCH_LOCATIONS_FAILURE': { payload: Failure };
   'square/CHECKOUT': { payload: SaleCallbacks & { receiptInfo: ReceiptInfo; orderDetails: OrderView } };
-  'square/CHECKOUT_SUCCESS': { payload: { transactionInfo: Transaction } };
+  'square/CHECKOUT_SUCCESS': { payload: { transactionInfo: Transaction; items: OrderItems } };
   'square/CHECKOUT_FAILURE': { payload: Failure };
 }
 
@@ -100,6 +96,10 @@ export const reset_order = creator('kiv/RESET_ORDER');
 export const register_sale = creator('kiv/REGISTER_SALE');
 export const register_sale_success = creator('kiv/REGISTER_SALE_SUCCESS');
 export const register_sale_failure = creator('kiv/REGISTER_SALE_FAILURE');
+export const register_waiting_sales = creator('kiv/REGISTER_WAITING_SALES');
+export const paid_sale_changed = creator('kiv/PAID_SALE_CHANGED');
+/** Its seller knows that it is registered. */
+export const paid_sale_told = creator('kiv/PAID_SALE_TOLD');
 export const kiv_load_user_data = creator('kiv/LOAD_USER_DATA');
 export const kiv_load_user_data_skip = creator('kiv/LOAD_USER_DATA_SKIP');
 export const kiv_load_user_data_success = creator('kiv/LOAD_USER_DATA_SUCCESS');

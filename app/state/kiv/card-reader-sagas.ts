@@ -4,17 +4,14 @@ import type { ReaderAuthorization, ReaderLocation } from 'app/platform/card-read
 import type { RootState } from '../types';
 import * as actions from './actions';
 import { initialState } from './reducer';
-import { keepSale, loadKeptSale } from './kept-sale';
+import { keepSale, toPaidSale } from './paid-sales';
 import { toFailure } from './sagas';
 import { toSale, withPayment } from './sales';
-import { getKivOwner, getSaleTotal } from './selectors';
+import { getActiveOrder, getKivOwner, getSaleTotal, isStillAuthorized } from './selectors';
 import { SquareError } from './square-error';
-import type { CardReaderSettings, SaleRequest, Transaction } from './types';
+import type { PaidSale, Transaction } from './types';
 
 const wholeState = (state: RootState): RootState => state;
-
-const isStillAuthorized = ({ isAuthorized, authInfo }: CardReaderSettings): boolean =>
-  isAuthorized && Boolean(authInfo.token) && !(Date.parse(authInfo.AuthorizationCodeExpires_at) <= Date.now());
 
 function* authorizeWorker({ payload: { force = false, onError } }: ReturnType<typeof actions.authorize>) {
   try {
@@ -65,34 +62,29 @@ function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fe
   }
 }
 
-/** Takes the money, unless an earlier sale is paid and not registered: then that one is registered and nothing is taken. */
+/** Takes the money for what lies in the cart. From then on it is a sale of its own, which only has to be registered. */
 function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const { receiptInfo, orderDetails, onSuccess, onError } = payload;
   const state: RootState = yield select(wholeState);
-  const owner = getKivOwner(state);
-  let sale: SaleRequest;
+  const items = getActiveOrder(state);
+  let paidSale: PaidSale;
   try {
-    const kept: SaleRequest | undefined = yield call(() => loadKeptSale(owner).catch(() => undefined));
-    if (kept) {
-      yield put(actions.register_sale({ transactionInfo: kept.transaction, sale: kept, owner, onSuccess, onError }));
-      return;
-    }
-    if (orderDetails.products.length === 0) throw new SquareError('SQ03');
+    // The screen may not have been drawn anew since the last payment.
+    if (Object.keys(items).length === 0) throw new SquareError('SQ03');
     // All that can be missing is looked for before the money moves.
     const order = toSale(state, orderDetails, receiptInfo);
     if (!order.paymentsToken) throw new SquareError('SQ08');
     const transaction: Transaction = yield call(cardReader.takePayment, getSaleTotal(orderDetails));
-    const paid = withPayment(order, transaction);
-    // A full device must not keep the service from hearing of the sale.
-    yield call(() => keepSale(owner, paid).catch(() => undefined));
-    sale = paid;
+    paidSale = toPaidSale(getKivOwner(state), withPayment(order, transaction));
   } catch (error) {
     yield put(actions.checkout_failure(toFailure(error)));
     onError?.(error);
     return;
   }
-  yield put(actions.checkout_success({ transactionInfo: sale.transaction }));
-  yield put(actions.register_sale({ transactionInfo: sale.transaction, sale, owner, onSuccess, onError }));
+  // A full device must not keep the service from hearing of the sale.
+  yield call(() => keepSale(paidSale).catch(() => undefined));
+  yield put(actions.checkout_success({ transactionInfo: paidSale.sale.transaction, items }));
+  yield put(actions.register_sale({ paidSale, onSuccess, onError }));
 }
 
 export function* cardReaderWatcher() {

@@ -2,9 +2,9 @@ import { cardReader } from 'app/platform/card-reader';
 import { store } from '../store';
 import * as actions from './actions';
 import { initialState } from './reducer';
-import { getOrderDetails } from './selectors';
-import { openOwnStorefront } from './thunks';
-import type { Product } from './types';
+import { getOrderDetails, getPaidSales } from './selectors';
+import { openOwnStorefront, putSaleAside } from './thunks';
+import type { PaidSale, Product } from './types';
 
 jest.mock('app/platform/key-value-store');
 jest.mock('app/platform/card-reader', () => ({ cardReader: { takePayment: jest.fn(), authorize: jest.fn() } }));
@@ -16,11 +16,11 @@ const product = (id: string, youthSellingPrice?: number, trvNationalCommission =
 const put = (id: string, quantity: number, price?: number, commission?: number) =>
   dispatch(actions.update_product_quantity({ product: product(id, price, commission), quantity }));
 
-const sales: { paymentReference: string; totalSaleAmount: number; products: { productId: string }[] }[] = [];
+const sales: { customerFirstName: string; paymentReference: string; products: { productId: string }[] }[] = [];
 let saleStatus = 200;
 
 const asUser = (id: string, selectedProfile: string) => {
-  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45' };
+  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45', loadComplete: true };
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
   dispatch(openOwnStorefront());
   dispatch(actions.reset_order());
@@ -28,18 +28,30 @@ const asUser = (id: string, selectedProfile: string) => {
   dispatch(actions.update_square_settings({ authInfo: { ...initialState.squareSettings.authInfo, token: 'pay', councilNumber: '077' } }));
 };
 
-const checkout = () =>
-  new Promise<{ error?: unknown; earlier?: unknown }>((resolve) => {
-    const receiptInfo = { firstName: 'Bo', lastName: 'Ray', email: 'b@c.d', phone: '' };
+const checkout = (firstName = 'Bo') =>
+  new Promise<{ error?: unknown; paidSale?: PaidSale }>((resolve) => {
+    const receiptInfo = { firstName, lastName: 'Ray', email: 'b@c.d', phone: '' };
     dispatch(
       actions.checkout({
         receiptInfo,
         orderDetails: getOrderDetails(state()),
-        onSuccess: (_, earlier) => resolve({ earlier }),
-        onError: (error) => resolve({ error }),
+        onSuccess: () => resolve({}),
+        onError: (error, paidSale) => resolve({ error, paidSale }),
       }),
     );
   });
+
+jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate'] });
+const settled = async () => {
+  for (let turn = 0; turn < 50; turn += 1) await new Promise(setImmediate);
+};
+const statuses = () => getPaidSales(state()).map(({ sale, status }) => [sale.customerFirstName, status]);
+/** What the state knew is gone; the device's records are not. */
+const restart = async () => {
+  dispatch(actions.kiv_load_user_data_success(initialState));
+  dispatch(actions.register_waiting_sales());
+  await settled();
+};
 
 beforeEach(() => {
   sales.length = 0;
@@ -87,41 +99,75 @@ test('a card that is refused, and a missing token, leave the cart and register n
   expect(getOrderDetails(state()).itemsCount).toBe(1);
 });
 
-test('a paid sale that could not be registered goes out next, and a changed cart stays to be paid', async () => {
+test('a paid sale whose registration failed is an order of its own: the next buyer pays for the same products', async () => {
   asUser('1', '1');
   put('a', 1, 10);
   saleStatus = 500;
-  expect(await checkout()).toMatchObject({ error: { code: 'SQ10' } });
-  put('b', 1, 10);
-  saleStatus = 200;
-  expect(await checkout()).toMatchObject({ earlier: { products: [{ productId: 'a' }] } });
-  expect(takePayment).toHaveBeenCalledTimes(1);
-  expect(sales[1]).toEqual(sales[0]);
-  expect(getOrderDetails(state()).itemsCount).toBe(2);
-  expect(await checkout()).toEqual({ earlier: undefined });
-  expect(takePayment).toHaveBeenCalledTimes(2);
+  expect(await checkout('Anna')).toMatchObject({ error: { code: 'SQ10' }, paidSale: { status: 'waiting' } });
   expect(getOrderDetails(state()).itemsCount).toBe(0);
+  put('a', 1, 10);
+  saleStatus = 200;
+  expect(await checkout('Ben')).toEqual({});
+  expect(takePayment).toHaveBeenCalledTimes(2);
+  expect(statuses()).toEqual([['Anna', 'waiting']]);
+
+  put('a', 1, 10);
+  jest.advanceTimersByTime(60_000);
+  await settled();
+  expect(sales.map(({ customerFirstName }) => customerFirstName)).toEqual(['Anna', 'Ben', 'Anna']);
+  expect(sales[2]).toEqual(sales[0]);
+  expect(sales[1]?.paymentReference).not.toBe(sales[0]?.paymentReference);
+  expect(statuses()).toEqual([['Anna', 'registered']]);
+  expect(getOrderDetails(state()).itemsCount).toBe(1);
 });
 
-test('an unregistered sale waits for its owner, and no longer than the service may still take it', async () => {
+test('an unregistered sale survives a restart, is hidden from other users, and goes out while another scout is viewed', async () => {
   asUser('1', '1');
   put('a', 1, 10);
   saleStatus = 500;
-  await checkout();
-  asUser('2', '2');
-  expect(getOrderDetails(state()).itemsCount).toBe(0);
-  put('b', 1, 20);
+  await checkout('Anna');
   saleStatus = 200;
-  await checkout();
-  expect(sales[1]?.products).toMatchObject([{ productId: 'b' }]);
+  asUser('12', '12');
+  dispatch(actions.register_waiting_sales());
+  await settled();
+  expect(statuses()).toEqual([]);
+  expect(sales).toHaveLength(1);
 
-  asUser('1', '1');
-  put('c', 1, 30);
+  asUser('1', '2');
+  jest.mocked(cardReader.authorize).mockResolvedValue({ seller: { token: 'new' } } as never);
+  await restart();
+  expect(sales[1]).toEqual({ ...sales[0], paymentsToken: 'new' });
+  expect(takePayment).toHaveBeenCalledTimes(1);
+  await restart();
+  expect(sales).toHaveLength(2);
+});
+
+test.each([
+  [409, [['Anna', 'registered']]],
+  [500, [['Anna', 'waiting']]],
+  [422, [['Anna', 'refused']]],
+])('an earlier sale answered with %i', async (status, expected) => {
+  asUser(`9${status}`, '1');
+  put('a', 1, 10);
+  saleStatus = 500;
+  await checkout('Anna');
+  saleStatus = status;
+  await restart();
+  expect(statuses()).toEqual(expected);
+});
+
+test('a sale refused for good is put aside, stays on record and is never sent again', async () => {
+  asUser('3', '3');
+  put('a', 1, 10);
   saleStatus = 404;
-  expect(await checkout()).toMatchObject({ error: { code: 'SQ10' } });
-  saleStatus = 200;
-  await checkout();
-  expect(sales.at(-1)?.products).toMatchObject([{ productId: 'c' }]);
+  const { paidSale } = await checkout('Anna');
+  expect(paidSale?.status).toBe('refused');
+  await restart();
+  expect(statuses()).toEqual([['Anna', 'refused']]);
+  dispatch(putSaleAside(paidSale as PaidSale));
+  await restart();
+  expect(statuses()).toEqual([['Anna', 'aside']]);
+  expect(sales).toHaveLength(1);
 });
 
 test('a sale paid while another scout was opened is registered as the one it was', async () => {

@@ -24,6 +24,7 @@ export const initialState: KivState = {
     locations: [],
     isAuthorized: false,
   },
+  paidSales: [],
 };
 
 const changeOrder = (state: KivState, fields: Partial<OrderDetails>): KivState => ({
@@ -65,7 +66,19 @@ export const kivReducer = digestReducerObject<KivState>(
     'kiv/UPDATE_ORDER_DETAILS': (state, { payload }) => changeOrder(state, payload),
     'kiv/SET_ROUNDUP': (state, { payload }) => changeOrder(state, payload),
     'kiv/RESET_ORDER': emptyCart,
-    'kiv/REGISTER_SALE_SUCCESS': emptyCart,
+    // What is paid is no cart any more. One filled for another scout meanwhile stays.
+    'square/CHECKOUT_SUCCESS': (state, { payload }: ActionOf<'square/CHECKOUT_SUCCESS'>) =>
+      state.orderDetails.items === payload.items ? emptyCart(state) : state,
+    'kiv/PAID_SALE_CHANGED': (state, { payload }: ActionOf<'kiv/PAID_SALE_CHANGED'>) => ({
+      ...state,
+      paidSales: state.paidSales.some(({ id }) => id === payload.id)
+        ? state.paidSales.map((paidSale) => (paidSale.id === payload.id ? payload : paidSale))
+        : [...state.paidSales, payload],
+    }),
+    'kiv/PAID_SALE_TOLD': (state, { payload }: ActionOf<'kiv/PAID_SALE_TOLD'>) => ({
+      ...state,
+      paidSales: state.paidSales.filter(({ id }) => id !== payload.id),
+    }),
 
     'kiv/LOAD_USER_DATA_SUCCESS': (state, { payload }) => ({
       ...state,

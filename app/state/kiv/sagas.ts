@@ -1,18 +1,14 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
-import { requestFundraiser, requestFundraisers, sendSale } from 'app/api/fundraising';
+import { requestFundraiser, requestFundraisers } from 'app/api/fundraising';
 import { PICTURE_HOST } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
-import { addBreadcrumb } from 'app/services/error-reporting';
-import { ErrorTypes, generateAPIError, isApiError } from 'app/services/http-errors';
+import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import type { RootState } from '../types';
 import { getSelectedProfile, getUserUnit } from '../user/selectors';
 import * as actions from './actions';
-import { forgetSale, setSaleAside } from './kept-sale';
-import { isInCart, toSale, withPayment } from './sales';
-import { getActiveOrder, getKivOwner } from './selectors';
-import { SquareError } from './square-error';
-import type { Fundraiser, KivState, Product, SaleRequest } from './types';
+import { getKivOwner } from './selectors';
+import type { Fundraiser, KivState, Product } from './types';
 
 /** Stands in for a product or fundraiser that has no picture. */
 export const DEFAULT_PRODUCT_IMAGE = `${PICTURE_HOST}/fundraising/no-picture.png`;
@@ -94,63 +90,13 @@ function* fetchProductsWorker({ payload }: ReturnType<typeof actions.fetch_fundr
   }
 }
 
-const debug = (category = 'USER', message = ''): void => addBreadcrumb(category, message);
-
-/** The service understood the sale and will not take it, however often it is asked. */
-const isRefused = (error: unknown): boolean => isApiError(error) && [400, 404, 409, 422].includes(error.response.status ?? 0);
-
-interface RegisteredSale {
-  response: unknown;
-  earlierSale?: SaleRequest;
-}
-
-function* sendSaleWorker(sale: SaleRequest, owner: string, isKept: boolean) {
-  const before: RootState = yield select(wholeState);
-  const isEarlier = isKept && !isInCart(sale, before);
-  let response: unknown;
-  try {
-    response = yield call(sendSale, sale);
-  } catch (error) {
-    if (isEarlier && isRefused(error)) yield call(() => setSaleAside(owner, sale).catch(() => undefined));
-    const { paymentsToken: _, ...registerSalePayload } = sale;
-    throw new SquareError('SQ10', { error, registerSalePayload });
-  }
-  yield call(() => forgetSale(owner).catch(() => undefined));
-  debug('KIV', 'Register sale done successfully');
-  const items: KivState['orderDetails']['items'] = yield select(getActiveOrder);
-  yield put(actions.register_sale_success({ response }));
-  // What was put into the cart since then is another order.
-  if (isEarlier) yield put(actions.update_order_details({ items }));
-  return { response, earlierSale: isEarlier ? sale : undefined };
-}
-
-function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sale>) {
-  let registered: RegisteredSale;
-  try {
-    const state: RootState = yield select(wholeState);
-    const { token, councilNumber } = state.kiv.squareSettings.authInfo;
-    const sale = payload.sale ?? withPayment(toSale(state), payload.transactionInfo);
-    // One kept on the device is without its own.
-    const paymentsToken = sale.paymentsToken || token;
-    if (!paymentsToken) throw new SquareError('SQ08', { paymentsToken });
-    const request = { ...sale, paymentsToken, councilNumber: sale.councilNumber || councilNumber };
-    registered = yield call(sendSaleWorker, request, payload.owner ?? getKivOwner(state), payload.sale !== undefined);
-  } catch (error) {
-    yield put(actions.register_sale_failure(toFailure(error)));
-    payload.onError?.(error);
-    return;
-  }
-  // Outside the attempt: a registered sale must not look like a failed one, which invites to pay again.
-  payload.onSuccess?.(registered.response, registered.earlierSale);
-}
-
 const storedId = (id: unknown): string => {
   if (!id) throw new Error(`Invalid user id ${String(id)}`);
   return `user-${String(id)}`;
 };
 
-/** Credentials stay in memory: after a restart the reader is authorised anew. */
-const withoutCredentials = (kiv: KivState): KivState => ({
+/** Credentials stay in memory: after a restart the reader is authorised anew. Paid sales have records of their own. */
+const toStored = ({ paidSales: _, ...kiv }: KivState): Partial<KivState> => ({
   ...kiv,
   squareSettings: {
     ...kiv.squareSettings,
@@ -162,7 +108,7 @@ const withoutCredentials = (kiv: KivState): KivState => ({
 function* saveWorker() {
   try {
     const { user, kiv }: RootState = yield select(wholeState);
-    const data = withoutCredentials(kiv);
+    const data = toStored(kiv);
     yield call(() => storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data }));
     yield put(actions.kiv_save_user_data_success(data));
   } catch (error) {
@@ -189,9 +135,6 @@ export function* saga_fetch_scout_fundraisers() {
 }
 export function* saga_fetch_fundraiser_products() {
   yield takeEvery(actions.fetch_fundraiser_products.type, fetchProductsWorker);
-}
-export function* saga_register_sale() {
-  yield takeEvery(actions.register_sale.type, registerSaleWorker);
 }
 export function* saga_save_kiv_user_data() {
   yield takeEvery(actions.kiv_save_user_data.type, saveWorker);

@@ -1,6 +1,6 @@
 import type { RootState } from '../types';
 import { getSelectedProfile, getUserUnit } from '../user/selectors';
-import { getActiveOrder, getOrderDetails, getSaleTotal } from './selectors';
+import { getOrderDetails, getSaleTotal } from './selectors';
 import type { OrderView, ReceiptInfo, SaleRequest, Transaction } from './types';
 
 /** The order as the donations service books it, all but the payment. */
@@ -38,13 +38,3 @@ export const withPayment = (sale: Omit<SaleRequest, 'paymentReference' | 'transa
   paymentReference: transaction.transactionId,
   transaction,
 });
-
-/** Whether the cart still holds just what was paid. */
-export const isInCart = ({ fundraiserId, products }: SaleRequest, state: RootState): boolean => {
-  const items = getActiveOrder(state);
-  return (
-    state.kiv.fundraiser?.id === fundraiserId &&
-    Object.keys(items).length === products.length &&
-    products.every(({ productId, quantity }) => items[productId]?.quantity === quantity)
-  );
-};

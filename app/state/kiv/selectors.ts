@@ -1,7 +1,7 @@
 import { createSelector } from 'app/utils/create-selector';
 import type { RootState } from '../types';
 import { calculateFee, roundUpAmount } from './fees';
-import type { Fundraiser, OrderDetails, OrderItem, OrderItems, OrderView, Product, SaleLine } from './types';
+import type { CardReaderSettings, Fundraiser, OrderDetails, OrderItem, OrderItems, OrderView, PaidSale, Product, SaleLine } from './types';
 
 const NO_ITEMS: OrderItems = {};
 const NO_PRODUCTS: readonly Product[] = [];
@@ -72,3 +72,13 @@ export const getOfferedProducts = createSelector(
 
 /** Whose order this is: the signed-in user's, for the viewed scout. */
 export const getKivOwner = ({ user }: RootState): string => `${String(user.id)}-${String(user.selectedProfile)}`;
+
+export const isOfUser = (saleId: string, userId: unknown): boolean => saleId.startsWith(`${String(userId)}-`);
+
+export const getPaidSales = createSelector(
+  [({ kiv }: RootState) => kiv.paidSales, ({ user }: RootState) => user.id],
+  (paidSales, userId): PaidSale[] => paidSales.filter(({ id }) => isOfUser(id, userId)),
+);
+
+export const isStillAuthorized = ({ isAuthorized, authInfo }: CardReaderSettings): boolean =>
+  isAuthorized && Boolean(authInfo.token) && !(Date.parse(authInfo.AuthorizationCodeExpires_at) <= Date.now());

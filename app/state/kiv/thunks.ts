@@ -1,7 +1,9 @@
 import type { AppThunk } from '../types';
-import { kiv_load_user_data_success } from './actions';
+import { kiv_load_user_data_success, paid_sale_changed } from './actions';
+import { keepSale } from './paid-sales';
 import { initialState } from './reducer';
 import { getKivOwner } from './selectors';
+import type { PaidSale } from './types';
 
 export const isOwnStorefront = (): AppThunk<boolean> => (_dispatch, getState) => getState().kiv.owner === getKivOwner(getState());
 
@@ -11,6 +13,16 @@ export const isOwnStorefront = (): AppThunk<boolean> => (_dispatch, getState) =>
  */
 export const openOwnStorefront = (): AppThunk<boolean> => (dispatch, getState) => {
   if (dispatch(isOwnStorefront())) return false;
-  dispatch(kiv_load_user_data_success({ ...initialState, owner: getKivOwner(getState()) }));
+  const { paidSales } = getState().kiv;
+  dispatch(kiv_load_user_data_success({ ...initialState, paidSales, owner: getKivOwner(getState()) }));
   return true;
 };
+
+/** Out of the way, and still on record: the buyer has paid. */
+export const putSaleAside =
+  (paidSale: PaidSale): AppThunk =>
+  (dispatch) => {
+    const aside: PaidSale = { ...paidSale, status: 'aside' };
+    dispatch(paid_sale_changed(aside));
+    void keepSale(aside).catch(() => undefined);
+  };

@@ -83,6 +83,8 @@ export interface KivState {
   loading: boolean;
   loadingSuccess: boolean;
   squareSettings: CardReaderSettings;
+  /** Of everybody who sold in this run; each sees his own. */
+  paidSales: readonly PaidSale[];
 }
 
 export interface SaleLine {
@@ -132,4 +134,12 @@ export interface SaleRequest {
   councilNumber: string;
   scoutPersonGuid: string;
   scoutUserId: string;
+}
+
+/** A paid order on its way to the donations service. It is an order of its own, whatever lies in the cart. */
+export interface PaidSale {
+  id: string;
+  sale: SaleRequest;
+  /** What the service refused for good stays; its seller may put it aside. */
+  status: 'waiting' | 'sending' | 'registered' | 'refused' | 'aside';
 }

@@ -1,20 +1,19 @@
-import { useCallback, useState } from 'react';
-import { useFocusEffect } from '@react-navigation/native';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { KeyboardTypeOptions } from 'react-native';
-import { TvBannerAlert, TvButton, TvHelperText, TvInputText, TvText } from 'kit';
+import { TvButton, TvHelperText, TvInputText, TvText } from 'kit';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { checkout, update_order_details } from 'app/state/kiv/actions';
-import { loadKeptSale } from 'app/state/kiv/kept-sale';
-import { getKivOwner, getOrderDetails } from 'app/state/kiv/selectors';
-import type { ReceiptInfo, SaleRequest } from 'app/state/kiv/types';
+import { checkout, register_sale, update_order_details } from 'app/state/kiv/actions';
+import { getOrderDetails } from 'app/state/kiv/selectors';
+import type { PaidSale, ReceiptInfo } from 'app/state/kiv/types';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { KIVLayout } from './kiv-layout';
+import { PaidSales } from './paid-sales';
 import { checkReceipt, RECEIPT_FIELDS } from './receipt-info';
 import { useModal } from './use-modal';
 import { useOwnStorefront } from './use-own-storefront';
@@ -22,27 +21,6 @@ import { fonts } from 'kit/theme/fonts';
 
 const KEYBOARDS: Readonly<Partial<Record<keyof ReceiptInfo, KeyboardTypeOptions>>> = { email: 'email-address', phone: 'phone-pad' };
 const NOTHING_TYPED: ReceiptInfo = { firstName: '', lastName: '', email: '', phone: '' };
-
-const describe = ({ customerFullName, totalSaleAmount }: SaleRequest) => ({ name: customerFullName, total: totalSaleAmount });
-
-/** A sale that is paid and still to be registered, read anew whenever the screen comes into sight. */
-const useKeptSale = (): SaleRequest | undefined => {
-  const owner = useAppSelector(getKivOwner);
-  const [sale, setSale] = useState<SaleRequest>();
-  useFocusEffect(
-    useCallback(() => {
-      let isShown = true;
-      loadKeptSale(owner).then(
-        (kept) => isShown && setSale(kept),
-        () => undefined,
-      );
-      return () => {
-        isShown = false;
-      };
-    }, [owner]),
-  );
-  return sale;
-};
 
 /** For whom the receipt is, and the payment. */
 export const CheckoutInfo = () => {
@@ -54,22 +32,43 @@ export const CheckoutInfo = () => {
   const { FONT_FAMILY_HEADING } = useAppTheme();
   const theme = useTvThemeMode();
   const orderDetails = useAppSelector(getOrderDetails);
-  const keptSale = useKeptSale();
   const [values, setValues] = useState(NOTHING_TYPED);
   const [failures, setFailures] = useState<Partial<Record<keyof ReceiptInfo, string>>>({});
 
-  const finish = (_response: unknown, earlierSale?: SaleRequest) =>
+  const onSuccess = () =>
     showConfirmation({
       title: translate('kiv.checkout.successTitle'),
       variant: 'confirmation',
-      ...(earlierSale
-        ? { message: translate('kiv.checkout.earlierSale', describe(earlierSale)), actionLabel: translate('global.ok'), onAction: () => navigate('StoreFrontCheckout') }
-        : {
-            message: translate('kiv.checkout.successMessage'),
-            actionLabel: translate('kiv.checkout.successCTA'),
-            onAction: () => navigate('ScoutMain'),
-          }),
+      message: translate('kiv.checkout.successMessage'),
+      actionLabel: translate('kiv.checkout.successCTA'),
+      onAction: () => navigate('ScoutMain'),
     });
+
+  const onError = (error: unknown, paidSale?: PaidSale) => {
+    const message = (error as { message?: string } | undefined)?.message ?? translate('kiv.checkout.errors.generic');
+    const goToSales = () => navigate('StoreFront');
+    if (!paidSale) showError(error, { message, actionLabel: translate('global.tryAgain') });
+    else if (paidSale.status === 'refused') {
+      showError(error, {
+        subtitle: message,
+        message: translate('kiv.checkout.errors.refusedAfterPayment'),
+        actionLabel: translate('global.ok'),
+        onAction: goToSales,
+      });
+    } else {
+      showError(error, {
+        subtitle: message,
+        message: translate('kiv.checkout.errors.unregistered'),
+        actionLabel: translate('global.tryAgain'),
+        onAction: () => {
+          openLoading();
+          dispatch(register_sale({ paidSale, onSuccess, onError }));
+        },
+        secondaryActionLabel: translate('global.ok'),
+        onSecondaryAction: goToSales,
+      });
+    }
+  };
 
   const pay = () => {
     const checked = checkReceipt(values);
@@ -78,24 +77,13 @@ export const CheckoutInfo = () => {
     const { receiptInfo } = checked;
     dispatch(update_order_details({ receiptInfo }));
     openLoading();
-    dispatch(
-      checkout({
-        receiptInfo,
-        orderDetails,
-        onSuccess: finish,
-        onError: (error) =>
-          showError(error, {
-            message: (error as { message?: string } | undefined)?.message ?? translate('kiv.checkout.errors.generic'),
-            actionLabel: translate('global.tryAgain'),
-          }),
-      }),
-    );
+    dispatch(checkout({ receiptInfo, orderDetails, onSuccess, onError }));
   };
 
   return (
     <KIVLayout title={translate('kiv.checkout.title')}>
       <ScrollView contentContainerStyle={[contentColumn, styles.content]} keyboardShouldPersistTaps="handled">
-        {keptSale ? <TvBannerAlert message={translate('kiv.checkout.keptSale', describe(keptSale))} variant="warning" /> : null}
+        <PaidSales />
         <TvText style={[styles.heading, { fontSize: theme.fontSizes.big, color: readableText(theme, theme.colors.primary) }]}>
           {translate('kiv.checkout.form.labels.receiptSection')}
         </TvText>

@@ -1,18 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TvH3 } from 'kit';
 import { ListRefresh } from 'app/components/frame/list-refresh';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { authorize, fetch_scout_fundraisers, reset_order, select_fundraiser } from 'app/state/kiv/actions';
+import { authorize, fetch_scout_fundraisers, register_waiting_sales, reset_order, select_fundraiser } from 'app/state/kiv/actions';
 import { getActiveFundraiser, getKivOwner } from 'app/state/kiv/selectors';
 import { openOwnStorefront } from 'app/state/kiv/thunks';
 import type { Fundraiser } from 'app/state/kiv/types';
 import { EMPTY_FUNDRAISERS, EmptyState, UnreadList } from './empty-state';
 import { FundraiserCard } from './fundraiser-card';
 import { KIVLayout } from './kiv-layout';
+import { PaidSales, SalesPutAside } from './paid-sales';
 import { useLoading } from './use-loading';
 import { useModal } from './use-modal';
 
@@ -30,6 +31,7 @@ export const OnSiteSell = () => {
     dispatch(openOwnStorefront());
     dispatch(authorize({ force, onError: showError }));
     dispatch(fetch_scout_fundraisers(outcome));
+    dispatch(register_waiting_sales());
   });
   // Back here after another scout was opened.
   useFocusEffect(
@@ -57,8 +59,16 @@ export const OnSiteSell = () => {
     <KIVLayout>
       <ListRefresh
         data={shown}
+        footer={
+          <View style={styles.margin}>
+            <SalesPutAside />
+          </View>
+        }
         header={
           <>
+            <View style={styles.margin}>
+              <PaidSales />
+            </View>
             {hasFailed ? <UnreadList onRetry={refresh} /> : null}
             {shown.length > 0 ? <TvH3 style={styles.heading}>{translate('kiv.storeFront.listHeader')}</TvH3> : null}
           </>
@@ -79,4 +89,8 @@ export const OnSiteSell = () => {
   );
 };
 
-const styles = StyleSheet.create({ heading: { margin: 16, marginBottom: 4 }, row: { marginHorizontal: 16, paddingVertical: 0 } });
+const styles = StyleSheet.create({
+  heading: { margin: 16, marginBottom: 4 },
+  row: { marginHorizontal: 16, paddingVertical: 0 },
+  margin: { marginHorizontal: 16, marginVertical: 4 },
+});

@@ -1,0 +1,131 @@
+import type { Action } from 'redux';
+import { call, debounce, put, select, takeEvery } from 'redux-saga/effects';
+import { sendSale } from 'app/api/fundraising';
+import { cardReader } from 'app/platform/card-reader';
+import type { ReaderAuthorization } from 'app/platform/card-reader.types';
+import { addBreadcrumb } from 'app/services/error-reporting';
+import { isApiError } from 'app/services/http-errors';
+import { canFetch } from '../read-guard';
+import type { RootState } from '../types';
+import * as actions from './actions';
+import { forgetSale, keepSale, loadPaidSales } from './paid-sales';
+import { toFailure } from './sagas';
+import { getPaidSales, isStillAuthorized } from './selectors';
+import { SquareError } from './square-error';
+import type { PaidSale, SaleRequest, SellerInfo } from './types';
+
+const wholeState = (state: RootState): RootState => state;
+
+const UNKNOWN_TOKEN = 403;
+/** A payment makes one sale: the answer to an earlier try got lost. */
+const ON_RECORD = 409;
+/** The service understood the sale and will not take it, however often it is asked. */
+const REFUSALS: readonly unknown[] = [400, 404, 422];
+
+const statusOf = (error: unknown): unknown => (isApiError(error) ? error.response.status : undefined);
+
+/** Credentials are never stored, and run out. */
+function* getSeller(isRenewed = false) {
+  const { kiv }: RootState = yield select(wholeState);
+  const { authInfo, selectedLocation, authorizedLocation } = kiv.squareSettings;
+  if (!isRenewed && isStillAuthorized(kiv.squareSettings)) return authInfo;
+  const { seller }: ReaderAuthorization = yield call(cardReader.authorize, (selectedLocation ?? authorizedLocation)?.id);
+  if (!seller.token) throw new SquareError('SQ08');
+  return seller;
+}
+
+const send = (sale: SaleRequest, { token, councilNumber }: Pick<SellerInfo, 'token' | 'councilNumber'>): Promise<unknown> =>
+  sendSale({ ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber });
+
+function* sendAuthorized(sale: SaleRequest) {
+  const { paymentsToken: token, councilNumber } = sale;
+  const seller: SellerInfo = token ? { token, councilNumber } : yield call(getSeller);
+  try {
+    return (yield call(send, sale, seller)) as unknown;
+  } catch (error) {
+    if (statusOf(error) !== UNKNOWN_TOKEN) throw error;
+    const renewed: SellerInfo = yield call(getSeller, true);
+    return (yield call(send, sale, renewed)) as unknown;
+  }
+}
+
+interface Outcome {
+  paidSale: PaidSale;
+  response?: unknown;
+  error?: unknown;
+}
+
+function* register(paidSale: PaidSale) {
+  const { paymentsToken: _, ...registerSalePayload } = paidSale.sale;
+  const end = (status: PaidSale['status']) => put(actions.paid_sale_changed({ ...paidSale, status }));
+  yield put(actions.paid_sale_changed({ ...paidSale, status: 'sending' }));
+  let response: unknown;
+  try {
+    response = yield call(sendAuthorized, paidSale.sale);
+  } catch (error) {
+    const answer = statusOf(error);
+    if (answer !== ON_RECORD) {
+      const unregistered: PaidSale = { ...paidSale, status: REFUSALS.includes(answer) ? 'refused' : 'waiting' };
+      yield call(() => keepSale(unregistered).catch(() => undefined));
+      yield end(unregistered.status);
+      return { paidSale: unregistered, error: new SquareError('SQ10', { error, registerSalePayload }) };
+    }
+  }
+  yield call(() => forgetSale(paidSale).catch(() => undefined));
+  addBreadcrumb('KIV', 'Register sale done successfully');
+  yield end('registered');
+  return { paidSale, response };
+}
+
+/** A sale whose outcome somebody waits for. */
+function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sale>) {
+  const { paidSale, response, error }: Outcome = yield call(register, payload.paidSale);
+  if (error) {
+    yield put(actions.register_sale_failure(toFailure(error)));
+    payload.onError?.(error, paidSale);
+    return;
+  }
+  yield put(actions.register_sale_success({ response }));
+  yield put(actions.paid_sale_told(paidSale));
+  payload.onSuccess?.(response);
+}
+
+/** Sends what was paid earlier, whatever lies in the cart and whichever scout is viewed by now. */
+function* registerWaitingWorker() {
+  const { user }: RootState = yield select(wholeState);
+  const stored: PaidSale[] = yield call(() => loadPaidSales(user.id).catch(() => []));
+  let known: readonly PaidSale[] = yield select(getPaidSales);
+  for (const paidSale of stored) {
+    if (!known.some(({ id }) => id === paidSale.id)) yield put(actions.paid_sale_changed(paidSale));
+  }
+  known = yield select(getPaidSales);
+  for (const { id } of known) {
+    const state: RootState = yield select(wholeState);
+    // Somebody else's session must not register it.
+    if (state.user.id !== user.id || !state.user.loadComplete || !canFetch(state)) return;
+    const paidSale = getPaidSales(state).find((current) => current.id === id);
+    if (paidSale?.status === 'waiting') yield call(register, paidSale);
+  }
+}
+
+const OCCASIONS: ReadonlySet<string> = new Set([
+  actions.register_waiting_sales.type,
+  'LOAD_USER_DATA_SUCCESS',
+  'GET_USER_DATA_SUCCESS',
+]);
+
+/** Somebody has signed in, or the network or the application is back. */
+const isOccasion = (action: Action<string> & { value?: unknown }): boolean =>
+  OCCASIONS.has(action.type) || (action.type === 'APP_STATE_SET_SUCCESS' && (action.value === true || action.value === 'active'));
+
+const isLeftWaiting = (action: Action<string>): boolean =>
+  action.type === actions.paid_sale_changed.type &&
+  (action as ReturnType<typeof actions.paid_sale_changed>).payload.status === 'waiting';
+
+const PAUSE = 60_000;
+
+export function* saleRegistrationWatcher() {
+  yield takeEvery(actions.register_sale.type, registerSaleWorker);
+  yield takeEvery(isOccasion, registerWaitingWorker);
+  yield debounce(PAUSE, isLeftWaiting, registerWaitingWorker);
+}
