@@ -1,21 +1,24 @@
 import { TvFormBuilder } from 'kit';
 import type { Reference } from 'app/state/path-to-zenith/types';
 
-/** An empty text passes: whether a field must be filled is another check. */
+/** An empty text passes: whether a field must be filled is another check. Keyboards add a blank after a suggestion. */
 const matching =
   (pattern: RegExp) =>
   (value = ''): string | null =>
-    value === '' || pattern.test(value) ? null : 'invalid';
+    value === '' || pattern.test(value.trim()) ? null : 'invalid';
 
 export const checks = {
-  city: matching(/^[A-Za-z.-]+(?:[\s-][A-Za-z./]+)*$/),
+  city: matching(/^[\p{L}\p{M}.'’ʻ-]+(?:[\s-][\p{L}\p{M}./'’ʻ]+)*$/u),
   state: matching(/^[^]{2}$/),
   zip5: matching(/^\d{5}(?:[-\s]\d{4})?$/),
   phone: matching(/^\D?\d{3}\D{0,2}\d{3}\D?\d{4}$/),
-  email: matching(/^[a-zA-Z0-9.!#$%&’*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/),
+  email: matching(/^[a-zA-Z0-9.!#$%&'’*+/=?^_`{|}~-]+@[a-zA-Z0-9-]+(?:\.[a-zA-Z0-9-]+)*$/),
 };
 
 const text = (check?: ReturnType<typeof matching>) => ({ type: 'text', isRequired: true, validators: check ? [check] : [] });
+
+export const trimmed = (values: object): Reference =>
+  Object.fromEntries(Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? value.trim() : value]));
 
 /** The contact form of one reference, filled with what is known of that person. */
 export const createReferenceForm = (reference: Reference) => {

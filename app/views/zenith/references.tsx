@@ -12,7 +12,7 @@ import { useAppSelector } from 'app/state/hooks';
 import { getReference, referenceSlots, withReference } from 'app/state/path-to-zenith/references';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
 import type { Reference } from 'app/state/path-to-zenith/types';
-import { createReferenceForm } from './reference-form';
+import { createReferenceForm, trimmed } from './reference-form';
 import { SectionScreen } from './section-screen';
 import { useSectionSave } from './use-section-save';
 
@@ -30,9 +30,9 @@ const Information = ({ reference, onSave }: InformationProps) => {
   return (
     <View style={styles.person}>
       <TvCaption style={styles.mandatory}>{translate('zenithPath.recommendation.form.mandatory')}</TvCaption>
-      <TvForm config={form} containerStyle={styles.form} onSubmit={(values) => onSave({ ...values, completed: true })}>
+      <TvForm config={form} containerStyle={styles.form} onSubmit={(values) => onSave({ ...trimmed(values), completed: true })}>
         <TvFieldConfig autoComplete="off" name="fullName" />
-        <TvFieldConfig autoCapitalize="characters" maxLength={2} name="state" />
+        <TvFieldConfig autoCapitalize="characters" name="state" />
         <TvFieldConfig keyboardType="numbers-and-punctuation" name="zip5" />
         <TvFieldConfig inputMode="tel" name="phone" />
         <TvFieldConfig autoCapitalize="none" autoCorrect={false} inputMode="email" name="email" />
