@@ -10,6 +10,8 @@ export interface StorageKeyEntry {
   /** The id of a record is the person whose it is. */
   readonly isOfPerson?: boolean;
   readonly isSealed?: boolean;
+  /** It waits for its owner while he is logged out. */
+  readonly isLasting?: boolean;
   /** It can be fetched again, so the oldest records are given up when the device gets full. */
   readonly isCache?: boolean;
 }
@@ -86,7 +88,8 @@ export const StorageKey = {
   workingAwards: entry('workingAwards'),
   awardRequirements: entry('awardRequirements'),
   awards: entry('awards'),
-  favorites: madeHere('favorites'),
+  /** Nobody else has them: gone here, they would be gone for good. */
+  favorites: row({ isOwned: true, isSealed: true, isLasting: true })('favorites'),
   adventures: entry('adventures'),
   adventuresRequirements: entry('adventuresRequirements'),
   kivData: madeHere('kiv'),

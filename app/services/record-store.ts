@@ -55,6 +55,8 @@ export interface RecordRules {
   /** The id of a record is the person whose it is. */
   isOfPerson?: boolean;
   isSealed?: boolean;
+  /** The records wait for their owner while he is logged out. */
+  isLasting?: boolean;
   /** The records can be fetched again, so they may be given up for room. */
   isCache?: boolean;
 }
@@ -120,12 +122,14 @@ export class RecordStore {
 
   /** Undefined while nobody is there whose record it could be. Asked at once, since the user may change meanwhile. */
   private placeOf({ key, id }: RecordAddress): Place | undefined {
-    const { isOwned, isOfPerson } = this.settings.rulesOf(key);
+    const { isOwned, isOfPerson, isLasting } = this.settings.rulesOf(key);
     if (!isOwned && !isOfPerson) return { shelf: key, id };
     const owner = isOwned ? this.settings.getOwner() : String(id);
     if (!owner) return undefined;
+    const shelf = isOwned ? key + OF + owner : key;
+    if (isLasting) return { shelf, id };
     const removals = this.removals.get(owner);
-    return { shelf: isOwned ? key + OF + owner : key, id, isGone: () => this.removals.get(owner) !== removals };
+    return { shelf, id, isGone: () => this.removals.get(owner) !== removals };
   }
 
   async loadRecord<Data = unknown>(options: ReadOptions): Promise<Data> {
@@ -193,12 +197,12 @@ export class RecordStore {
     await this.clear((shelf) => keyOf(shelf) === key);
   }
 
-  /** Removes all that was kept for a person, also what is being written at this moment. */
+  /** Removes what was kept for a person, also what is being written at this moment, but not what waits for his return. */
   async removeOwner(owner: string): Promise<void> {
     this.removals.set(owner, (this.removals.get(owner) ?? 0) + 1);
     await this.open();
     const isOwners = (shelf: string, id: string): boolean =>
-      shelf.endsWith(OF + owner) || (id === owner && this.settings.rulesOf(shelf).isOfPerson === true);
+      (shelf.endsWith(OF + owner) && !this.settings.rulesOf(keyOf(shelf)).isLasting) || (id === owner && this.settings.rulesOf(shelf).isOfPerson === true);
     // Another page of the application may have written since this one looked.
     await this.readNames(isOwners);
     await this.clear(isOwners);

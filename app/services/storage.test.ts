@@ -36,7 +36,7 @@ const makeDevice = () => {
     new LocalStorage({
       store,
       size,
-      rulesOf: (key) => ({ isOwned: key === 'owned', isOfPerson: key === 'user', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
+      rulesOf: (key) => ({ isOwned: key === 'owned' || key === 'lasting', isLasting: key === 'lasting', isOfPerson: key === 'user', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
       getOwner: () => device.owner,
       seal: async (text) => encryptText(text, 'a phrase'),
       unseal: async (text) => openText(text),
@@ -153,12 +153,13 @@ test('each person has records of his own; when he leaves they are gone, and noth
   expect([...entries.values()].join()).not.toContain('of ');
 
   device.owner = '1';
+  await storage.saveRecord({ key: 'lasting', id: 1, data: 'waits' });
   const late = [storage.saveRecord({ key: 'user', id: 1, data: 'late' }), storage.saveRecord({ ...roster, data: 'late' }), storage.saveRecord({ key: 'owned', id: 'new', data: 'late' })];
   await storage.removeOwner('1');
   await Promise.all(late);
   device.owner = undefined;
   await storage.saveRecord({ ...roster, data: 'of nobody' });
-  expect([...entries.keys()]).toEqual([expect.stringContaining('owned@2')]);
+  expect([...entries.keys()]).toEqual([expect.stringContaining('owned@2'), expect.stringContaining('lasting@1')]);
   device.owner = '2';
   expect(await start().loadRecord(roster)).toBe('of two');
 });

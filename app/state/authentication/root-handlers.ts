@@ -69,6 +69,7 @@ const emptyRecords = (tree: RootState): RootState =>
     campLocations: undefined,
     unitActivitiesSearch: undefined,
     kiv: undefined,
+    favorites: undefined,
     usersLoaded: {},
   }) as unknown as RootState;
 

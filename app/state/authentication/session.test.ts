@@ -207,7 +207,7 @@ describe('people of one device', () => {
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: true, fontSize: 1.4 });
   });
 
-  test('log-out removes the person and all he has fetched, and leaves the others theirs', async () => {
+  test('log-out removes the person and all he has fetched, and leaves his favourites and the others theirs', async () => {
     const save = () =>
       Promise.all(
         [['ranks', 'user-7'], ['youthRoster', 'unit-1'], ['favorites', '1-7']].map(([key = '', id]) =>
@@ -224,14 +224,19 @@ describe('people of one device', () => {
     await dispatch(logout());
     const left = () => [...mockEntries.keys()].map((name) => name.split('|')[1]).sort();
     const ofRowan = ['favorites@12', 'ranks@12', 'sessions', 'user', 'userSettings', 'youthRoster@12'];
-    expect(left()).toEqual([...ofRowan, 'offlineRequests', 'pinTries'].sort());
+    expect(left()).toEqual([...ofRowan, 'favorites@1', 'offlineRequests', 'pinTries'].sort());
     expect(secrets()).toEqual(['userCredentials_12']);
     expect(getState().sessions?.map(({ id }) => id)).toEqual(['12']);
     expect(getState().nativeNav.root).toBe('login');
 
     await signIn('rowan');
     await dispatch(logout());
-    expect(left()).toEqual(['offlineRequests']);
+    expect(left()).toEqual(['favorites@1', 'favorites@12', 'offlineRequests']);
+
+    await signIn('robin');
+    await dispatch(deleteAccount());
+    await settle();
+    expect(left()).toEqual(['favorites@12', 'offlineRequests']);
   });
 
   test('who is picked last gets in, also when the one before him is still being renewed', async () => {

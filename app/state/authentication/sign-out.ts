@@ -5,6 +5,7 @@ import { otherTabs } from 'app/platform/other-tabs';
 import { setUserContext } from 'app/services/error-reporting';
 import { dropQueueOf } from 'app/services/offline-queue';
 import { storage } from 'app/services/storage';
+import { forgetFavorites } from '../favorites/store';
 import { setNavRoot } from '../native-nav/actions';
 import { endSubscriptions } from '../notifications/subscriptions';
 import type { AppThunk } from '../types';
@@ -102,6 +103,6 @@ export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, get
     throw dispatch({ type: DELETE_ACCOUNT_FAILURE, error: { message: 'deleteAccountFailed' } });
   }
   dispatch({ type: DELETE_ACCOUNT_SUCCESS, username });
-  await dropQueueOf(getOwnId(user)).catch(() => undefined);
+  await Promise.allSettled([dropQueueOf(getOwnId(user)), forgetFavorites()]);
   void dispatch(logout());
 };

@@ -18,6 +18,11 @@ const read = async (userId: string, scoutId: string): Promise<FavoritesState> =>
 export const loadFavorites = async (userId: string, scoutId: string): Promise<Record<string, { favorites: FavoriteId[] }>> =>
   Object.fromEntries(Object.entries(await read(userId, scoutId)).map(([kind, favorites]) => [kind, { favorites }]));
 
+/** Of the person at the device, whose account ends. */
+export const forgetFavorites = async (): Promise<void> => {
+  await Promise.all((await storage.listIds(key)).map((id) => storage.removeRecord({ key, id })));
+};
+
 let lastToggle: Promise<unknown> = Promise.resolve();
 
 /** One after the other, or a quick second tap would start from the list before the first. */

@@ -1,14 +1,18 @@
-import type { AppThunk } from '../types';
+import type { AppThunk, RootState } from '../types';
 import * as favoritesStore from './store';
 import type { FavoriteId } from './types';
 
+/** Another scout may have been opened meanwhile, or another user have signed in; their own load follows. */
+const isStillShown = ({ user }: RootState, { id, selectedProfile }: RootState['user']): boolean =>
+  user.id === id && user.selectedProfile === selectedProfile;
+
 /** The viewed scout's favourites of the signed-in user. Never rejects. */
 export const loadFavorites = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { id, selectedProfile } = getState().user;
+  const { user } = getState();
+  const { id, selectedProfile } = user;
   dispatch({ type: 'LOAD_FAVORITES', userId: id });
   const favorites = await favoritesStore.loadFavorites(id ?? '', selectedProfile ?? '');
-  // Another scout may have been opened meanwhile; his own load follows.
-  if (getState().user.selectedProfile !== selectedProfile) return;
+  if (!isStillShown(getState(), user)) return;
   dispatch({ type: 'LOAD_FAVORITES_SUCCESS', favorites });
 };
 
@@ -16,11 +20,12 @@ export const loadFavorites = (): AppThunk<Promise<void>> => async (dispatch, get
 export const setFavorites =
   (advancement: string, advancementId: FavoriteId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { id, selectedProfile } = getState().user;
+    const { user } = getState();
+    const { id, selectedProfile } = user;
     dispatch({ type: 'SET_FAVORITES', userId: id, selectedProfile, advancement, advancementId });
     try {
       const favorites = await favoritesStore.toggleFavorite(id ?? '', selectedProfile ?? '', advancement, advancementId);
-      if (getState().user.selectedProfile === selectedProfile) dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
+      if (isStillShown(getState(), user)) dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
     } catch {
       // The screen goes on showing what it showed.
       dispatch({ type: 'SET_FAVORITES_FAILURE', advancement, favorites: getState().favorites[advancement] ?? [] });

@@ -6,6 +6,7 @@ import { readUser } from '../authentication/strategies';
 import type { AuthenticatedUser } from '../authentication/types';
 import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
+import { getDefaultScout } from '../settings/default-profile';
 import { loadAppSettings, loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { getUserLoaded } from '../users-loaded/thunks';
@@ -37,10 +38,11 @@ const openMainNavigator = (): AppThunk => (dispatch, getState) => {
     return;
   }
   dispatch(setNavRoot('main-navigator-adult'));
-  const { defaultProgram, defaultUnitId, defaultYouth } = settings.user;
-  if (!defaultYouth) return;
+  const { defaultProgram, defaultUnitId } = settings.user;
+  const defaultScout = getDefaultScout(settings.user, user.id);
+  if (!defaultScout) return;
   // The list of scouts lies beneath, so that "back" leads there.
-  const scout = { selectedUserId: defaultYouth, program: defaultProgram ?? {}, unitId: defaultUnitId };
+  const scout = { selectedUserId: defaultScout, program: defaultProgram ?? {}, unitId: defaultUnitId };
   navigateWhenMounted('MainNavigatorAdult', { screen: 'Scouts', params: { screen: 'Scout', initial: false, params: scout } });
 };
 

@@ -1,8 +1,10 @@
+import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import { storage } from 'app/services/storage';
 import { search_scout } from '../add-parent-connection/actions';
 import { connectScout } from '../add-parent-connection/thunks';
 import type { FoundScout } from '../add-parent-connection/types';
 import { setAppState } from '../app/actions';
+import { logout } from '../authentication/sign-out';
 import { addAdvancementsCommentFile } from '../comments/thunks';
 import { loadFavorites, setFavorites } from '../favorites/thunks';
 import { updateProfilePicture } from '../profiles/picture-thunks';
@@ -13,6 +15,7 @@ import { showDefaultUnit } from './switching';
 import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
 
 jest.mock('app/platform/key-value-store');
+jest.mock('app/services/navigate-when-mounted');
 
 type Answer = object | { status: number };
 const answers: [path: RegExp, answer: Answer][] = [];
@@ -136,6 +139,21 @@ test('two quick taps both count, and another scout has favourites of his own', a
   expect(state().favorites).toMatchObject({ awards: [6], moElectives: [7] });
 });
 
+test('favourites outlive a log-out, and only their owner sees them', async () => {
+  const enter = async (id: string) => {
+    dispatch({ type: 'LOAD_USER_SUCCESS', user: { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), selectedProfile: '7' } } as never);
+    const shownFirst = state().favorites.awards;
+    await dispatch(loadFavorites());
+    return [shownFirst, state().favorites.awards];
+  };
+  await enter('100');
+  await dispatch(setFavorites('awards', 5));
+  await dispatch(logout());
+  expect(await enter('200')).toEqual([[], []]);
+  dispatch({ type: 'CLEAR_STATE' });
+  expect(await enter('100')).toEqual([[], [5]]);
+});
+
 test('a picture goes out as bytes with the two signed headers, and a refusal is a failure', async () => {
   answer(/pictureUpload/, { preSignedUrl: 'https://files/x' });
   await dispatch(updateProfilePicture('1', btoa('photo'), 'image/png'));
@@ -223,4 +241,18 @@ test.each([
   answer(/100\/personprofile/, { profile: { fullName: 'Robin', isAdult: 'True' } });
   await dispatch(initializeUser(id, skipLocalUnlock, checkBlocked));
   expect(state().nativeNav).toMatchObject({ root, subRoute });
+});
+
+test.each([
+  ['himself', '100', 0],
+  ['a scout', '1', 1],
+])('an adult whose default profile is %s', async (_case, defaultYouth, opened) => {
+  jest.mocked(navigateWhenMounted).mockClear();
+  const user = { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now() };
+  await storage.saveSecure({ key: 'user', id: '100', data: user });
+  await storage.saveRecord({ key: 'userSettings', id: '100', data: { defaultYouth, defaultProgram: null } });
+  answer(/100\/personprofile/, { profile: { fullName: 'Robin', isAdult: 'True' } });
+  await dispatch(initializeUser('100'));
+  expect(state().nativeNav.root).toBe('main-navigator-adult');
+  expect(navigateWhenMounted).toHaveBeenCalledTimes(opened);
 });

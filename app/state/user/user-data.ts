@@ -1,5 +1,6 @@
 import { loadCatalogue } from 'catalogue/index';
 import { loadRefreshStatus } from '../refresh/thunks';
+import { getDefaultScout } from '../settings/default-profile';
 import type { DefaultProfile } from '../settings/default-profile';
 import type { AppThunk } from '../types';
 import {
@@ -39,8 +40,8 @@ const followNotifications = (): AppThunk<Promise<unknown>> => async (dispatch) =
 export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
   const defaults: Partial<DefaultProfile> = settings.user;
-  const { defaultYouth } = defaults;
   const { id } = user;
+  const defaultScout = getDefaultScout(defaults, id);
   if (!id) {
     dispatch({ type: LOAD_USER_DATA_FAILURE });
     throw new Error('Nobody is signed in');
@@ -67,8 +68,8 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
         // Without a stored list it was fetched instead, and the slice has it.
         if (!getState().user.scouts) throw error;
       });
-      dispatch(showDefaultUnit(defaults, defaultYouth));
-      if (defaultYouth) void dispatch(getScoutData(defaultYouth));
+      dispatch(showDefaultUnit(defaults, defaultScout));
+      if (defaultScout) void dispatch(getScoutData(defaultScout));
       void dispatch(start(userLoaders.loadMyScoutsEvents, id));
     } finally {
       void dispatch(followNotifications());
@@ -83,8 +84,8 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const { settings, user } = getState();
   // The defaults are those of the person at the device, not of the member he acts as.
   const defaults: Partial<DefaultProfile> = user.masquerade ? {} : settings.user;
-  const { defaultYouth } = defaults;
   const { id } = user;
+  const defaultScout = getDefaultScout(defaults, id);
   if (!id) {
     dispatch({ type: GET_USER_DATA_FAILURE });
     throw new Error('Nobody is signed in');
@@ -106,8 +107,8 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const openDefaultScout = async (): Promise<void> => {
     try {
       await dispatch(getMyScouts());
-      dispatch(showDefaultUnit(defaults, defaultYouth));
-      if (defaultYouth) void dispatch(getScoutData(defaultYouth, true, true));
+      dispatch(showDefaultUnit(defaults, defaultScout));
+      if (defaultScout) void dispatch(getScoutData(defaultScout, true, true));
     } finally {
       void dispatch(start(userLoaders.getMyScoutsEvents));
       follow();
