@@ -108,6 +108,7 @@ export const ACTIVITY_LOGS = 'activityLogs';
 export const CAREER_ACHIEVEMENTS = 'careerAchievements';
 export const VOCATA_AWARDS = 'vocataAwards';
 export const VOCATA_REGULAR_AWARDS = 'vocataRegularAwards';
+export const SERVICE = 'service';
 
 export type AdvancementKind =
   | typeof RANKS
@@ -121,7 +122,8 @@ export type AdvancementKind =
   | typeof ACTIVITY_LOGS
   | typeof CAREER_ACHIEVEMENTS
   | typeof VOCATA_AWARDS
-  | typeof VOCATA_REGULAR_AWARDS;
+  | typeof VOCATA_REGULAR_AWARDS
+  | typeof SERVICE;
 
 /** Kinds not named count as absent. */
 export const PROGRAM_ADVANCEMENTS: Readonly<Record<string, Readonly<Partial<Record<AdvancementKind, true>>>>> = {
@@ -137,7 +139,7 @@ export const PROGRAM_ADVANCEMENTS: Readonly<Record<string, Readonly<Partial<Reco
   sprigTrevana: { awards: true, ranks: true, adventures: true, activityLogs: true, leadership: true },
   mosselTrevana: { ranks: true, awards: true, electives: true, activityLogs: true, leadership: true },
   ascenda: { ranks: true, awards: true, activityLogs: true, leadership: true },
-  vocataPost: { careerAchievements: true, vocataAwards: true, activityLogs: true, leadership: true },
+  vocataPost: { careerAchievements: true, vocataAwards: true, service: true, activityLogs: true, leadership: true },
   vocataClub: { careerAchievements: true, vocataRegularAwards: true, activityLogs: true, leadership: true },
   haldenTrevana: {},
   hearthScout: {},

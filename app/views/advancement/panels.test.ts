@@ -12,6 +12,7 @@ jest.mock('../awards/palms-panel', () => ({}));
 jest.mock('../careers/careers-panel', () => ({}));
 jest.mock('../careers/vocata-awards-panel', () => ({}));
 jest.mock('../electives/mo-electives-panel', () => ({}));
+jest.mock('../logs/service-log', () => ({}));
 jest.mock('../merit-badges/leader-merit-badges-card', () => ({}));
 jest.mock('../merit-badges/merit-badges-panel', () => ({}));
 jest.mock('../ranks/leader-ranks-card', () => ({}));
@@ -24,7 +25,7 @@ test.each([
   ['sprigTrevana', { currentDen: 'Siskin' }, 'ranks awards'],
   ['sprigTrevana', { currentDen: 'siskin', viewYouthAsLeader: true }, 'ranks adventures awards'],
   ['mosselTrevana', {}, 'ranks electives awards'],
-  ['vocataPost', {}, 'careerAchievements vocataAwards'],
+  ['vocataPost', {}, 'careerAchievements vocataAwards service'],
   ['vocataClub', {}, 'careerAchievements vocataRegularAwards'],
   ['vocataLab', {}, ''],
 ])('%s with %j shows %s', (code, view, kinds) =>

@@ -8,6 +8,7 @@ import {
   PALMS,
   PATH_TO_ZENITH,
   RANKS,
+  SERVICE,
   VOCATA_AWARDS,
   VOCATA_REGULAR_AWARDS,
 } from 'app/config/programs';
@@ -25,6 +26,7 @@ import { VocataAwardsPanel } from '../careers/vocata-awards-panel';
 import { MoElectivesPanel } from '../electives/mo-electives-panel';
 import { MeritBadges } from '../merit-badges/leader-merit-badges-card';
 import { MeritBadgesPanel } from '../merit-badges/merit-badges-panel';
+import { ServiceLog } from '../logs/service-log';
 import { Ranks } from '../ranks/leader-ranks-card';
 import { RanksPanel } from '../ranks/ranks-panel';
 import { PathToZenithLink } from '../zenith/steps/path-to-zenith-link';
@@ -62,6 +64,7 @@ const dashboardPanels: readonly DashboardPanel[] = [
   { kind: AWARDS, flag: 'awards.panel', YouthPanel: AwardsPanel, LeaderPanel: LeaderAwardsCard },
   { kind: CAREER_ACHIEVEMENTS, flag: 'vocata.careerPanel', YouthPanel: CareersPanel },
   { kind: VOCATA_AWARDS, flag: 'vocata.vocataAwardsPanel', YouthPanel: VocataAwardsPanel },
+  { kind: SERVICE, flag: 'service.panel', YouthPanel: ServiceLog },
   { kind: VOCATA_REGULAR_AWARDS, flag: 'awards.panel', YouthPanel: AwardsPanel },
 ];
 

@@ -19,6 +19,9 @@ export interface ServicePanelProps {
   total: readonly UnitAmount[];
 }
 
+/** As wide and round as the panels above it. */
+export const SERVICE_CARD = { margin: 16, borderRadius: 12 } as const;
+
 const HISTORY_FLAG = ['advancements', 'service', 'history'];
 
 /** The service log on the dashboard of the career programme. */
@@ -32,6 +35,7 @@ export const ServicePanel = memo(function ServicePanel({ styles: colors, summary
       actionTitle={translate('global.details')}
       featureFlag={HISTORY_FLAG}
       loading={summary.loading}
+      style={SERVICE_CARD}
       subtitle={translate('service.subtitle', { total: total[0]?.amount ?? 0 })}
       title={translate('myAdvancements.service')}
     >
