@@ -67,15 +67,15 @@ export const kivReducer = digestReducerObject<KivState>(
     'kiv/SET_ROUNDUP': (state, { payload }) => changeOrder(state, payload),
     'kiv/RESET_ORDER': emptyCart,
     // What is paid is no cart any more. One filled for another scout meanwhile stays.
-    'square/CHECKOUT_SUCCESS': (state, { payload }: ActionOf<'square/CHECKOUT_SUCCESS'>) =>
+    'square/CHECKOUT_SUCCESS': (state, { payload }) =>
       state.orderDetails.items === payload.items ? emptyCart(state) : state,
-    'kiv/PAID_SALE_CHANGED': (state, { payload }: ActionOf<'kiv/PAID_SALE_CHANGED'>) => ({
+    'kiv/PAID_SALE_CHANGED': (state, { payload }) => ({
       ...state,
       paidSales: state.paidSales.some(({ id }) => id === payload.id)
         ? state.paidSales.map((paidSale) => (paidSale.id === payload.id ? payload : paidSale))
         : [...state.paidSales, payload],
     }),
-    'kiv/PAID_SALE_TOLD': (state, { payload }: ActionOf<'kiv/PAID_SALE_TOLD'>) => ({
+    'kiv/PAID_SALE_TOLD': (state, { payload }) => ({
       ...state,
       paidSales: state.paidSales.filter(({ id }) => id !== payload.id),
     }),
