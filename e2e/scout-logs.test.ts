@@ -48,6 +48,8 @@ journey('hikes logged offline show at once and after a reload, change, go, and r
   await page.getByText('Waiting for a connection').waitFor();
 
   await context.setOffline(false);
+  await page.getByText('Sync Completed!').waitFor();
+  await press(page, /^close$/i);
   await page.getByText('Waiting for a connection').waitFor({ state: 'detached' });
   const sent = await calls('POST', /hikingLogs$/);
   assert.deepEqual(sent.map(({ body }) => [(body as { location: string }).location, (body as { miles: string }).miles]), [['Lake loop', '5']]);
