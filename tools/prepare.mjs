@@ -65,7 +65,7 @@ const KEPT = [
  * Writes the worker that keeps scripts and fonts in the browser, and the pictures that every screen shows. The others join
  * when first seen.
  */
-const writeOfflineWorker = (folder) => {
+export const writeOfflineWorker = (folder) => {
   const files = filesBelow(folder).filter((name) => KEPT.some((form) => form.test(name)));
   const version = createHash('sha256').update(JSON.stringify(files)).update(readFileSync(join(folder, 'index.html'))).digest('hex').slice(0, 16);
   const worker = readFileSync(join(root, 'tools/offline-worker.js'), 'utf8');
