@@ -1,5 +1,6 @@
 const path = require('path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { makeIconFonts } = require('./tools/icon-fonts');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('webp', 'lottie');
@@ -14,15 +15,27 @@ config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name])
 const ownEntry = { gallery: 'gallery/app.tsx', bench: 'tools/bench/app.tsx' }[process.env.TREVANA_ENTRY];
 // Builds for browser tests are the exception: with the gallery beside the application, one export serves all tests.
 const entry = ownEntry ?? (process.env.EXPO_PUBLIC_TEST_HOOK === '1' ? 'gallery/beside-app.tsx' : undefined);
-if (entry) {
-  const start = path.join(__dirname, 'index.ts');
-  config.resolver.resolveRequest = (context, name, platform) =>
-    name === 'app/app' && context.originModulePath === start
-      ? { type: 'sourceFile', filePath: path.join(__dirname, entry) }
-      : context.resolveRequest(context, name, platform);
-}
+
+const start = path.join(__dirname, 'index.ts');
+const resolve = (context, name, platform) => {
+  const { originModulePath: origin } = context;
+  if (entry && name === 'app/app' && origin === start) return { type: 'sourceFile', filePath: path.join(__dirname, entry) };
+  // Gestures ask for the animation library in case a page has it. In the browser they do without: it was a fifth of the first script.
+  if (platform === 'web' && name === 'react-native-reanimated' && origin.endsWith('reanimatedWrapper.js')) return { type: 'empty' };
+  return context.resolveRequest(context, name, platform);
+};
 
 // A module runs when first used, not all of them before the first screen.
 config.transformer.getTransformOptions = async () => ({ transform: { experimentalImportSupport: false, inlineRequires: true } });
 
-module.exports = config;
+module.exports = async () => {
+  // While somebody develops, every icon is there to be tried.
+  const icons = process.env.NODE_ENV === 'production' ? await makeIconFonts() : {};
+  const swap = (file) => icons[file] ?? file;
+  config.resolver.resolveRequest = (context, name, platform) => {
+    const found = resolve(context, name, platform);
+    if (found.type === 'assetFiles') return { ...found, filePaths: found.filePaths.map(swap) };
+    return found.type === 'sourceFile' ? { ...found, filePath: swap(found.filePath) } : found;
+  };
+  return config;
+};
