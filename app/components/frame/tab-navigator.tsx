@@ -45,9 +45,10 @@ export interface TabNavigatorProps {
   nightMode?: boolean;
 }
 
+/** Stands in every tab not visited yet, mostly unseen: there it must not turn. */
 export const LazyPlaceholder = () => (
   <View style={styles.placeholder}>
-    <TvActivityIndicator />
+    <TvActivityIndicator animating={false} hidesWhenStopped={false} />
   </View>
 );
 
