@@ -40,8 +40,6 @@ export interface StoreDetails {
 type Tables = Record<string, Record<string, unknown>[]>;
 
 const { key } = StorageKey.lookups;
-/** The store is asked while the user waits for the first screen. */
-const STORE_TIMEOUT = 3000;
 
 const withTextIds = <Result extends Entry>(table: Record<string, unknown>[] | undefined): Result[] =>
   (table ?? []).map((entry) => ({ ...entry, id: String(entry.id) }) as Result);
@@ -112,12 +110,7 @@ export const lookupsApi = {
   /** The newest version in the App Store and what it brings; nothing when the store doesn't know the id. */
   getItunesStoreDetails: async (id: number): Promise<StoreDetails | undefined> => {
     try {
-      const { body } = await httpClient.get<{ results: StoreDetails[] }>(
-        STORE_LOOKUP_URL,
-        { id },
-        { timeout: STORE_TIMEOUT },
-        false,
-      );
+      const { body } = await httpClient.get<{ results: StoreDetails[] }>(STORE_LOOKUP_URL, { id }, {}, false);
       if (!Array.isArray(body.results)) throw new Error('The store sent no results');
       return body.results[0];
     } catch (error) {

@@ -168,6 +168,7 @@ export interface ModalProps {
   Error: { errorCode: string; extraData?: Readonly<Record<string, string | number | null | undefined>>; fatalError?: boolean };
   ImagePreview: undefined;
   OfflineLoad: undefined;
+  UpdateApp: undefined;
 }
 
 export interface ModalParams {

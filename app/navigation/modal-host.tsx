@@ -12,6 +12,7 @@ import { StateDialog } from 'app/components/global-dialogs/state-dialog';
 import type { ModalParams, ModalProps } from 'app/config/routes';
 import type { NativeNavState } from 'app/state/native-nav/types';
 import { lazyScreen } from './lazy-screen';
+import { screens } from './screens';
 
 interface DialogRoute {
   route: { params?: ModalParams };
@@ -28,6 +29,7 @@ const modals: { readonly [Type in keyof ModalProps]: FunctionComponent<NonNullab
   Error: ErrorModal,
   ImagePreview: ImagePreviwModal,
   OfflineLoad: OfflineLoadingModal,
+  UpdateApp: screens.UpdateApp,
 };
 
 type ModalScreenProps = StackScreenProps<{ TvAppModal: ModalParams | undefined }> & { rootValues: NativeNavState };

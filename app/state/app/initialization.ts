@@ -1,8 +1,9 @@
 import { pushNotifications } from 'app/platform/push-notifications';
 import { loadCatalogue } from 'catalogue/index';
 import { addBreadcrumb } from 'app/services/error-reporting';
+import { navigationRef, openModal } from 'app/services/navigation-ref';
 import { loadSession } from '../authentication/session-start';
-import { getDeviceInfo } from '../device/device-information';
+import { getDeviceInfo, getStoreVersion } from '../device/device-information';
 import { NotificationService } from '../notifications/notification-service';
 import type { AppThunk } from '../types';
 
@@ -13,7 +14,10 @@ export const appInitialization = (): AppThunk<Promise<void>> => {
   // Comes in beside the steps below; whoever needs it waits for it and reports a failure.
   loadCatalogue().catch(() => undefined);
   return async (dispatch) => {
-    const hasNewerVersion = await dispatch(getDeviceInfo());
-    await dispatch(loadSession(hasNewerVersion));
+    await dispatch(getDeviceInfo());
+    const hasNewerVersion = dispatch(getStoreVersion());
+    await dispatch(loadSession());
+    // The sign-in opens on the update by itself when it is known in time.
+    if ((await hasNewerVersion) && navigationRef.getCurrentRoute()?.name !== 'UpdateApp') openModal('UpdateApp');
   };
 };

@@ -95,8 +95,16 @@ export const refreshPromise = async (): Promise<unknown> => {
   throw new Error('Session expired with third party login');
 };
 
-/** The same for who only opens what the device holds: that needs no service. */
-export const refreshIfReachable = (): Promise<unknown> =>
-  refreshPromise().catch((error: unknown) => {
+/** How long known data wait for the service, in ms. */
+const PATIENCE = 500;
+
+/**
+ * The same for who only opens what the device holds: that needs no service. A refusal that comes later still asks for
+ * the password, with the first request that waits for it.
+ */
+export const refreshIfReachable = (): Promise<unknown> => {
+  const renewal = refreshPromise().catch((error: unknown) => {
     if (!(error instanceof UnreachableError)) throw error;
   });
+  return Promise.race([renewal, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+};

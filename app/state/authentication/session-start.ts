@@ -7,22 +7,20 @@ import { LOAD_SESSION_FAILURE, LOAD_SESSION_SUCCESS } from './actions';
 import { loadAllSessions } from './stored-sessions';
 
 /** Decides at every start where the user lands: in his record, or at the sign-in. */
-export const loadSession =
-  (hasNewerVersion: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { online, environment } = getState().app;
-    try {
-      // Both may remove sessions that this version cannot use.
-      await Promise.all([checkVersion(online), checkEnvironment(environment)]);
-      const sessions = await loadAllSessions();
-      dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
-      addBreadcrumb('AUTH', `${sessions.length} user sessions found`);
-      const [session, another] = sessions;
-      if (session?.id && !another && !hasNewerVersion) await dispatch(initializeUser(session.id, false, online));
-      else dispatch(setNavRoot('login'));
-    } catch {
-      addBreadcrumb('AUTH', 'No user sessions found. Redirecting to login.');
-      dispatch(setNavRoot('login'));
-      dispatch({ type: LOAD_SESSION_FAILURE });
-    }
-  };
+export const loadSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const { online, environment } = getState().app;
+  try {
+    // Both may remove sessions that this version cannot use.
+    await Promise.all([checkVersion(online), checkEnvironment(environment)]);
+    const sessions = await loadAllSessions();
+    dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
+    addBreadcrumb('AUTH', `${sessions.length} user sessions found`);
+    const [session, another] = sessions;
+    if (session?.id && !another) await dispatch(initializeUser(session.id, false, online));
+    else dispatch(setNavRoot('login'));
+  } catch {
+    addBreadcrumb('AUTH', 'No user sessions found. Redirecting to login.');
+    dispatch(setNavRoot('login'));
+    dispatch({ type: LOAD_SESSION_FAILURE });
+  }
+};

@@ -2,6 +2,7 @@ import { toAction } from '../read-guard';
 import type { DeviceState } from './types';
 
 export const DEVICE_INFO = 'DEVICE_INFO';
+export const STORE_VERSION = 'STORE_VERSION';
 export const DEVICE_ORIENTATION = 'DEVICE_ORIENTATION';
 export const SET_DEVICE_TOKEN = 'SET_DEVICE_TOKEN';
 export const COLOR_SCHEME = 'COLOR_SCHEME';
@@ -14,6 +15,7 @@ export const setColorScheme = (colorScheme: DeviceState['colorScheme']) => toAct
 
 export interface DeviceActions {
   DEVICE_INFO: Omit<DeviceState, 'token'>;
+  STORE_VERSION: { latestVersion: string; releaseNotes: string | null };
   DEVICE_ORIENTATION: { orientation: string };
   SET_DEVICE_TOKEN: { token: string };
   COLOR_SCHEME: { colorScheme?: DeviceState['colorScheme'] };

@@ -1,7 +1,8 @@
 import { lookupsApi } from 'app/api/lookups';
 import { biometrics } from 'app/platform/biometrics';
 import { readOrientation } from 'app/platform/screen-orientation';
-import { checkSkipAppUpdate, getDeviceInfo } from './device-information';
+import type { AppThunk } from '../types';
+import { checkSkipAppUpdate, getDeviceInfo, getStoreVersion } from './device-information';
 
 jest.mock('app/api/lookups', () => ({ lookupsApi: { getItunesStoreDetails: jest.fn() } }));
 jest.mock('app/platform/device-facts', () => ({
@@ -16,25 +17,23 @@ jest.mock('app/platform/google-sign-in', () => ({ googleSignIn: { isAvailable: a
 jest.mock('app/services/http-client', () => ({}));
 jest.mock('app/services/storage', () => ({}));
 
-const gather = async () => {
+const run = async <Result>(thunk: AppThunk<Promise<Result>>) => {
   const dispatch = jest.fn();
-  const hasNewerVersion = await getDeviceInfo()(dispatch, jest.fn(), undefined);
-  return { hasNewerVersion, info: dispatch.mock.lastCall?.[0] as object };
+  const result = await thunk(dispatch, jest.fn(), undefined);
+  return { result, action: dispatch.mock.lastCall?.[0] as object };
 };
 
 test('the device is known and start-up goes on even when every reading fails or hangs', async () => {
   jest.useFakeTimers();
-  jest.mocked(lookupsApi.getItunesStoreDetails).mockRejectedValue({});
   jest.mocked(biometrics.hasHardware).mockRejectedValue(new Error());
   jest.mocked(biometrics.isEnrolled).mockRejectedValue(new Error());
   jest.mocked(biometrics.supportedKinds).mockRejectedValue(new Error());
   jest.mocked(readOrientation).mockReturnValue(new Promise(() => undefined));
-  const gathered = gather();
+  const gathered = run(getDeviceInfo());
   await jest.advanceTimersByTimeAsync(5000);
   jest.useRealTimers();
   expect(await gathered).toMatchObject({
-    hasNewerVersion: false,
-    info: {
+    action: {
       type: 'DEVICE_INFO', appVersion: '2.4.0.1520', currentVersion: '2.4.0', latestVersion: '2.4.0',
       releaseNotes: null, touchId: false, supportedAuthenticationTypes: [], orientation: 'PORTRAIT',
     },
@@ -42,9 +41,14 @@ test('the device is known and start-up goes on even when every reading fails or 
 });
 
 test('a newer version in the store is told, with its notes', async () => {
-  jest.mocked(lookupsApi.getItunesStoreDetails).mockResolvedValue({ version: '2.4.1', releaseNotes: '* Fixes' });
-  jest.mocked(readOrientation).mockResolvedValue('PORTRAIT');
-  expect(await gather()).toMatchObject({ hasNewerVersion: true, info: { latestVersion: '2.4.1', releaseNotes: '* Fixes' } });
+  const { getItunesStoreDetails } = jest.mocked(lookupsApi);
+  getItunesStoreDetails.mockResolvedValueOnce({ version: '2.4.1', releaseNotes: '* Fixes' });
+  expect(await run(getStoreVersion())).toEqual({
+    result: true,
+    action: { type: 'STORE_VERSION', latestVersion: '2.4.1', releaseNotes: '* Fixes' },
+  });
+  getItunesStoreDetails.mockRejectedValueOnce({});
+  expect(await run(getStoreVersion())).toEqual({ result: false, action: undefined });
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { getPlayStoreVersion } from 'app/platform/play-store-version';
 import { readOrientation } from 'app/platform/screen-orientation';
 import { isLowerVersion } from '../app/version-checks';
 import type { AppThunk } from '../types';
-import { DEVICE_INFO, type DeviceInfoAction } from './actions';
+import { DEVICE_INFO, STORE_VERSION, type DeviceInfoAction } from './actions';
 
 export { deviceOrientation, setColorScheme, setToken } from './actions';
 export * from './authentication-types';
@@ -33,10 +33,9 @@ const readOr = async <Value>(fallback: Value, read: () => Promise<Value>): Promi
 };
 
 const getStoreDetails = async (): Promise<StoreDetails> => {
-  const askPlayStore = getPlayStoreVersion;
-  const [details = {}, playStore = {}] = await Promise.all([
-    readOr(undefined, () => lookupsApi.getItunesStoreDetails(appConfig.itunesId)),
-    askPlayStore && readOr('', () => askPlayStore(String(appConfig.appId))).then((version) => ({ version })),
+  const [details, playStore] = await Promise.all([
+    lookupsApi.getItunesStoreDetails(appConfig.itunesId).catch(() => undefined),
+    getPlayStoreVersion?.(String(appConfig.appId)).then((version) => ({ version }), () => ({ version: '' })),
   ]);
   return { ...details, ...playStore };
 };
@@ -47,22 +46,20 @@ const withoutBuild = (version: string): string => {
   return parts.length === 4 ? parts.slice(0, 3).join('.') : version || '1.1.1';
 };
 
-/** Reads the device into its slice, whatever part of it fails; resolves whether the store has a newer version. */
-export const getDeviceInfo = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+/** Reads the device into its slice, whatever part of it fails. */
+export const getDeviceInfo = (): AppThunk<Promise<void>> => async (dispatch) => {
   const { appVersion, osVersion, model } = deviceFacts;
   const currentVersion = withoutBuild(appVersion);
-  const [hasHardware, isEnrolled, supportedAuthenticationTypes, store, permissions, googlePlayServicesAvailable, orientation] =
+  const [hasHardware, isEnrolled, supportedAuthenticationTypes, permissions, googlePlayServicesAvailable, orientation] =
     await Promise.all([
       readOr(false, biometrics.hasHardware),
       readOr(false, biometrics.isEnrolled),
       readOr([], biometrics.supportedKinds),
-      getStoreDetails(),
       // Waits for the user's answer, which may take its time.
       requestPermissions(),
       readOr(false, googleSignIn.isAvailable),
       readOr('PORTRAIT' as const, readOrientation),
     ]);
-  const latestVersion = store.version || currentVersion;
   dispatch({
     type: DEVICE_INFO,
     os: platformName,
@@ -73,14 +70,22 @@ export const getDeviceInfo = (): AppThunk<Promise<boolean>> => async (dispatch) 
     orientation,
     appVersion,
     currentVersion,
-    latestVersion,
-    releaseNotes: store.releaseNotes || null,
+    latestVersion: currentVersion,
+    releaseNotes: null,
     touchId: hasHardware && isEnrolled,
     supportedAuthenticationTypes,
     ...permissions,
     googlePlayServicesAvailable,
   } satisfies DeviceInfoAction);
-  return isLowerVersion(currentVersion, latestVersion);
+};
+
+/** Resolves whether the store has a newer version. A slow store keeps nobody waiting, so this goes on beside the start. */
+export const getStoreVersion = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  const currentVersion = withoutBuild(deviceFacts.appVersion);
+  const { version: latestVersion = '', releaseNotes } = await getStoreDetails();
+  if (!isLowerVersion(currentVersion, latestVersion || currentVersion)) return false;
+  dispatch({ type: STORE_VERSION, latestVersion, releaseNotes: releaseNotes || null });
+  return true;
 };
 
 /** An update may be put off while it is at most two small versions ahead. */

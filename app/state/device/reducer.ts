@@ -1,5 +1,5 @@
 import { digestReducerObject } from '../reducer-tables';
-import { COLOR_SCHEME, DEVICE_INFO, DEVICE_ORIENTATION, SET_DEVICE_TOKEN } from './actions';
+import { COLOR_SCHEME, DEVICE_INFO, DEVICE_ORIENTATION, SET_DEVICE_TOKEN, STORE_VERSION } from './actions';
 import type { DeviceState } from './types';
 
 /** Takes over one field of the action. */
@@ -13,6 +13,7 @@ const setField =
 export const deviceReducer = digestReducerObject<DeviceState>(
   {
     [DEVICE_INFO]: (state, { type, ...info }) => ({ ...state, ...info }),
+    [STORE_VERSION]: (state, { type, ...details }) => ({ ...state, ...details }),
     [DEVICE_ORIENTATION]: setField('orientation'),
     [SET_DEVICE_TOKEN]: setField('token'),
     [COLOR_SCHEME]: setField('colorScheme'),

@@ -5,7 +5,7 @@ import type { TvTheme } from 'kit/theme/types';
 import type { TextStyle, ViewStyle } from 'react-native';
 
 const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTheme) => ({
-  screen: { flex: 1 } as ViewStyle,
+  screen: { flex: 1, width: '100%' } as ViewStyle,
   /** Forms keep the width of a hand on a tablet too. */
   column: {
     width: '100%',
