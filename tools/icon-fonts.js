@@ -2,7 +2,7 @@ const fs = require('fs');
 const path = require('path');
 const subsetFont = require('subset-font');
 
-const ROOT = path.dirname(__dirname);
+const ROOT = path.dirname(require.resolve('../package.json'));
 const LIBRARY = path.join(ROOT, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
 /** Files become addresses and resource names: a folder whose name begins with a dot is not served everywhere. */
 const OUTPUT = path.join(ROOT, 'node_modules/trevana-icons');

@@ -39,7 +39,7 @@ export const ensureInstalled = () => {
   writeFileSync(stamp, wanted);
 };
 
-const SOURCES = ['tools/prepare.mjs', 'tools/offline-worker.js', 'app', 'kit', 'catalogue', 'shared', 'gallery', 'tools/bench', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+const SOURCES = ['tools/prepare.mjs', 'tools/offline-worker.js', 'app', 'kit', 'catalogue', 'shared', 'public', 'gallery', 'tools/bench', 'tools/icon-fonts.js', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
 
 const stateOf = (path, lines) => {
   const info = statSync(path);

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { FunctionComponent } from 'react';
+import { firstScreenShown } from 'app/platform/first-screen';
 import { Spinner } from 'app/components/library/spinner';
 import { ScreenBoundary, ScreenFailure } from './screen-failure';
 
@@ -34,7 +35,10 @@ export const lazyScreen = (load: () => Promise<FunctionComponent<never>>): LazyS
   const LazyScreen = (props: object) => {
     const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(loaded ? 'loaded' : 'loading');
     useEffect(() => {
-      if (state !== 'loading') return undefined;
+      if (state !== 'loading') {
+        firstScreenShown();
+        return undefined;
+      }
       let isShown = true;
       fetchCode().then(
         () => {

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Pressable, ScrollView, View } from 'react-native';
+import { KeyboardAvoidingView, Pressable, View } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { getBottomInset } from '../utils/window';
 import { CommentFailure } from './comment-failure';
+import { WatchedScrollView } from './drawn-as-seen';
 import { PopupWindow } from './popup-window';
 import { TvButton } from './tv-button';
 import { TvRequirementComments } from './tv-requirement-comments';
@@ -41,14 +42,14 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
           <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>
             <TvButton mode="outlined" size="small" iconName="close" label="Close" onPress={onClose} />
           </Pressable>
-          <ScrollView
+          <WatchedScrollView
             style={styles.sheetContainer}
             contentContainerStyle={styles.sheetContent}
             keyboardShouldPersistTaps="handled"
           >
             <TvRequirementComments {...panelProps} {...actions} requirementId={requirement.id} requirementName={requirement.name} />
             <View style={{ height: getBottomInset() }} />
-          </ScrollView>
+          </WatchedScrollView>
           {failure === null ? null : <CommentFailure message={failure} onClose={() => setFailure(null)} />}
         </KeyboardAvoidingView>
       </Portal.Host>

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { ThemeProvider } from '../theme/theme-provider';
+import { WatchedScrollView } from './drawn-as-seen';
 import type { RequirementComment } from './requirement-types';
 import { TvRequirementComments } from './tv-requirement-comments';
 
@@ -52,4 +54,24 @@ test('shows the comments of its requirement, and lets only their author change t
   expect(screen.getAllByText('Edit')).toHaveLength(1);
   fireEvent.press(screen.getByText('Delete'));
   expect(actions.onDeleteComment).toHaveBeenCalledWith(2);
+});
+
+test('a long list is drawn as far as the reader has come', () => {
+  const comments = Array.from({ length: 200 }, (_, place) => comment(place + 1));
+  const measure = jest.spyOn(View.prototype as unknown as { measureInWindow: (tell: (...place: number[]) => void) => void }, 'measureInWindow');
+  render(
+    <ThemeProvider>
+      <WatchedScrollView testID="page">
+        <TvRequirementComments {...actions} comments={comments} />
+      </WatchedScrollView>
+    </ThemeProvider>
+  );
+  const drawn = () => screen.getAllByText(/^Message/).length;
+  const before = drawn();
+  expect(before).toBeLessThan(20);
+  for (const [top, isNear] of [[9000, false], [300, true]] as const) {
+    measure.mockImplementation((tell) => tell(0, top, 300, 5000));
+    fireEvent.scroll(screen.getByTestId('page'));
+    expect(drawn() > before).toBe(isNear);
+  }
 });

@@ -7,6 +7,7 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import { TvH2, TvH4 } from '../typography';
 import { filterComments } from '../utils/comments';
 import { wasSent } from '../utils/was-sent';
+import { DrawnAsSeen } from './drawn-as-seen';
 import { TvButton } from './tv-button';
 import { TvHtmlView } from './tv-html-view';
 import { TvInputTextModal } from './tv-input-text-modal';
@@ -92,24 +93,27 @@ export const TvRequirementComments = ({
           <TvHtmlView content={requirementName} style={styles.requirementName} />
         </>
       ) : null}
-      {own.map(({ id, author, authorImage, date, message, photos, userId }) => (
-        <TvRequirementComment
-          key={id}
-          commentId={id}
-          author={author}
-          authorImage={authorImage}
-          date={date}
-          message={message}
-          photos={photos}
-          userId={userId}
-          viewerMemberId={viewerMemberId}
-          renderPhotos={renderPhotos}
-          onEditComment={onEditComment}
-          onDeleteComment={onDeleteComment}
-          onDeletePhoto={onDeletePhoto}
-          styles={styles}
-        />
-      ))}
+      <DrawnAsSeen
+        items={own}
+        renderItem={({ id, author, authorImage, date, message, photos, userId }) => (
+          <TvRequirementComment
+            key={id}
+            commentId={id}
+            author={author}
+            authorImage={authorImage}
+            date={date}
+            message={message}
+            photos={photos}
+            userId={userId}
+            viewerMemberId={viewerMemberId}
+            renderPhotos={renderPhotos}
+            onEditComment={onEditComment}
+            onDeleteComment={onDeleteComment}
+            onDeletePhoto={onDeletePhoto}
+            styles={styles}
+          />
+        )}
+      />
       <TvInputTextModal
         label="Comment"
         placeholder="Type comment here"

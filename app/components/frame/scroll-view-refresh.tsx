@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { ReactElement, ReactNode, Ref } from 'react';
-import { ScrollView } from 'react-native';
-import type { RefreshControlProps, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import type { RefreshControlProps, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import { WatchedScrollView } from 'kit/components/drawn-as-seen';
 import { contentColumn } from '../library/content-column';
 import { RefreshNotices } from './refresh-notices';
 import type { RefreshNoticesProps } from './refresh-notices';
@@ -20,7 +20,7 @@ const RefreshableScrollView = memo(function RefreshableScrollView(
   props: ScrollViewRefreshProps & RefreshedContainerProps,
 ) {
   return (
-    <ScrollView
+    <WatchedScrollView
       contentContainerStyle={[contentColumn, props.contentContainerStyle]}
       keyboardShouldPersistTaps="handled"
       onContentSizeChange={props.onContentSizeChange}
@@ -31,7 +31,7 @@ const RefreshableScrollView = memo(function RefreshableScrollView(
     >
       <RefreshNotices {...props} />
       {props.children}
-    </ScrollView>
+    </WatchedScrollView>
   );
 });
 

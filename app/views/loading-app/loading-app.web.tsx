@@ -1,0 +1,2 @@
+/** The page itself shows its start picture until the first root is known. */
+export const LoadingApp = () => null;
