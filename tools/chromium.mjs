@@ -1,20 +1,39 @@
 import { accessSync, constants } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { homedir } from 'node:os';
+import { delimiter, dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** Where the tests keep a browser of their own, on machines that have none. */
+export const ownFolder = join(dirname(dirname(fileURLToPath(import.meta.url))), 'node_modules/.cache/chromium');
+export const ownBrowser = join(ownFolder, 'start');
 
-/** The Chromium named by the setting CHROMIUM, else the first one on the path. */
-export const findChromium = () => {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM;
-  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
-    for (const name of NAMES) {
-      try {
-        accessSync(join(folder, name), constants.X_OK);
-        return join(folder, name);
-      } catch {
-        // Not here: look on.
-      }
-    }
-  }
-  return undefined;
+const commands = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge', 'microsoft-edge-stable'];
+
+const onPath = () => (process.env.PATH ?? '').split(delimiter).filter(Boolean).flatMap((folder) => commands.map((name) => join(folder, name)));
+
+const places = {
+  darwin: () =>
+    ['/Applications', join(homedir(), 'Applications')].flatMap((folder) =>
+      ['Google Chrome', 'Chromium', 'Microsoft Edge'].map((name) => join(folder, `${name}.app`, 'Contents/MacOS', name)),
+    ),
+  win32: () =>
+    [process.env.PROGRAMFILES, process.env['PROGRAMFILES(X86)'], process.env.LOCALAPPDATA].filter(Boolean).flatMap((folder) =>
+      ['Google/Chrome/Application/chrome.exe', 'Chromium/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].map((name) => join(folder, name)),
+    ),
+  linux: () => ['/opt/google/chrome/chrome', '/opt/microsoft/msedge/msedge', '/snap/bin/chromium', ownBrowser],
 };
+
+const isThere = (file) => {
+  try {
+    accessSync(file, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** Every Chrome, Chromium and Edge of this machine; the one that the setting CHROMIUM names stands for all. */
+export const findBrowsers = () =>
+  process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath(), ...(places[process.platform]?.() ?? [])].filter(isThere);
+
+export const findChromium = () => findBrowsers()[0];

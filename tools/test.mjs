@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildWeb, ensureInstalled, root, run, unreleased } from './prepare.mjs';
-import { findChromium } from './chromium.mjs';
+import { provideChromium } from './provide-chromium.mjs';
 
 ensureInstalled();
 const results = join(root, 'test-results');
@@ -35,8 +35,9 @@ if (existsSync(report)) {
 if (unitCode !== 0 && failed === 0) count(0, 1);
 
 console.log('\n== Browser tests');
-if (!findChromium()) {
-  console.error('Please install Chromium, or name it in the setting CHROMIUM.');
+const browser = provideChromium();
+if (!browser) {
+  console.error('Please install Chrome, Chromium or Edge, or name one in the setting CHROMIUM.');
   count(0, 1);
 } else {
   buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_FEATURES: unreleased, EXPO_PUBLIC_TEST_HOOK: '1' });
@@ -47,7 +48,7 @@ if (!findChromium()) {
     '--test-reporter=spec', '--test-reporter-destination=stdout',
     '--test-reporter=tap', `--test-reporter-destination=${tap}`,
     ...journeys,
-  ]);
+  ], { CHROMIUM: browser });
   const number = (name) => Number(readFileSync(tap, 'utf8').match(new RegExp(`^# ${name} (\\d+)`, 'm'))?.[1] ?? 0);
   const bad = number('fail') + number('cancelled');
   count(number('pass'), code !== 0 && bad === 0 ? 1 : bad);
