@@ -38,6 +38,8 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
   const complaints: string[] = [];
   const newDevice = async (): Promise<{ context: BrowserContext; page: Page }> => {
     const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US', timezoneId });
+    // The smallest builds of the browser have no viewer for documents; journeys look at what it is given.
+    await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
     page.setDefaultTimeout(30_000);
     page.on('console', (message) => {
