@@ -6,7 +6,7 @@ export const createFormStyles = ({ colors, fontSizes, roundness, singleSpace }: 
   title: { fontSize: fontSizes.big, color: colors.primary, padding: singleSpace } as TextStyle,
   section: { paddingVertical: singleSpace } as ViewStyle,
   sectionLabel: { fontSize: fontSizes.large, color: colors.primary, paddingHorizontal: singleSpace } as TextStyle,
-  inlineFields: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center' } as ViewStyle,
+  inlineFields: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'flex-start' } as ViewStyle,
   field: { padding: singleSpace / 2 } as ViewStyle,
   inRowField: { flex: 1, padding: singleSpace / 2 } as ViewStyle,
   label: { color: colors.primary } as TextStyle,
