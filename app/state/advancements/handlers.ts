@@ -30,12 +30,17 @@ const read = <Value>(action: Action, field: string): Value => (action as unknown
 const isSameRecord = (one: AdvancementEntry, other: AdvancementEntry): boolean =>
   (['id', 'versionId', 'userAwardId'] as const).every((field) => Object.is(one[field], other[field]));
 
-/** A list knows its requirements from the device, and those on the screen may have been read or ticked since. */
+/**
+ * A list knows its requirements from the device, and those on the screen may have been read or ticked since. It says nothing
+ * of a save that is under way.
+ */
 const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: readonly AdvancementEntry[]): AdvancementEntry[] => {
-  const known = before.filter(({ areRequirementsUnread }) => areRequirementsUnread === false);
+  const known = before.filter(({ areRequirementsUnread, modalLoading }) => areRequirementsUnread === false || modalLoading);
   return entries.map((entry) => {
     const same = known.find((candidate) => isSameRecord(candidate, entry));
-    return same ? { ...entry, requirements: same.requirements, areRequirementsUnread: false } : entry;
+    if (!same) return entry;
+    const { modalLoading, requirements } = same;
+    return { ...entry, ...(modalLoading ? { modalLoading } : {}), ...(same.areRequirementsUnread === false ? { requirements, areRequirementsUnread: false } : {}) };
   });
 };
 
@@ -110,6 +115,10 @@ export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string,
   }));
 };
 
+/** A list may arrive while something new is saved: then the catalogue's entry would go on saying that a save is under way. */
+export const settleCatalogue = <Slice extends EntrySlice>(state: Slice, id: unknown): Slice =>
+  findEntry(state, 'all', id)?.modalLoading ? changeEntry(state, 'all', id, { modalLoading: false, error: null }) : state;
+
 /** Reading the requirements of one advancement, the catalogue's or a scout's own. */
 export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementType): FamilyHandlers<Slice> => {
   const { name, single } = kinds[type];
@@ -164,12 +173,12 @@ export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): F
         setSuccess: true,
         error: null,
       };
-      if (findEntry(state, ownKey(action), id)) return change(state, action, saved);
-      const added = { ...findEntry(state, 'all', id), ...saved } as AdvancementEntry;
-      const settled = changeEntry(state, 'all', id, { modalLoading: false, error: null });
+      const settled = settleCatalogue(state, id);
+      if (findEntry(settled, ownKey(action), id)) return change(settled, action, saved);
+      const added = { ...findEntry(settled, 'all', id), ...saved } as AdvancementEntry;
       return changeList<AdvancementListState, Slice>(settled, ownKey(action), ({ entries = [] }) => ({ entries: [...entries, added] }));
     },
     [`${family}_FAILURE`]: (state, action: KindAction) =>
-      change(state, action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) }),
+      change(settleCatalogue(state, read(action, `${name}Id`)), action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) }),
   };
 };

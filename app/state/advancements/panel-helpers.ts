@@ -31,6 +31,10 @@ export const getUserAdvancementsSelector =
 export const isRecordUnread = (type: AdvancementType, state: RootState): boolean =>
   getUserAdvancementsSelector(type)(state).entries === undefined;
 
+/** It is on its way: it has neither arrived nor failed to. */
+export const isRecordAwaited = (type: AdvancementType, state: RootState): boolean =>
+  state.app.online && isRecordUnread(type, state) && !getUserAdvancementsSelector(type)(state).error;
+
 export type FetchState = Pick<AdvancementListState, 'loading' | 'error' | 'isSuccess'>;
 
 const getFetchState = (type: AdvancementType) =>

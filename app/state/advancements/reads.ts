@@ -45,6 +45,14 @@ export const toTree = (
   message: string,
 ): RequirementNode[] => transform(() => getRequirementsTree(type, id, requirements), message);
 
+/** What a scout's entry takes from the answer with its requirements; dates are texts there. */
+export const toOwnFields = (summary: AdvancementSummary, requirements: RequirementNode[]): Partial<AdvancementEntry> => ({
+  ...summary,
+  dateCompleted: summary.dateCompleted ?? '',
+  dateAwarded: summary.dateAwarded ?? '',
+  requirements,
+});
+
 interface ListSources<Entries> {
   /** The built-in catalogue; it needs no network. */
   catalogue: () => Promise<Entries>;

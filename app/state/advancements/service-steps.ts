@@ -1,5 +1,6 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
-import { UnusableAnswerError } from 'app/services/http-errors';
+import { isApiError, UnusableAnswerError, type FailedResponse } from 'app/services/http-errors';
+import { addHeldCheck } from 'app/services/offline-queue';
 import { watchSaves } from './fresh-reads';
 import { kinds } from './kinds';
 import {
@@ -25,6 +26,22 @@ export const request = async <Body>(answer: Promise<Body>, refused: string, unus
     throw { message: apiError instanceof UnusableAnswerError ? unusable : refused, apiError };
   }
 };
+
+/** The scout has it already. HTTP/2 and some platforms give no status text. */
+const isConflict = ({ status, statusText }: FailedResponse): boolean => status === 409 || statusText === 'Conflict';
+
+/** Waits until an advancement is on the scout's record; `held` is the code for one that was there before. */
+export const begin = async (answer: Promise<unknown>, refused: string, held: string): Promise<void> => {
+  try {
+    await answer;
+  } catch (apiError) {
+    throw { message: isApiError(apiError) && isConflict(apiError.response) ? held : refused, apiError };
+  }
+};
+
+const BEGINNING = /\/advancements\/youth\/\d+\/(ranks|meritBadges|awards)$/;
+
+addHeldCheck(({ input, init }, refusal) => init.method === 'POST' && BEGINNING.test(input) && isConflict(refusal));
 
 /** Names an answer that could not be used. */
 export const keep = <Result>(work: () => Result, message: string): Result => {

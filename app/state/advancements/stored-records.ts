@@ -97,20 +97,31 @@ export interface AdvancementSummary extends SourceRecord {
   dateAwarded?: string;
 }
 
-/** Where an advancement stands, from the answer of a service, in the terms of the entries. */
-export const readSummary = (source: object): AdvancementSummary => {
-  const item = source as SourceRecord & { percentCompleted?: number };
-  return { ...item, progress: progressFromPercent(item.percentCompleted), status: parseStatus(item.status) };
+const NOT_COMPLETED = {
+  dateCompleted: '', dateEarned: '', markedCompletedDate: '', markedCompletedUserId: null,
+  leaderApprovedDate: '', leaderApprovedUserId: null, dateAwarded: '', awardedDate: '', awardedUserId: null,
 };
 
-const NOT_COMPLETED = { dateCompleted: '', dateEarned: '', markedCompletedDate: '' };
-
 /**
- * What is complete after a save counts as completed today. What is not must lose the dates of an earlier
- * completion: whoever has taken a requirement back would go on seeing 100 %.
+ * Where an advancement stands, from the answer of a service, in the terms of the entries. What is open must lose the days
+ * of an earlier completion: whoever has taken a requirement back, here or on another device, would go on seeing 100 %.
  */
+export const readSummary = (source: object): AdvancementSummary => {
+  const item = source as SourceRecord & { percentCompleted?: number; dateCompleted?: string };
+  const status = parseStatus(item.status);
+  return {
+    ...item,
+    progress: progressFromPercent(item.percentCompleted),
+    status,
+    // The next rank opens with this one, and lists alone tell the day.
+    ...(item.dateCompleted ? { dateEarned: item.dateCompleted } : {}),
+    ...(isBelowStatus(status, COMPLETED) ? NOT_COMPLETED : {}),
+  };
+};
+
+/** What is complete after a save counts as completed today. */
 export const readSavedItem = (source: object): AdvancementSummary => {
   const item = readSummary(source);
-  if (item.percentCompleted === 1) return { ...item, dateCompleted: formatDateForAPI(new Date()) };
-  return isBelowStatus(item.status, COMPLETED) ? { ...item, ...NOT_COMPLETED } : item;
+  const today = formatDateForAPI(new Date());
+  return item.percentCompleted === 1 ? { dateEarned: today, ...item, dateCompleted: today } : item;
 };

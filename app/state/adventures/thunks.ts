@@ -1,10 +1,12 @@
 import { readFresh } from '../advancements/fresh-reads';
 import { findEntry } from '../advancements/list-state';
-import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type Save } from '../advancements/reads';
+import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type Save } from '../advancements/reads';
 import { getProgress } from '../advancements/requirement-trees';
-import type { RequirementChanges, RequirementNode, SourceRecord } from '../advancements/types';
+import { afterFailure, hasOthersWork, readHeld } from '../advancements/shared-work';
+import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
-import type { AppThunk, RootState } from '../types';
+import type { AppThunk } from '../types';
+import { getAdventures as getShownAdventures } from './selectors';
 import * as service from './service';
 import { addAdventureRequirementsStatus, cleanUserAdventuresResponse } from './transforms';
 
@@ -36,21 +38,18 @@ export const getUserAdventureRequirements = (adventureId: number, userId: string
       );
       const list = addAdventureRequirementsStatus(requirements);
       return {
-        adventure: {
-          requirements: toTree('adventure', adventureId, list, 'transformUserAdvenutreRequirementsFailed'),
-          dateCompleted: summary.dateCompleted ?? '',
-          dateAwarded: summary.dateAwarded ?? '',
-          progress: summary.progress,
-          status: summary.status,
-        },
+        adventure: toOwnFields(summary, toTree('adventure', adventureId, list, 'transformUserAdvenutreRequirementsFailed')),
       };
     }),
     { realName: 'GET_USER_ADVENTURE_REQUIREMENTS_THUNK', adventureId },
   );
 
-/** The catalogue's adventure as a scout's list holds it. */
-const toRecord = ({ adventures }: RootState, adventureId: number): SourceRecord | undefined =>
-  cleanUserAdventuresResponse([{ ...findEntry(adventures, 'all', adventureId), adventureId }])[0];
+const readHeldAdventure = (adventureId: number, userId: string) =>
+  readHeld({
+    list: forceGetUserAdventures(userId),
+    find: ({ adventures }) => findEntry(adventures, userId, adventureId),
+    requirements: () => getUserAdventureRequirements(adventureId, userId),
+  });
 
 /** Saves what a scout, parent or leader has ticked. The first tick puts the adventure on the scout's record. */
 export const updateUserAdventureRequirements =
@@ -60,13 +59,18 @@ export const updateUserAdventureRequirements =
     dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS', ids));
     try {
       const { submission } = prepareSubmission(getState(), userId, adventureId, requirements, changes);
-      const adventure = await save(
-        { ...submission, fraction: getProgress(submission.tree), newRecord: toRecord(getState(), adventureId) },
-        service.setUserAdventureRequirements,
-      );
-      dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_SUCCESS', { ...ids, adventure: { ...adventure, adventureId } }));
+      const fraction = getProgress(submission.tree);
+      // The catalogue has several versions of some: the scout begins what the screen shows, all of them as one.
+      const shown = getShownAdventures(getState())[adventureId];
+      const [newRecord] = cleanUserAdventuresResponse([{ ...shown, adventureId }]);
+      const saved = await save({ ...submission, fraction, newRecord }, service.setUserAdventureRequirements);
+      const isNew = !findEntry(getState().adventures, userId, adventureId);
+      const adventure = { ...(isNew ? { ...shown, loading: false } : {}), ...saved, adventureId };
+      dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_SUCCESS', { ...ids, adventure }));
+      if (hasOthersWork(saved, fraction)) void dispatch(getUserAdventureRequirements(adventureId, userId));
       return true;
     } catch (error) {
+      await dispatch(afterFailure(error, readHeldAdventure(adventureId, userId)));
       dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_FAILURE', { ...ids, error }));
       return false;
     }

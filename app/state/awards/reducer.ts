@@ -1,5 +1,5 @@
 import { errorCode } from 'app/services/http-errors';
-import { listHandlers, requirementHandlers } from '../advancements/handlers';
+import { listHandlers, requirementHandlers, settleCatalogue } from '../advancements/handlers';
 import { changeList, emptySlice, listOf, type AdvancementListState } from '../advancements/list-state';
 import { findRecord } from '../advancements/stored-records';
 import type { AdvancementEntry } from '../advancements/types';
@@ -34,7 +34,7 @@ const saving = (state: AwardsState, award: ActionWith<OneAward>): AwardsState =>
 
 const saved = (state: AwardsState, action: Saved): AwardsState => {
   const fields: Fields = { ...action.award, modalLoading: false, setSuccess: true, error: null };
-  const settled = changeRecord(state, 'all', action, { modalLoading: false, error: null });
+  const settled = settleCatalogue(state, Number(action.awardId));
   if (placeOf(state, action.userId, action) >= 0) return changeRecord(settled, action.userId, action, fields);
   const known = listOf(state, 'all')?.entries?.find(({ id }) => id === Number(action.awardId));
   const added = { ...known, id: Number(action.awardId), ...fields } as AdvancementEntry;
@@ -42,7 +42,7 @@ const saved = (state: AwardsState, action: Saved): AwardsState => {
 };
 
 const refused = (state: AwardsState, action: Failure): AwardsState =>
-  mark(state, action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) });
+  mark(settleCatalogue(state, Number(action.awardId)), action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) });
 
 export const awardsReducer = digestReducerObject<AwardsState>(
   {

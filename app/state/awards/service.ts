@@ -13,11 +13,12 @@ import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPer
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
 import { watchSaves } from '../advancements/fresh-reads';
-import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
+import { asList, begin, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
 import type { AdvancementEntry, AdvancementId, RequirementChanges, RequirementNode, RequirementRecord, SourceRecord } from '../advancements/types';
 import { withoutRefused } from './refused-changes';
+import { joinRecords, takenBackElsewhere, ticksOfOthers } from './split-records';
 import { cleanAwardList, cleanUserAward, cleanUserAwardList } from './rules';
 
 type Id = number | string;
@@ -52,13 +53,21 @@ export const getAwardRequirements = (awardId: Id) =>
     'saveAwardRequirementsFailed',
   ]);
 
-export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, userId: Id) => {
+/** `others` are records of the same award that were begun beside this one. */
+export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, userId: Id, others: readonly Id[] = []) => {
   const isFresh = watchSaves(userId);
-  const body = await request(fetchUserAwardRequirements(userId, awardId, userAwardId), 'getUserAwardRequirementsFailed');
+  const read = (number: Id) => request(fetchUserAwardRequirements(userId, awardId, number), 'getUserAwardRequirementsFailed');
+  const [body, ...further] = await Promise.all([read(userAwardId), ...others.map(read)]);
   return keep(() => {
-    const requirements = asList(body.requirements) as RequirementRecord[];
-    const { percentCompleted, dateEarned, awardedDate, status } = body;
-    const award = readSummary({ percentCompleted, dateEarned, awardedDate, status });
+    const own = asList(body.requirements) as RequirementRecord[];
+    const records = further.map((record, place) => ({
+      userAwardId: others[place] as Id,
+      requirements: asList(record.requirements) as RequirementRecord[],
+    }));
+    const requirements = records.length > 0 ? joinRecords(awardId, own, records) : own;
+    const { dateEarned, awardedDate, status } = body;
+    const percentCompleted = records.length > 0 ? getProgress(generateRequirementTree(requirements)) || 0 : body.percentCompleted;
+    const award = readSummary({ percentCompleted, awardedDate, status, ...(dateEarned == null ? {} : { dateEarned }) });
     if (isFresh()) {
       void storeRequirements('award', userId, awardId, requirements);
       void patchStoredList('award', userId, awardId, { ...award, userAwardId });
@@ -94,8 +103,11 @@ const firstAnswer = (answer: SavedAward[] | undefined): SavedAward | undefined =
 /** Sends what was ticked. What the service refuses is not ticked afterwards. */
 export const setUserAwardRequirements = async (submission: AwardSubmission): Promise<SavedAwardRecord> => {
   const { awardId, userAwardId, userId, changes, list, online, organizationGuid } = submission;
-  const requirements = transformAdvancementRequirementsForUpdate(changes);
+  const requirements = [...transformAdvancementRequirementsForUpdate(changes), ...ticksOfOthers(list, changes)];
   try {
+    for (const [other, undone] of takenBackElsewhere(list, changes)) {
+      await postAwardRequirements(awardId, { userId, userAwardId: other, requirements: undone, online, organizationGuid });
+    }
     const saved = firstAnswer(await postAwardRequirements(awardId, { userId, userAwardId, requirements, online, organizationGuid }));
     const refused = (saved?.requirements ?? []).filter(({ status }) => status !== 'Success').map(({ id }) => String(id));
     const tree = generateRequirementTree(mergeChangesToRequirements(list, withoutRefused(list, changes, refused)));
@@ -148,11 +160,5 @@ export const setUserAwardStatus = async ({ awardId, dateEarned, ...rest }: Award
   return userAwardId;
 };
 
-export const startEarningZenithPalm = async (palmId: string, userId: Id, online: boolean): Promise<void> => {
-  try {
-    await postPalmStart(userId, palmId, online);
-  } catch (apiError) {
-    const isHeld = isApiError(apiError) && apiError.response?.status === 409;
-    throw { message: isHeld ? 'userAlreadyHaveAward' : 'apiRequestFailed', apiError };
-  }
-};
+export const startEarningZenithPalm = (palmId: string, userId: Id, online: boolean): Promise<void> =>
+  begin(postPalmStart(userId, palmId, online), 'apiRequestFailed', 'userAlreadyHaveAward');

@@ -3,6 +3,8 @@ import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
+import { getRequirementListFromTree } from '../advancements/requirement-trees';
+import { getDefaultAwardRequirements } from '../catalogue/awards';
 import type { AppAction, AppDispatch } from '../types';
 import { awardsReducer } from './reducer';
 import { forceGetUserAwards, getUserAwardRequirements, loadAwards, loadUserAwards, setUserAwardRequirements, setUserAwardStatus, startZenithPalm } from './thunks';
@@ -51,6 +53,7 @@ test('what the service refuses of a save is not ticked, nor is what counted as d
     { id: 1, listNumber: '1', childrenRequired: 2, required: 'True', status: 'NOT_STARTED', requirements: [2, 3].map((id) => ({ id, parentRequirementId: '1', listNumber: String(id), sortOrder: id, required: 'True', status: 'NOT_STARTED' })) },
   ];
   post.mockResolvedValue(answer([{ userAwardId: 88, status: 'Started', percentCompleted: 0.5, requirements: [{ id: 2, status: 'Success' }, { id: 3, status: 'Failed' }] }]));
+  get.mockResolvedValue(answer([]));
   const changes = { 1: { ...tick(1), childrenRequired: 2 }, 2: tick(2), 3: tick(3) };
   await dispatch(setUserAwardRequirements(22, undefined, '42', requirements as never, changes));
   const [award] = entriesOf('42', 22);
@@ -87,6 +90,44 @@ test('of several records of one award only the one that was meant changes', asyn
   expect(entriesOf('42', 22).map(({ status, areRequirementsUnread }) => [status, areRequirementsUnread])).toEqual([['STARTED', true], ['AWARDED', false]]);
 });
 
+const leaves = getDefaultAwardRequirements('102').filter(({ childrenRequired }) => !Number(childrenRequired)).map(({ id }) => Number(id));
+const [first = 0, second = 0, third = 0] = leaves;
+
+/** Two records of award 102, each with one of its requirements. */
+const split = (url = '') => {
+  const requirementsOf = (done: number) => {
+    const requirements = getDefaultAwardRequirements('102').map((requirement) => {
+      const completed = Number(requirement.id) === done;
+      return { ...requirement, status: completed ? 'Completed' : 'Not Started', completed: completed ? 'True' : 'False', dateCompleted: completed ? '2024-02-01' : '' };
+    });
+    return { requirements, status: 'Started', percentCompleted: 0.1 };
+  };
+  if (url.endsWith('/awards/102/7/requirements')) return requirementsOf(first);
+  if (url.endsWith('/awards/102/8/requirements')) return requirementsOf(second);
+  return [7, 8].map((userAwardId) => ({ awardId: 102, userAwardId, status: 'Started', percentCompleted: 0.1 }));
+};
+
+test('an award begun elsewhere takes the tick into its record, and two records show and save as one', async () => {
+  const { dispatch, entriesOf } = start();
+  await dispatch(loadAwards());
+  get.mockImplementation(async (url) => answer(split(url)));
+  post.mockImplementation(async () => answer([{ userAwardId: 8, status: 'Started', percentCompleted: 0.3, requirements: [] }]));
+  const done = () => {
+    const list = getRequirementListFromTree(entriesOf('42', 102).at(-1)?.requirements ?? []);
+    return list.filter(({ id, status }) => leaves.includes(Number(id)) && status === 'COMPLETED').map(({ id }) => Number(id)).sort();
+  };
+  await dispatch(setUserAwardRequirements(102, undefined, '42', entriesOf('all', 102)[0]?.requirements ?? [], { [first]: tick(first), [third]: tick(third) }));
+  expect(entriesOf('42', 102)).toHaveLength(2);
+  expect(done()).toEqual([first, second, third].sort());
+  // What is on record keeps its day.
+  const [{ userAwardId, requirements }] = post.mock.calls[0]?.[1] as [{ userAwardId: number; requirements: { id: number; dateCompleted: string }[] }];
+  expect([userAwardId, requirements.map(({ id, dateCompleted }) => [id, dateCompleted])]).toEqual([8, expect.arrayContaining([[first, '2024-02-01'], [third, '2024-03-01']])]);
+
+  post.mockClear();
+  await dispatch(setUserAwardRequirements(102, 8, '42', entriesOf('42', 102).at(-1)?.requirements ?? [], { [first]: tick(first, false) }));
+  expect(post.mock.calls.map(([, body]) => body)).toMatchObject([7, 8].map((number) => [{ userAwardId: number, requirements: expect.arrayContaining([{ id: first, completed: false, started: false }]) }]));
+});
+
 test('a requirement that opened another award stays ticked once that one is done', async () => {
   const { dispatch, entriesOf } = start();
   get.mockResolvedValue(answer([{ awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' }, { awardId: 3375, userAwardId: 2, status: 'Started' }]));
@@ -97,7 +138,7 @@ test('a requirement that opened another award stays ticked once that one is done
 });
 
 test.each([
-  [409, undefined, 0],
+  [409, undefined, 1],
   [500, 'apiRequestFailed', 0],
   [200, undefined, 1],
 ])('a palm start answered with %i', async (status, code, reads) => {

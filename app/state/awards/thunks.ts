@@ -2,13 +2,15 @@ import { BENCHMARKS, withBenchmark } from 'app/services/benchmarks';
 import { readFresh, saving } from '../advancements/fresh-reads';
 import { advancementListConfig } from '../advancements/list-config';
 import { listOf } from '../advancements/list-state';
-import { listReads, toEntries, toScoutEntries, toTree, type Save } from '../advancements/reads';
-import { copyTree, getRequirementListFromTree } from '../advancements/requirement-trees';
+import { listReads, toEntries, toOwnFields, toScoutEntries, toTree, type Save } from '../advancements/reads';
+import { copyTree, getProgress, getRequirementListFromTree } from '../advancements/requirement-trees';
 import { blockUpdate } from '../advancements/shooting-sports-links';
 import { LEADER_APPROVED, NOT_STARTED, STARTED } from '../advancements/status';
-import type { AdvancementId, RequirementChanges, RequirementNode } from '../advancements/types';
+import { afterFailure, hasOthersWork, readHeld, withoutHeld } from '../advancements/shared-work';
+import type { AdvancementEntry, AdvancementId, RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
+import { findHeldAward, findSplitRecords } from './split-records';
 import * as service from './service';
 import type { OneAward } from './types';
 
@@ -34,18 +36,13 @@ export const getAwardRequirements = (awardId: number, eventLabel?: string): Read
 
 export const getUserAwardRequirements = (awardId: number, userAwardId: AdvancementId, eventLabel: string | undefined, userId: string): Read =>
   named(
-    runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, userAwardId, eventLabel, userId } }, async () => {
+    runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, userAwardId, eventLabel, userId } }, async (state) => {
+      const others = findSplitRecords(listOf(state.awards, userId)?.entries, awardId, userAwardId);
       const { requirements, award } = await readFresh({ kind: 'awards', person: userId }, () =>
-        service.getUserAwardRequirements(awardId, userAwardId, userId),
+        service.getUserAwardRequirements(awardId, userAwardId, userId, others),
       );
       return {
-        award: {
-          requirements: toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed'),
-          dateCompleted: '',
-          dateAwarded: '',
-          progress: award.progress,
-          status: award.status,
-        },
+        award: toOwnFields(award, toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed')),
       };
     }),
     { realName: 'GET_USER_AWARD_REQUIREMENTS_THUNK', awardId },
@@ -71,6 +68,26 @@ const findBlockedUndo = ({ awards }: RootState, userId: string, changes: Require
   return undefined;
 };
 
+const readHeldAward = (awardId: number, userId: string) =>
+  readHeld({
+    list: forceGetUserAwards(userId),
+    find: ({ awards }) => findHeldAward(listOf(awards, userId)?.entries, awardId),
+    requirements: (award) => (award.userAwardId ? getUserAwardRequirements(awardId, award.userAwardId, award.name, userId) : async () => undefined),
+  });
+
+/**
+ * The record of an award that this device has none of. Another one may have begun it since, or a save whose answer got
+ * lost; a second record would split the ticks. Rejects when nobody can tell.
+ */
+const lookUpAward =
+  (awardId: number, userId: string): AppThunk<Promise<AdvancementEntry | undefined>> =>
+  async (dispatch, getState) => {
+    if (!getState().app.online) return undefined;
+    const held = await dispatch(readHeldAward(awardId, userId));
+    if (listOf(getState().awards, userId)?.error || held?.error) throw { message: 'setRequirementsFailed' };
+    return held;
+  };
+
 /** Saves what a scout, parent or leader has ticked. */
 export const setUserAwardRequirements =
   (
@@ -88,19 +105,30 @@ export const setUserAwardRequirements =
       dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_FAILURE', { ...ids, error: refusal }));
       return false;
     }
-    const list = getRequirementListFromTree(copyTree(requirements));
     dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS', ids));
     const benchmark = withBenchmark(BENCHMARKS.SUBMIT_REQUIREMENTS, `award-${awardId}`);
     benchmark.startStep(BENCHMARKS.REQUIREMENT_API_CALL, { userId, requirementsLength: Object.keys(changes).length });
     const organizationGuid = user.viewYouthAsLeader ? user.unitOrganizationGuid : undefined;
     try {
-      const submission = { ...ids, changes, list, online: app.online, organizationGuid };
+      const held = userAwardId ? undefined : await dispatch(lookUpAward(awardId, userId));
+      const record: OneAward = { ...ids, userAwardId: userAwardId ?? held?.userAwardId };
+      const submission = {
+        ...record,
+        changes: held ? withoutHeld(changes, held.requirements) : changes,
+        list: getRequirementListFromTree(copyTree(held?.requirements ?? requirements)),
+        online: app.online,
+        organizationGuid,
+      };
       const award = await saving(userId, () => service.setUserAwardRequirements(submission));
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
-      dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS', { ...ids, award, isNewUserAwardId: !userAwardId }));
+      dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS', { ...record, award, isNewUserAwardId: !record.userAwardId }));
+      if (award.userAwardId && hasOthersWork(award, getProgress(award.requirements))) {
+        void dispatch(getUserAwardRequirements(awardId, award.userAwardId, undefined, userId));
+      }
       return true;
     } catch (error) {
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
+      await dispatch(afterFailure(error, readHeldAward(awardId, userId)));
       dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_FAILURE', { ...ids, error }));
       return false;
     }
@@ -121,16 +149,23 @@ export const setUserAwardStatus =
     dispatch(toAction('UPDATE_USER_AWARD_STATUS', { ...ids, userId: shownIn }));
     try {
       const { online } = getState().app;
-      const number = await saving(userId, () => service.setUserAwardStatus({ ...ids, dateEarned, organizationGuid, online }));
+      const held = userAwardId ? undefined : await dispatch(lookUpAward(awardId, userId));
+      const record: OneAward = { ...ids, userAwardId: userAwardId ?? held?.userAwardId };
+      // Somebody else has recorded the day already: it stands, and the screen shows it.
+      const isRecorded = Boolean(held?.dateEarned && dateEarned);
+      const number = isRecorded
+        ? record.userAwardId
+        : await saving(userId, () => service.setUserAwardStatus({ ...record, dateEarned, organizationGuid, online }));
       const award = {
         dateEarned: dateEarned ?? '',
         status: dateEarned ? LEADER_APPROVED : STARTED,
         progress: dateEarned ? 100 : 0,
         ...(number ? { userAwardId: Number(number) } : {}),
       } as const;
-      dispatch(toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...ids, award, isNewUserAwardId: !userAwardId }));
+      dispatch(toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...record, award: isRecorded ? {} : award, isNewUserAwardId: !record.userAwardId }));
       return true;
     } catch (error) {
+      await dispatch(afterFailure(error, forceGetUserAwards(userId)));
       dispatch(toAction('UPDATE_USER_AWARD_STATUS_FAILURE', { ...ids, userId: shownIn, error }));
       return false;
     }
@@ -146,9 +181,10 @@ export const startZenithPalm =
     try {
       await service.startEarningZenithPalm(advancementListConfig.palmsList[palmIndex] ?? '', userId, app.online);
     } catch (error) {
-      if ((error as { message?: string }).message === 'userAlreadyHaveAward') dispatch(toAction('START_EARNING_ZENITH_PALM_SUCCESS'));
-      else dispatch(toAction('START_EARNING_ZENITH_PALM_FAILURE', { error }));
-      return;
+      if ((error as { message?: string }).message !== 'userAlreadyHaveAward') {
+        dispatch(toAction('START_EARNING_ZENITH_PALM_FAILURE', { error }));
+        return;
+      }
     }
     dispatch(toAction('START_EARNING_ZENITH_PALM_SUCCESS'));
     await dispatch(forceGetUserAwards(userId));

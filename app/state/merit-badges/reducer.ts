@@ -43,6 +43,11 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
     GET_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_MERIT_BADGE_REQUIREMENTS'),
     GET_USER_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_USER_MERIT_BADGE_REQUIREMENTS'),
     ...onlyOnRecord(saves),
+    // Somebody has reset the badge: whoever ticked it meanwhile must hear that his tick is not on record.
+    UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE: (state, action: Failure) =>
+      findEntry(state, action.userId, action.meritBadgeId)
+        ? (saves.UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE?.(state, action) ?? state)
+        : setStart(state, { error: errorCode(action.error) }),
 
     START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) =>
       setStart(state, { id: meritBadgeId, loading: true, error: undefined }),

@@ -5,10 +5,11 @@ import {
   fetchUserMeritBadges,
   postMeritBadgeStart,
 } from 'app/api/merit-badges';
-import { generateAPIError, isApiError } from 'app/services/http-errors';
+import { generateAPIError } from 'app/services/http-errors';
 import { getDefaultAdvancement, getMeritBadges as getMeritBadgesCatalogue } from '../advancements/entries';
 import {
   asList,
+  begin,
   loadList,
   readCatalogueRequirements,
   readList,
@@ -77,12 +78,7 @@ export const startEarningMeritBadge = async (
   online: boolean,
   organizationGuid?: string | null,
 ): Promise<void> => {
-  try {
-    await postMeritBadgeStart(userId, meritBadgeId, online, organizationGuid);
-  } catch (apiError) {
-    const isHeld = isApiError(apiError) && apiError.response?.status === 409;
-    throw { message: isHeld ? 'userAlreadyHaveMeritBadge' : 'apiRequestFailed', apiError };
-  }
+  await begin(postMeritBadgeStart(userId, meritBadgeId, online, organizationGuid), 'apiRequestFailed', 'userAlreadyHaveMeritBadge');
   const badge = { ...getDefaultAdvancement('meritBadge', String(meritBadgeId)), progress: 0, status: 'started' };
   const requirements = getDefaultMeritBadgeRequirements(String(meritBadgeId)) as unknown as RequirementRecord[];
   const kept = Promise.all([

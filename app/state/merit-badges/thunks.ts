@@ -1,8 +1,9 @@
 import { errorCode } from 'app/services/http-errors';
 import { readFresh, saving } from '../advancements/fresh-reads';
-import { listOf } from '../advancements/list-state';
-import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
+import { findEntry, listOf } from '../advancements/list-state';
+import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
 import { getMeritBadgeProgress } from '../advancements/requirement-trees';
+import { afterFailure, hasOthersWork, readHeld } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { getZenithApplication } from '../path-to-zenith/thunks';
 import { canFetch, fetchCanceled, named, runRead, toAction } from '../read-guard';
@@ -78,17 +79,18 @@ export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: stri
     );
     const list = addMeritBadgeRequirementsStatus(requirements);
     return {
-      meritBadge: {
-        requirements: toTree('meritBadge', meritBadgeId, list, 'transformUserMeritBadgeRequirementsFailed'),
-        dateCompleted: summary.dateCompleted ?? '',
-        dateAwarded: summary.dateAwarded ?? '',
-        progress: summary.progress,
-        status: summary.status,
-      },
+      meritBadge: toOwnFields(summary, toTree('meritBadge', meritBadgeId, list, 'transformUserMeritBadgeRequirementsFailed')),
     };
   });
   return named(orFailure(toAction(`${type}_FAILURE`, { ...ids, error: fetchCanceled }), read), { realName: `${type}_THUNK`, meritBadgeId });
 };
+
+const readHeldBadge = (meritBadgeId: number, userId: string) =>
+  readHeld({
+    list: forceGetOwn(userId),
+    find: ({ meritBadges }) => findEntry(meritBadges, userId, meritBadgeId),
+    requirements: () => getUserMeritBadgeRequirements(meritBadgeId, userId),
+  });
 
 /** Saves what a scout, parent or leader has ticked. */
 export const updateUserMeritBadgeRequirements =
@@ -98,15 +100,15 @@ export const updateUserMeritBadgeRequirements =
     dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS', ids));
     try {
       const { merged, submission } = prepareSubmission(getState(), userId, meritBadgeId, requirements, changes);
-      const meritBadge = await save(
-        { ...submission, fraction: Number(getMeritBadgeProgress(merged)) },
-        service.setUserMeritBadgeRequirements,
-      );
+      const fraction = Number(getMeritBadgeProgress(merged));
+      const meritBadge = await save({ ...submission, fraction }, service.setUserMeritBadgeRequirements);
       // The application for the top rank lists the badges too.
       void dispatch(getZenithApplication(userId));
       dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_SUCCESS', { ...ids, meritBadge }));
+      if (hasOthersWork(meritBadge, fraction)) void dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId));
       return true;
     } catch (error) {
+      await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId)));
       dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE', { ...ids, error }));
       return false;
     }
@@ -121,10 +123,10 @@ export const startEarningMeritBadge =
     try {
       await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
-      dispatch(toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
-      // It was started elsewhere: this list is too old to show it.
-      if (errorCode(error) === 'userAlreadyHaveMeritBadge') void dispatch(forceGetOwn(userId));
-      return false;
+      // It was started elsewhere, or by a call whose answer got lost.
+      const held = errorCode(error) === 'userAlreadyHaveMeritBadge' ? await dispatch(readHeldBadge(meritBadgeId, userId)) : undefined;
+      dispatch(held ? toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }) : toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
+      return held !== undefined;
     }
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     await dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId, eventLabel));
@@ -134,14 +136,16 @@ export const startEarningMeritBadge =
 /** Takes a badge off the scout's record, with everything ticked in it. */
 export const unstartMeritBadge =
   (meritBadgeId: number, eventLabel: string | undefined, userId: string): Read =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const ids = { meritBadgeId, userId };
     dispatch(toAction('UNSTART_MERIT_BADGE', ids));
     try {
       await saving(userId, () => service.unstartMeritBadge(meritBadgeId, userId));
       dispatch(toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     } catch (error) {
-      dispatch(toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }));
+      await dispatch(afterFailure(error, forceGetOwn(userId)));
+      const isGone = !findEntry(getState().meritBadges, userId, meritBadgeId);
+      dispatch(isGone ? toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }) : toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }));
     }
   };
 

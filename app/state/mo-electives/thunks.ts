@@ -1,6 +1,7 @@
 import { readFresh, saving } from '../advancements/fresh-reads';
 import { findEntry } from '../advancements/list-state';
 import { listReads, toEntries, toScoutEntries, type Save } from '../advancements/reads';
+import { afterFailure } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -54,6 +55,7 @@ export const updateUserMoElectiveRequirements =
       dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS', { ...ids, moElective: { requirements, status: 'IN_PROGRESS' } }));
       return true;
     } catch (error) {
+      await dispatch(afterFailure(error, getUserMoElectiveRequirements(moElectiveId, userId)));
       dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_FAILURE', { ...ids, error }));
       return false;
     }

@@ -1,4 +1,3 @@
-import type { RequirementNode } from '../advancements/types';
 import type { ListActions } from '../advancements/kind-actions';
 import type { ReadActions } from '../read-actions';
 import type { RankEntry, RanksByProgram } from './types';
@@ -20,12 +19,12 @@ interface AddedRank {
   userId: string;
 }
 
-type Requirements = { requirements: RequirementNode[] };
+type Requirements = { rank: Partial<RankEntry> };
 
 export interface RankActions
   extends ListActions<'rank', RanksByProgram>,
     ReadActions<'GET_RANK_REQUIREMENTS', OneRank, Requirements>,
-    ReadActions<'GET_USER_RANK_REQUIREMENTS', OwnRank, Requirements & Pick<RankEntry, 'progress' | 'status'>> {
+    ReadActions<'GET_USER_RANK_REQUIREMENTS', OwnRank, Requirements> {
   ADD_RANK_TO_USER_RECORD: AddedRank;
   ADD_RANK_TO_USER_RECORD_SUCCESS: AddedRank;
   ADD_RANK_TO_USER_RECORD_FAILURE: AddedRank & { error: unknown };

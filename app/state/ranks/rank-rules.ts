@@ -32,11 +32,14 @@ const mergeRecord = (catalogue: readonly AdvancementEntry[], own: readonly Advan
 
 const replaces = (next: AdvancementEntry, kept: AdvancementEntry): boolean => {
   const [nextValue, keptValue] = [statusValues[next.status], statusValues[kept.status]];
-  if (nextValue === keptValue) return Number(next.version) > Number(kept.version);
+  if (nextValue === keptValue) {
+    if (next.isInYouthRecord !== kept.isInYouthRecord) return next.isInYouthRecord === true;
+    return Number(next.version) > Number(kept.version);
+  }
   return (nextValue ?? NaN) > (keptValue ?? NaN);
 };
 
-/** Of several versions the one that the scout has come furthest in stands for the rank, else the newest. */
+/** Of several versions the one that the scout has come furthest in stands for the rank, then the one on record, then the newest. */
 const pickVersions = (ranks: readonly AdvancementEntry[]): AdvancementEntry[] => {
   const byId = new Map<number, AdvancementEntry>();
   for (const rank of ranks) {

@@ -3,8 +3,7 @@ import type { Action } from 'redux';
 import type { ActionError } from 'app/services/http-errors';
 import type { FieldsOf } from '../action-types';
 import { listHandlers } from '../advancements/handlers';
-import { changeList, emptySlice } from '../advancements/list-state';
-import type { RequirementNode } from '../advancements/types';
+import { changeList, emptySlice, listOf } from '../advancements/list-state';
 import { digestReducerObject, type HandlerTable } from '../reducer-tables';
 import type { RankEntry, RanksByProgram, RanksList, RanksState } from './types';
 
@@ -31,6 +30,9 @@ const record: KeyOf = (action) => String((action as RankAction).userId);
 
 const byProgram = (entries: RanksList['entries']): RanksByProgram => (entries as RanksByProgram | undefined) ?? {};
 const ranksOf = (entries: RanksList['entries'], programId: ProgramId): RankEntry[] => byProgram(entries)[String(programId)] ?? [];
+
+export const findOwnRank = (state: RanksState, userId: string, programId: ProgramId, rankId: number): RankEntry | undefined =>
+  ranksOf(listOf(state, userId)?.entries, programId).find(({ id }) => id === rankId);
 
 /** Changes one rank of a programme; unknown ranks leave the entries as they are. */
 const changeRank = (
@@ -65,12 +67,7 @@ const requirementHandlers = (family: string, key: KeyOf): HandlerTable<RanksStat
   [`${family}_SUCCESS`]: changeBoth(
     key,
     { loading: false, isSuccess: true, ranksLoadedFromRecord: true },
-    ({ requirements, progress }: { requirements: RequirementNode[]; progress: number }) => ({
-      requirements,
-      areRequirementsUnread: false,
-      progress,
-      error: null,
-    }),
+    ({ rank }: { rank: Partial<RankEntry> }) => ({ ...rank, areRequirementsUnread: false, error: null }),
   ),
   [`${family}_FAILURE`]: changeBoth(key, { loading: false }, failed),
 });
@@ -106,7 +103,7 @@ const handlers: HandlerTable<RanksState> = {
   ADD_RANK_TO_USER_RECORD_SUCCESS: (state, action) => {
     const { userId, programId, rank } = action;
     const withRank = changeList<RanksList, RanksState>(state, userId, ({ entries }) => ({
-      entries: { ...byProgram(entries), [String(programId)]: [...ranksOf(entries, programId), { ...rank }] },
+      entries: { ...byProgram(entries), [String(programId)]: [...ranksOf(entries, programId).filter(({ id }) => id !== rank.id), { ...rank }] },
     }));
     return changeCatalogueRank(withRank, action, { isSuccess: true, updating: false }, null);
   },

@@ -1,8 +1,8 @@
 import { fetchRankRequirements, fetchUserRankRequirements, fetchUserRanks, postUserRank } from 'app/api/ranks';
-import { isApiError } from 'app/services/http-errors';
 import { getRanks as getRanksCatalogue } from '../advancements/entries';
 import {
   asList,
+  begin,
   loadList,
   readCatalogueRequirements,
   readList,
@@ -49,15 +49,7 @@ export const getUserRankRequirements = (userId: Id, rankId: Id) =>
 export const setUserRankRequirement = (submission: Submission) =>
   sendRequirements('rank', submission, 'setUserRankRequirementsFailed');
 
-/** HTTP/2 and some platforms give no status text. */
-const isConflict = (error: unknown): boolean =>
-  isApiError(error) && (error.response?.status === 409 || error.response?.statusText === 'Conflict');
-
 export const addRankToUserRecord = async (userId: Id, rank: RankEntry, online: boolean): Promise<void> => {
-  try {
-    await postUserRank(userId, rank.id, online);
-  } catch (apiError) {
-    throw { message: isConflict(apiError) ? 'rankAlreadyAdded' : 'startRankFailed', apiError };
-  }
+  await begin(postUserRank(userId, rank.id, online), 'startRankFailed', 'rankAlreadyAdded');
   void addToStoredList('rank', userId, rank.id, rank);
 };

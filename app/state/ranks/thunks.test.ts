@@ -93,6 +93,28 @@ test.each([
   expect(rankOf('all', 6)?.error).toMatchObject({ message: code });
 });
 
+test('a rank that somebody else has begun takes the tick beside his, and opens again when he takes his back', async () => {
+  const { dispatch, rankOf } = start();
+  await dispatch(loadRanks());
+  const shown = rankOf('all', 6) as RankEntry;
+  let own = { id: 6, name: 'Keystone Scout', level: 6, version: shown.version, versionId: shown.versionId, status: 'Started', percentCompleted: 0.1, dateEarned: '' };
+  const theirs = { id: 604, listNumber: '2', required: 'True', status: 'Completed', completed: 'True', dateCompleted: '2024-02-01' };
+  const untouched = { id: 603, listNumber: '1', required: 'True', status: 'Not Started', completed: 'False' };
+  get.mockImplementation(async (url = '') => ({
+    headers: new Headers(),
+    body: (url.endsWith('/ranks') ? { program: [{ programId: 2, ranks: [own] }] } : { ...own, requirements: [untouched, theirs] }) as never,
+  }));
+  post.mockRejectedValueOnce(refusal({ status: 409 }));
+  post.mockResolvedValue({ headers: new Headers(), body: [{ id: 6, status: 'Completed', percentCompleted: 1, dateCompleted: '2024-03-01' }] });
+  await dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
+  expect(rankOf('42', 6)).toMatchObject({ status: 'COMPLETED', dateEarned: '2024-03-01', requirements: [{ status: 'COMPLETED' }, { status: 'COMPLETED', dateCompleted: '2024-02-01' }] });
+  expect(rankOf('all', 6)?.error).toBeNull();
+
+  own = { ...own, percentCompleted: 0.5 };
+  await dispatch(getUserRankRequirements('42', 6, 2));
+  expect(rankOf('42', 6)).toMatchObject({ status: 'STARTED', progress: 50, dateEarned: '', dateCompleted: '' });
+});
+
 test.each<[string, number | undefined, string[]]>([
   ['is added first', undefined, ['/youth/42/ranks', '/youth/ranks']],
   ['counts as added when it was there', 409, ['/youth/42/ranks', '/youth/ranks']],

@@ -1,9 +1,11 @@
 import type { ActionError } from 'app/services/http-errors';
 import { readFresh, saving } from '../advancements/fresh-reads';
-import { listReads, prepareSubmission, save, toEntries, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
+import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
+import { afterFailure, hasOthersWork, readHeld, withoutHeld } from '../advancements/shared-work';
 import type { RequirementChanges } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
+import { findOwnRank } from './reducer';
 import * as service from './service';
 import { getRankProgress, groupAndSortRanks } from './transforms';
 import type { RankEntry } from './types';
@@ -23,7 +25,7 @@ export const { getOwn: getUserRanks, forceGetOwn: forceGetUserRanks, loadOwn: lo
 export const getRankRequirements = (rankId: number, programId: ProgramId): Read =>
   named(
     runRead({ type: 'GET_RANK_REQUIREMENTS', ids: { rankId, programId } }, async () => ({
-      requirements: toTree('rank', rankId, await service.getRankRequirements(rankId), 'transformRanksFailed'),
+      rank: { requirements: toTree('rank', rankId, await service.getRankRequirements(rankId), 'transformRanksFailed') },
     })),
     { realName: 'GET_RANK_REQUIREMENTS_THUNK', rankId },
   );
@@ -34,28 +36,40 @@ export const getUserRankRequirements = (userId: string, rankId: number, programI
       const { requirements, summary } = await readFresh({ kind: 'ranks', person: userId }, () =>
         service.getUserRankRequirements(userId, rankId),
       );
-      return {
-        requirements: toTree('rank', rankId, requirements, 'transformUserRanksFailed'),
-        progress: summary.progress,
-        status: summary.status,
-      };
+      return { rank: toOwnFields(summary, toTree('rank', rankId, requirements, 'transformUserRanksFailed')) };
     }),
     { realName: 'GET_USER_RANK_REQUIREMENTS_THUNK', rankId },
   );
 
-/** Rejects with the error record, so that what depends on it stops. */
+const readHeldRank = (userId: string, rankId: number, programId: ProgramId) =>
+  readHeld({
+    list: forceGetUserRanks(userId),
+    find: ({ ranks }) => findOwnRank(ranks, userId, programId, rankId),
+    requirements: () => getUserRankRequirements(userId, rankId, programId),
+  });
+
+/**
+ * Gives the rank as the record has it. Where it was there before, the ticks of whoever began it come with it. Rejects with
+ * the error record, so that what depends on it stops.
+ */
 export const addRankToUserRecord =
-  (userId: string, rank: RankEntry, programId: ProgramId): Read =>
+  (userId: string, rank: RankEntry, programId: ProgramId): AppThunk<Promise<RankEntry>> =>
   async (dispatch, getState) => {
     const added = { ...rank, requirements: withoutMeritBadges(rank.requirements), isInYouthRecord: true };
     dispatch(toAction('ADD_RANK_TO_USER_RECORD', { rank, programId, userId }));
     try {
       await saving(userId, () => service.addRankToUserRecord(userId, added, getState().app.online));
     } catch (error) {
+      const held = (error as ActionError).message === 'rankAlreadyAdded' ? await dispatch(readHeldRank(userId, rank.id, programId)) : undefined;
+      if (held?.areRequirementsUnread === false) {
+        dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: held, programId, userId }));
+        return held;
+      }
       dispatch(toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }));
       throw error;
     }
     dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: added, programId, userId }));
+    return added;
   };
 
 /** For an approval, which needs the rank on record; one that was there already is as good. */
@@ -76,12 +90,16 @@ export const updateUserRankRequirements =
   async (dispatch, getState) => {
     const ids = { rankId: rank.id, userId, programId };
     try {
-      const { merged, submission } = prepareSubmission(getState(), userId, rank.id, rank.requirements, changes);
-      if (!rank.isInYouthRecord) await dispatch(addRankToUserRecord(userId, rank, programId));
+      const held = rank.isInYouthRecord ? rank : await dispatch(addRankToUserRecord(userId, rank, programId));
+      const own = rank.isInYouthRecord ? changes : withoutHeld(changes, held.requirements);
+      const { merged, submission } = prepareSubmission(getState(), userId, rank.id, held.requirements, own);
       dispatch(toAction('UPDATE_USER_RANK_REQUIREMENTS', { ...ids, offline: !submission.online }));
-      const item = await save({ ...submission, fraction: getRankProgress(merged) }, service.setUserRankRequirement);
+      const fraction = getRankProgress(merged);
+      const item = await save({ ...submission, fraction }, service.setUserRankRequirement);
       dispatch(toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: item }));
+      if (hasOthersWork(item, fraction)) void dispatch(getUserRankRequirements(userId, rank.id, programId));
     } catch (error) {
+      await dispatch(afterFailure(error, readHeldRank(userId, rank.id, programId)));
       dispatch(toAction('UPDATE_USER_RANK_FAILURE_REQUIREMENTS', { ...ids, error }));
     }
   };

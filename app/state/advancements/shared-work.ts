@@ -1,0 +1,48 @@
+import { isApiError, timeoutError } from 'app/services/http-errors';
+import type { AppThunk, RootState } from '../types';
+import { progressFromPercent } from './entries';
+import { isTrue } from './requirement-progress';
+import { getRequirementListFromTree } from './requirement-trees';
+import { COMPLETED, isAtLeastStatus } from './status';
+import type { RequirementChanges, RequirementNode } from './types';
+
+interface Held<Entry> {
+  /** Reads the scout's list. */
+  list: AppThunk<Promise<void>>;
+  find: (state: RootState) => Entry | undefined;
+  requirements: (entry: Entry) => AppThunk<Promise<void>>;
+}
+
+/** An advancement as the scout's record has it, which is read for it. Gives nothing when it is not there. */
+export const readHeld =
+  <Entry>({ list, find, requirements }: Held<Entry>): AppThunk<Promise<Entry | undefined>> =>
+  async (dispatch, getState) => {
+    await dispatch(list);
+    const held = find(getState());
+    if (held) await dispatch(requirements(held));
+    return find(getState());
+  };
+
+/** Somebody else has worked on it too when the service counts otherwise than this screen does. */
+export const hasOthersWork = ({ progress }: { progress: number }, fraction: unknown): boolean => progress !== progressFromPercent(fraction);
+
+/** What is ticked on record already keeps its day: who ticked it here too has not seen that. */
+export const withoutHeld = (changes: RequirementChanges, held: readonly RequirementNode[]): RequirementChanges => {
+  const done = new Set(getRequirementListFromTree(held).filter(({ status }) => isAtLeastStatus(status, COMPLETED)).map(({ id }) => String(id)));
+  return Object.fromEntries(Object.entries(changes).filter(([id, { completed }]) => !(isTrue(completed) && done.has(id))));
+};
+
+const isTimeout = (error: unknown): boolean => {
+  const { apiError } = (error ?? {}) as { apiError?: unknown };
+  return isApiError(apiError) && apiError.response.code === timeoutError.code;
+};
+
+/**
+ * Lets the screen show what the service holds after a save has failed. Reads take messages off, so the failure is told
+ * after them; but who has waited for a silent service hears of it at once.
+ */
+export const afterFailure =
+  (error: unknown, read: AppThunk<Promise<unknown>>): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    if (!isTimeout(error)) await dispatch(read);
+  };
