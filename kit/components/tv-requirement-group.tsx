@@ -14,6 +14,7 @@ import { createRequirementStyles } from './requirement-styles';
 
 export interface RequirementInfo {
   number?: string | null;
+  /** Empty while it is not known; then the number stands without its ring. */
   status: string;
   dateCompleted?: string | null;
   dateAwarded?: string | null;
@@ -63,11 +64,11 @@ export const TvRequirementGroup = ({
   const headerLeft = useMemo(() => {
     const { label, suffix } = splitNumber(number);
     // Rings and icons need less contrast than text.
-    const color = readableColor(statusColors(theme, status).color, theme.colors.surface, 3);
+    const color = readableColor(status ? statusColors(theme, status).color : theme.colors.secondaryText, theme.colors.surface, 3);
     const textColor = readableColor(color, theme.colors.surface);
     return (
       <View style={styles.cardLeft}>
-        <TvCircleLabel label={label} color={textColor} circleColor={color} />
+        <TvCircleLabel label={label} color={textColor} circleColor={status ? color : 'transparent'} />
         {suffix ? (
           <TvBodyText color={textColor} style={styles.suffix}>
             {suffix}
@@ -87,7 +88,7 @@ export const TvRequirementGroup = ({
     return (
       <View style={isStacked ? styles.statusBelow : styles.status}>
         <View style={styles.statusRow}>
-          <TvCaption>{statusLabelTransform(status)}</TvCaption>
+          <TvCaption>{status ? statusLabelTransform(status) : ''}</TvCaption>
           {icon ? (
             <TvIcon
               name={icon}

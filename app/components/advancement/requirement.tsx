@@ -30,6 +30,8 @@ export interface RequirementProps {
   requirement: RequirementNode;
   headerNumberProp: string;
   forcedRequirementStatus: string;
+  /** The scout's own work on it is being read: nothing is said of it yet. */
+  isAwaited?: boolean;
   applyGridContent: boolean;
   linkedAdventures: readonly LinkedAdvancement[];
   advancementName?: string;
@@ -93,6 +95,7 @@ export const Requirement = memo(function Requirement({
   requirement,
   headerNumberProp,
   forcedRequirementStatus,
+  isAwaited = false,
   applyGridContent,
   linkedAdventures,
   advancementName = '',
@@ -123,8 +126,8 @@ export const Requirement = memo(function Requirement({
 
   const info = useMemo(() => {
     const show = (date?: string | null) => (date ? formatDate(date) : undefined);
-    return { number, status, dateCompleted: show(dateCompleted), dateAwarded: show(dateAwarded), dateEarned: show(dateEarned) };
-  }, [dateAwarded, dateCompleted, dateEarned, formatDate, number, status]);
+    return { number, status: isAwaited ? '' : status, dateCompleted: show(dateCompleted), dateAwarded: show(dateAwarded), dateEarned: show(dateEarned) };
+  }, [dateAwarded, dateCompleted, dateEarned, formatDate, isAwaited, number, status]);
 
   const summary = useMemo(() => readPlainText(requirement.name ?? ''), [requirement.name]);
 

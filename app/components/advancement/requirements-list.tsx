@@ -1,12 +1,12 @@
 import { memo, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvCard, TvRequirementComments } from 'kit';
+import { TvCaption, TvCard, TvRequirementComments } from 'kit';
 import type { CommentActions, RequirementComment } from 'kit/components/requirement-types';
 import { useFlag } from '../flags';
 import { isEnabled } from 'app/config/feature-flags';
 import { useUtils } from 'app/i18n/utils-provider';
 import { getChangeDate, holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
-import { isRecordUnread } from 'app/state/advancements/panel-helpers';
+import { isRecordAwaited, isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getRequirementAdventures, withOwnProgress } from 'app/state/advancements/requirement-adventures';
 import { requirementDisplay } from 'app/state/advancements/requirement-states';
 import { DISABLED, adventureIdsToExpireIn2024, rankIdsVersion2024 } from 'app/state/advancements/status';
@@ -16,6 +16,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
 import { getViewedPerson } from 'app/state/user/selectors';
 import { isNilOrEmpty } from 'app/utils/records';
+import { Spinner } from '../library/spinner';
 import { HtmlText } from '../frame/html-text';
 import { Modal } from '../frame/modal';
 import { useCardComments } from './card-comments';
@@ -78,6 +79,17 @@ const Note = ({ text }: { text: string }) => (
     <HtmlText text={resolvePictures(text)} />
   </TvCard>
 );
+
+/** Stands between the head and the cards, so that nothing moves when it goes. */
+const LoadingLine = () => {
+  const translate = useUtils().translate;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.loading}>
+      <Spinner size="small" style={styles.spinner} />
+      <TvCaption>{translate('global.loading')}</TvCaption>
+    </View>
+  );
+};
 
 const isNote = ({ listNumber, parentRequirementId }: RequirementNode) => isNilOrEmpty(listNumber) && isNilOrEmpty(parentRequirementId);
 
@@ -155,11 +167,15 @@ export const RequirementsList = memo(function RequirementsList({
   // The catalogue's requirements would show finished ones as not started, and a submission would replace their dates.
   const isListUnread = useAppSelector((state) => Boolean(advancementType) && isRecordUnread(advancementType, state));
   const isUnread = (isListUnread || parentAdvancement.areRequirementsUnread === true) && !forcedRequirementStatus;
+  const isListAwaited = useAppSelector((state) => Boolean(advancementType) && isRecordAwaited(advancementType, state));
+  const online = useAppSelector(({ app }) => app.online);
+  const isAwaited = isUnread && (loading || (isListUnread ? isListAwaited : online && !parentAdvancement.error));
   const { headerNumberProp } = requirementDisplay[advancementType] ?? requirementDisplay.default;
 
   return (
     <View style={styles.list}>
-      {isUnread && !loading ? (
+      {isAwaited ? <LoadingLine /> : null}
+      {isUnread && !isAwaited ? (
         <TvCard style={styles.unread}>
           <UnreadNotice of="requirements" onRetry={onRetry} />
         </TvCard>
@@ -180,6 +196,7 @@ export const RequirementsList = memo(function RequirementsList({
             disabled={disabled}
             disabledRequirements={disabledRequirements}
             hasComments={takesComments}
+            isAwaited={isAwaited}
             forcedRequirementStatus={isUnread ? DISABLED : forcedRequirementStatus}
             headerNumberProp={headerNumberProp}
             isTablet={isTablet}
@@ -208,5 +225,7 @@ const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
   note: { paddingVertical: 12, paddingHorizontal: 6 },
   unread: { padding: 16 },
+  loading: { position: 'absolute', top: -12, alignSelf: 'center', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  spinner: { flex: 0, flexBasis: 20 },
   comments: { padding: 16, borderRadius: 16 },
 });

@@ -1,6 +1,5 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import type { ReactNode } from 'react';
-import type { ScrollView } from 'react-native';
 import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
 import { RequirementsList, type RequirementsListProps } from 'app/components/advancement/requirements-list';
 import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
@@ -8,7 +7,6 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout, type LayoutProps } from 'app/components/frame/layout';
 import { Modal } from 'app/components/frame/modal';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
-import { ErrorMessage } from 'app/components/library/error-message';
 import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -22,6 +20,7 @@ import { setFavorites } from 'app/state/favorites/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { toDate } from 'app/utils/dates';
 import { TvButton } from 'kit';
+import { RefusalAlert } from './refusal-alert';
 import { useChange } from './use-change';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
@@ -84,13 +83,13 @@ export const DetailsFrame = ({
   const [hasOfflineNotice, setHasOfflineNotice] = useState(false);
   const { slice, inPrograms } = kinds[type];
   const isFavorite = useAppSelector(({ favorites }) => favorites[slice]?.some((favorite) => Number(favorite) === advancement.id)) ?? false;
-  const scrollView = useRef<ScrollView>(null);
   const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
 
   useWhenShown(read);
 
-  useChange(error, (before) => {
-    if (error && !before) scrollView.current?.scrollTo({ y: 0, animated: true });
+  // What could not be read without a network, or changed meanwhile, is fetched once there is one.
+  useChange(online, () => {
+    if (online) read();
   });
 
   const submit = useCallback(
@@ -102,12 +101,15 @@ export const DetailsFrame = ({
     [online, onSubmit],
   );
   const toggleApproval = () => setIsApproving((isOpen) => !isOpen);
-  const finishApproval = () => {
-    toggleApproval();
+  const refresh = () => {
     read();
-    // Only the list tells the day of the approval, or that there is none any more.
+    // Only the list tells what somebody else has begun, and the day of an approval.
     const readList = advancementLoaders[inPrograms]?.forceGetOwn;
     if (readList) void dispatch(readList(userId));
+  };
+  const finishApproval = () => {
+    toggleApproval();
+    refresh();
   };
 
   const approval =
@@ -133,9 +135,9 @@ export const DetailsFrame = ({
       }
       {...layout}
     >
-      <ScrollViewRefresh onRefresh={read} refProp={scrollView} refreshing={loading}>
+      <RefusalAlert message={error} />
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
         {renderHead(approval)}
-        <ErrorMessage inline message={error} />
         {children ?? (
           <RequirementsList
             advancementType={type}

@@ -26,12 +26,10 @@ import {
   unstartMeritBadge,
   updateUserMeritBadgeRequirements,
 } from 'app/state/merit-badges/thunks';
-import { fetchCanceled } from 'app/state/read-guard';
 import { TvButton } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { DetailsFrame } from '../advancement/details-frame';
 import { forcedStatuses, type ForcedStatuses } from '../advancement/forced-statuses';
-import { useChange } from '../advancement/use-change';
 import { helpfulMeritBadgeFiles } from './helpful-files';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
@@ -95,10 +93,6 @@ const Details = ({ id }: { id: number }) => {
     if (isUnread) void dispatch(forceGetUserMeritBadges(userId));
     void dispatch(isStarted ? getUserMeritBadgeRequirements(id, userId, name) : getMeritBadgeRequirements(id, name));
   }, [dispatch, id, isStarted, isUnread, name, userId]);
-  // The screen must not go on saying that there is no network.
-  useChange(online, () => {
-    if (online && code === fetchCanceled.message) read();
-  });
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
     [dispatch, id, requirements, userId],

@@ -7,6 +7,7 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { isRecordAwaited } from 'app/state/advancements/panel-helpers';
 import { NOT_STARTED } from 'app/state/advancements/status';
 import { useRouteParams } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
@@ -40,6 +41,7 @@ export const RankDetails = () => {
   const program = useAppSelector(programSelector);
   const loading = useAppSelector(isLoadingRanks);
   const isLoadedFromRecord = useAppSelector((state) => getOwnRanksList(state).ranksLoadedFromRecord === true);
+  const isAwaited = useAppSelector((state) => isRecordAwaited('rank', state));
   const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
   const { nightMode, RANK_COLORS, RANK_FONT_COLORS } = useAppTheme(true);
   const [approvalModalVisible, setApprovalModalVisible] = useState(false);
@@ -91,7 +93,7 @@ export const RankDetails = () => {
       leftAction={<GoBackBtn color={denTextColor} />}
       title={translate('ranks.detailsTitle')}
     >
-      <ErrorMessage message={!isLoadedFromRecord && !loading ? translate('ranks.error.notLoadedFromRecord') : ''} />
+      <ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />
       {rank.id === undefined ? (
         banner
       ) : (

@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import type { ReactNode } from 'react';
 import type { ScrollView } from 'react-native';
-import { View } from 'react-native';
 import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
 import { RequirementsList } from 'app/components/advancement/requirements-list';
 import { Modal } from 'app/components/frame/modal';
@@ -10,6 +9,7 @@ import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
+import { isRecordAwaited } from 'app/state/advancements/panel-helpers';
 import { isMosselTrevana } from 'app/state/advancements/program-rules';
 import { APPROVED, AWARDED, DISABLED, EARNED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementStatus, RequirementChanges } from 'app/state/advancements/types';
@@ -26,9 +26,10 @@ import {
 import type { RankEntry } from 'app/state/ranks/types';
 import type { UserProgram } from 'app/state/user/types';
 import { toDate } from 'app/utils/dates';
-import { TvAlert } from 'kit';
+import { RefusalAlert } from '../advancement/refusal-alert';
+import { useChange } from '../advancement/use-change';
 import type { DisabledRequirement } from './disabled-requirements';
-import { getOwnRanksList, isLoadingRanks } from './ranks-status';
+import { getOwnRanksList, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
 interface RankRequirementsProps {
   rankId: number;
@@ -40,15 +41,15 @@ interface RankRequirementsProps {
   children?: ReactNode;
 }
 
-/** One status for every requirement: an approved rank is settled, a blocked or unread one can't be worked on. */
+/** One status for every requirement: an approved rank is settled, a blocked one or one that could not be read can't be worked on. */
 const getForcedRequirementStatus = (
   status: AdvancementStatus | undefined,
-  isLoadedFromRecord: boolean,
+  isReadable: boolean,
   programCode?: string,
 ): AdvancementStatus | '' => {
   if (status && isAboveStatus(status, EARNED)) return status;
   // Sea scouts work ahead: a blocked rank shows what they have done, and takes more.
-  return isLoadedFromRecord && (status !== DISABLED || isMosselTrevana(programCode)) ? '' : DISABLED;
+  return isReadable && (status !== DISABLED || isMosselTrevana(programCode)) ? '' : DISABLED;
 };
 
 const errorCodeOf = (error: unknown): string =>
@@ -70,6 +71,8 @@ export const RankRequirements = ({
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const youthName = useAppSelector(({ profiles }) => profiles[userId]?.profile?.fullName);
   const isLoadedFromRecord = useAppSelector((state) => getOwnRanksList(state).ranksLoadedFromRecord === true);
+  const isAwaited = useAppSelector((state) => isRecordAwaited('rank', state));
+  const isUnread = useAppSelector(isRankRecordUnread);
   const loading = useAppSelector(isLoadingRanks);
   const updating = useAppSelector((state) => getOwnRanksList(state).updating || state.ranks.all.updating) ?? false;
   const isTablet = useAppSelector(({ device }) => device.isTablet);
@@ -81,8 +84,18 @@ export const RankRequirements = ({
 
   const fetchRequirements = () => {
     const isOnRecord = rank.isInYouthRecord === true && (status !== DISABLED || isMosselTrevana(program.code));
+    // Opened from a notification, the screen may come before the scout's list.
+    if (isUnread && !loading) void dispatch(forceGetUserRanks(userId));
     void dispatch(isOnRecord ? getUserRankRequirements(userId, rankId, programId) : getRankRequirements(rankId, programId));
   };
+  const refresh = () => {
+    fetchRequirements();
+    // Only the list tells what somebody else has begun, and the day of an approval.
+    void dispatch(forceGetUserRanks(userId));
+  };
+  useChange(online, () => {
+    if (online) fetchRequirements();
+  });
   const latestFetch = useRef(fetchRequirements);
   useEffect(() => {
     latestFetch.current = fetchRequirements;
@@ -95,7 +108,7 @@ export const RankRequirements = ({
       // Once the scout's record has arrived, his own requirements take the place of the catalogue's. Back from an
       // adventure or badge that a requirement asks for, they may count more than before.
       // eslint-disable-next-line react-hooks/exhaustive-deps
-    }, [rankId, userId, isLoadedFromRecord]),
+    }, [rankId, userId, isLoadedFromRecord, rank.isInYouthRecord]),
   );
 
   const submit = useCallback(
@@ -111,19 +124,14 @@ export const RankRequirements = ({
 
   return (
     <>
-      {/* Above the list, which may be scrolled down to the requirement that was refused. */}
-      {rank.error ? (
-        <View key={errorCodeOf(rank.error)} style={{ marginHorizontal: 16 }}>
-          <TvAlert message={translate(`ranks.error.${errorCodeOf(rank.error)}`)} timeForAutoDismiss={0} variant="error" />
-        </View>
-      ) : null}
-      <ScrollViewRefresh onRefresh={fetchRequirements} refProp={scrollView} refreshing={loading}>
+      <RefusalAlert message={rank.error ? translate(`ranks.error.${errorCodeOf(rank.error)}`) : ''} />
+      <ScrollViewRefresh onRefresh={refresh} refProp={scrollView} refreshing={loading}>
         {children}
         <RequirementsList
           advancementType="rank"
           disabledRequirements={disabledRequirements}
           footer={rank.footer}
-          forcedRequirementStatus={getForcedRequirementStatus(status, isLoadedFromRecord, program.code)}
+          forcedRequirementStatus={getForcedRequirementStatus(status, isLoadedFromRecord || isAwaited, program.code)}
           isTablet={isTablet}
           loading={loading}
           navigation={navigation}
