@@ -59,3 +59,21 @@ journey('what a scout and his leader begin at once holds the ticks of both, onli
   await leader.getByText('Sync Completed!').waitFor();
   await eventually(() => calls('POST', /\/ranks\/4\/requirements$/), (list) => list.length === 2);
 });
+
+journey('a badge opened from a message says that it loads, not that nothing is done; a refused tick is explained in sight', async ({ control, origin, page }) => {
+  await control('faults', [{ method: 'GET', path: '/youth/202/meritBadges', delayMs: 2000, times: 9 }]);
+  await signInFirstTime(page, origin, 'rowan');
+  await control('push', { userId: 202, type: 'meritBadge', meritBadgeId: 24 });
+  await page.getByRole('alert').first().click();
+  await page.getByText('Loading ...').last().waitFor();
+  const shown = await page.locator('body').innerText();
+  assert.doesNotMatch(shown, /not started|could not be loaded|unable to/i);
+  await page.getByText('Loading ...').last().waitFor({ state: 'detached' });
+
+  await control('faults', [{ method: 'POST', path: '/requirements$', status: 500, body: {} }]);
+  await tick(page, '6');
+  const reason = page.getByText(/^Unable to update merit badges/);
+  await reason.waitFor();
+  const box = await reason.boundingBox();
+  assert.ok(box && box.y > 0 && box.y < 860, 'the reason is out of sight');
+});

@@ -69,6 +69,19 @@ test('the first tick made offline puts the adventure on record, and a restart st
   expect(post).toHaveBeenCalledTimes(1);
 });
 
+test('an elective whose oldest version was required stays elective with its first tick, also after a restart', async () => {
+  await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [] });
+  const first = start(false);
+  await first.dispatch(loadAdventures());
+  await first.dispatch(loadUserAdventures('42'));
+  post.mockResolvedValue({ saveOffline: true });
+  const requirements = first.find('all', 25)?.requirements ?? [];
+  await first.dispatch(updateUserAdventureRequirements('42', 25, requirements, tick(Number(requirements[0]?.id))));
+  const again = start(false);
+  await again.dispatch(loadUserAdventures('42'));
+  for (const { find } of [first, again]) expect(find('42', 25)?.category).toBe('elective');
+});
+
 test('an answer that was under way when the network went does not take an offline tick off the device', async () => {
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [record] });
   const { dispatch, find, setOnline } = start();

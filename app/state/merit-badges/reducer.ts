@@ -32,9 +32,14 @@ const onlyOnRecord = (table: FamilyHandlers<MeritBadgesState>): FamilyHandlers<M
     ]),
   );
 
-/** A new look at the requirements makes the message of a failed start stale. */
-const clearingStartError = (type: string) => (state: MeritBadgesState, action: BadgeAction) =>
-  setStart(requirements[type]?.(state, action) ?? state, { error: null });
+/**
+ * A new look at the requirements makes the message of a failed start stale. One without a badge tells of a tick that got lost
+ * with a reset; the screen reads by itself after that, and the message stays.
+ */
+const clearingStartError = (type: string) => (state: MeritBadgesState, action: BadgeAction) => {
+  const next = requirements[type]?.(state, action) ?? state;
+  return next.startedState?.id === undefined ? next : setStart(next, { error: null });
+};
 
 export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
   {
@@ -44,10 +49,10 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
     GET_USER_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_USER_MERIT_BADGE_REQUIREMENTS'),
     ...onlyOnRecord(saves),
     // Somebody has reset the badge: whoever ticked it meanwhile must hear that his tick is not on record.
-    UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE: (state, action: Failure) =>
+    UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE: (state, action) =>
       findEntry(state, action.userId, action.meritBadgeId)
         ? (saves.UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE?.(state, action) ?? state)
-        : setStart(state, { error: errorCode(action.error) }),
+        : setStart(state, { id: undefined, error: errorCode(action.error) }),
 
     START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) =>
       setStart(state, { id: meritBadgeId, loading: true, error: undefined }),

@@ -96,3 +96,18 @@ test.each([
   expect(own()).toEqual([]);
   expect(getState().meritBadges.startedState).toMatchObject({ loading: false, error: code });
 });
+
+test('a badge that was started elsewhere counts as started, and one that was reset elsewhere as reset', async () => {
+  let record: object[] = [{ id: CAMPING, name: 'Camping', status: 'Started', percentCompleted: 0.2 }];
+  get.mockImplementation(async (url = '') => answer(url.endsWith('/meritBadges') ? record : { requirements: [], status: 'Started', percentCompleted: 0.2 }));
+  post.mockRejectedValue(refusal(409));
+  const { dispatch, getState, own } = start();
+  expect(await dispatch(startEarningMeritBadge(CAMPING, '42'))).toBe(true);
+  expect(own()).toMatchObject([{ status: 'STARTED', progress: 20 }]);
+  expect(getState().meritBadges.startedState?.error).toBeFalsy();
+
+  record = [];
+  remove.mockRejectedValue(refusal(404));
+  await dispatch(unstartMeritBadge(CAMPING, '', '42'));
+  expect(own()).toEqual([]);
+});

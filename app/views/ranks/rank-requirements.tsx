@@ -44,12 +44,12 @@ interface RankRequirementsProps {
 /** One status for every requirement: an approved rank is settled, a blocked one or one that could not be read can't be worked on. */
 const getForcedRequirementStatus = (
   status: AdvancementStatus | undefined,
-  isReadable: boolean,
+  isLoadedFromRecord: boolean,
   programCode?: string,
 ): AdvancementStatus | '' => {
   if (status && isAboveStatus(status, EARNED)) return status;
   // Sea scouts work ahead: a blocked rank shows what they have done, and takes more.
-  return isReadable && (status !== DISABLED || isMosselTrevana(programCode)) ? '' : DISABLED;
+  return isLoadedFromRecord && (status !== DISABLED || isMosselTrevana(programCode)) ? '' : DISABLED;
 };
 
 const errorCodeOf = (error: unknown): string =>
@@ -131,7 +131,7 @@ export const RankRequirements = ({
           advancementType="rank"
           disabledRequirements={disabledRequirements}
           footer={rank.footer}
-          forcedRequirementStatus={getForcedRequirementStatus(status, isLoadedFromRecord || isAwaited, program.code)}
+          forcedRequirementStatus={isAwaited ? '' : getForcedRequirementStatus(status, isLoadedFromRecord, program.code)}
           isTablet={isTablet}
           loading={loading}
           navigation={navigation}
