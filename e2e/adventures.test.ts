@@ -24,6 +24,8 @@ journey('an adventure begun without a network survives a reload; its approval co
   await page.getByRole('button', { name: /^1.*Completed/ }).last().waitFor();
   await context.setOffline(false);
   await eventually(() => calls('POST', SAVE), (list) => list.length === 1);
+  await page.getByText('Sync Completed!').waitFor();
+  await page.getByText('CLOSE', { exact: true }).click();
 
   const leader = await otherDevice();
   await signInFirstTime(leader, origin, 'robin');
