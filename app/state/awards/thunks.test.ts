@@ -1,6 +1,7 @@
 import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
+import { hasArrived } from 'app/services/offline-queue';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { getRequirementListFromTree } from '../advancements/requirement-trees';
@@ -126,6 +127,15 @@ test('an award begun elsewhere takes the tick into its record, and two records s
   post.mockClear();
   await dispatch(setUserAwardRequirements(102, 8, '42', entriesOf('42', 102).at(-1)?.requirements ?? [], { [first]: tick(first, false) }));
   expect(post.mock.calls.map(([, body]) => body)).toMatchObject([7, 8].map((number) => [{ userAwardId: number, requirements: expect.arrayContaining([{ id: first, completed: false, started: false }]) }]));
+});
+
+test.each([
+  ['is not sent again when the record has it', '2026-01-02', true],
+  ['goes out when the record has another', '2026-01-01', false],
+])('a day made offline whose answer got lost %s', async (_, dateEarned, expected) => {
+  get.mockResolvedValue(answer([{ awardId: 3640, userAwardId: 5, dateEarned }]));
+  const body = JSON.stringify([{ userId: 42, awards: [{ id: 3640, dateEarned: '2026-01-02' }] }]);
+  expect(await hasArrived({ id: 1, isTried: true, input: 'https://services.test/advancements/youth/awards', init: { method: 'POST', body } })).toBe(expected);
 });
 
 test('a requirement that opened another award stays ticked once that one is done', async () => {
