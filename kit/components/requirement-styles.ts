@@ -110,7 +110,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
     marginTop: theme.singleSpace,
   }),
   formActions: view({ flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', flexWrap: 'wrap' }),
-  media: view({ flex: 1, alignItems: 'flex-start' }),
+  media: view({ flexGrow: 1, alignItems: 'flex-start' }),
   addPhoto: view({ marginHorizontal: 0 }),
 
   thumbnail: view({ width: 48, height: 48, marginVertical: theme.singleSpace }),

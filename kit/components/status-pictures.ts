@@ -34,11 +34,11 @@ export const alertTitles: Record<StatusVariant, string> = {
   loading: 'Loading...',
 };
 
-/** Size and place of each picture; they reach below the lower edge of their rectangle. */
+/** Size and place of each picture, which stands on the lower edge of its rectangle. */
 export const getPictureStyles = (unit: number): Record<StatusVariant, ImageStyle> => ({
-  confirmation: { height: 335, width: 230, marginBottom: -50, marginLeft: 1.5 * unit },
-  informative: { height: 224, width: 240, marginBottom: -30, marginLeft: -3 * unit },
-  warning: { height: 224, width: 240, marginBottom: -35, marginLeft: -unit },
-  error: { height: 283, width: 220, marginBottom: -30, marginLeft: unit },
-  loading: { height: 165, width: 163, marginBottom: -35, marginLeft: 0 },
+  confirmation: { height: 256, width: 230, marginBottom: unit },
+  informative: { height: 224, width: 240, marginBottom: unit },
+  warning: { height: 224, width: 240, marginBottom: unit },
+  error: { height: 256, width: 220, marginBottom: unit },
+  loading: { height: 165, width: 163, marginBottom: unit },
 });

@@ -24,7 +24,7 @@ interface TvAdvancementBadgeProps {
   imageStyle?: StyleProp<ImageStyle>;
   variant?: Orientation;
   displayProgressBar?: boolean;
-  /** The room for a line of the name, where it is known: a longer word is written smaller instead of broken. */
+  /** The room for a line of the name, where it is known: a name that doesn't fit is written smaller instead of broken or cut. */
   nameWidth?: number;
   children?: ReactNode;
 }
@@ -65,10 +65,15 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
 /** The width of a letter, as a share of the text's height. */
 const LETTER_WIDTH = 0.54;
 const SMALLEST_NAME = 10;
+const NAME_LINES = 3;
 
-const fitLongestWord = (name: string, fontSize: number, width: number): number => {
-  const letters = Math.max(...name.split(/\s/).map(({ length }) => length), 1);
-  return Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (letters * LETTER_WIDTH))));
+/** Lines are seldom full: a word that finds no room leaves its place empty. */
+const LINE_USE = 0.75;
+
+const fitName = (name: string, fontSize: number, width: number): number => {
+  const longestWord = Math.max(...name.split(/\s/).map(({ length }) => length), 1);
+  const lettersInLine = Math.max(longestWord, name.length / (NAME_LINES * LINE_USE));
+  return Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (lettersInLine * LETTER_WIDTH))));
 };
 
 export const TvAdvancementBadge = ({
@@ -88,7 +93,7 @@ export const TvAdvancementBadge = ({
   const styles = useStyleSheet(theme, 'advancement-badge', createStyles);
   const isVertical = variant !== HORIZONTAL;
   const icon = status ? statusIcon(theme, status) : '';
-  const nameSize = nameWidth === undefined ? undefined : { fontSize: fitLongestWord(name, theme.fontSizes.large, nameWidth) };
+  const nameSize = nameWidth === undefined ? undefined : { fontSize: fitName(name, theme.fontSizes.large, nameWidth) };
   const shownColors = statusColors(theme, status);
   const corner = blend(shownColors.backgroundColor, theme.colors.surface, 0.3);
   return (
@@ -106,7 +111,7 @@ export const TvAdvancementBadge = ({
           style={[styles.image, imageStyle]}
         />
         <View style={isVertical ? styles.verticalTexts : styles.horizontalTexts}>
-          <TvBodyText numberOfLines={3} style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}>
+          <TvBodyText numberOfLines={NAME_LINES} style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}>
             {name}
           </TvBodyText>
           <View>

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
@@ -41,7 +41,8 @@ export const splitNumber = (number: string | null | undefined): { label: string;
   return { label, suffix };
 };
 
-const STACKED_FROM = 18;
+/** From this text size on, and in windows narrower than this, the sentence needs the whole width. */
+const STACKED = { textSize: 18, windowWidth: 600 };
 
 const keepStatus = (status: string) => status;
 
@@ -79,8 +80,9 @@ export const TvRequirementGroup = ({
     );
   }, [left, number, status, styles, theme]);
 
-  // Large text leaves no room for the status beside the sentence: it goes below.
-  const isStacked = theme.fontSizes.large >= STACKED_FROM;
+  const { width } = useWindowDimensions();
+  // Where there is no room for the status beside the sentence, it goes below.
+  const isStacked = theme.fontSizes.large >= STACKED.textSize || width < STACKED.windowWidth;
 
   const statusMark = useMemo(() => {
     const icon = statusIcon(theme, status);

@@ -5,7 +5,7 @@ import { useFormatDate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import { AdvancementItem } from '../library/advancement-item';
 import type { TileAdvancement } from '../library/advancement-item';
-import { Grid } from '../library/grid';
+import { columnsThatFit, Grid } from '../library/grid';
 import type { GridProps } from '../library/grid';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -17,6 +17,8 @@ interface TileGridProps<Entry> extends Partial<GridProps<Entry>> {
 
 const TILE_MARGIN = 8;
 const TILE_PADDING = 8;
+/** A tile with a date in one line. */
+const TILE_WIDTH = 100;
 
 /** A scout's advancements as tiles of the same height, with their dates as people write them. */
 export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress, columns: wanted = 3, ...grid }: TileGridProps<Entry>) => {
@@ -24,9 +26,8 @@ export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress,
   const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled);
   const { FONT_SIZE_SCALE, GRID_GUTTER_HORIZONTAL, GRID_PADDING_HORIZONTAL } = useAppTheme();
   const { width } = useWindowDimensions();
-  // Large letters need wider tiles.
-  const columns = FONT_SIZE_SCALE > 1 ? Math.round(wanted / FONT_SIZE_SCALE) : wanted;
   const rowWidth = width - 2 * (GRID_PADDING_HORIZONTAL - GRID_GUTTER_HORIZONTAL);
+  const columns = columnsThatFit(wanted, rowWidth, TILE_WIDTH * Math.max(1, FONT_SIZE_SCALE));
   const nameWidth = Math.floor(rowWidth / columns - 2 * (TILE_MARGIN + TILE_PADDING));
   const tiles = useMemo(() => {
     const show = (date?: string | null) => (date ? formatDate(date) : date);

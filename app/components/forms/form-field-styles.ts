@@ -38,6 +38,8 @@ export const formFieldStyles = (
         minHeight: 60,
         opacity: disabled ? 0.6 : 1,
       },
+      // What can only be read must still be readable.
+      readOnly: { opacity: 0.8 },
       containerMultiline: { ...row, flexDirection: 'column', minHeight: 60, opacity: disabled ? 0.6 : 1 },
       btnContainer: {
         ...row,

@@ -47,7 +47,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
   useImperativeHandle(ref, () => ({ validate }));
 
   return (
-    <View style={[styles.container, row.containerStyle]}>
+    <View style={[styles.container, disabled && styles.readOnly, row.containerStyle]}>
       <FormIcon {...row} />
       <View style={styles.valueContainer}>
         <FormLabel {...row} size="small" />

@@ -127,7 +127,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           testID="filters-veil"
         >
           <View style={[styles.row, { marginLeft: place.x, width: place.width, justifyContent: closeSide }]}>
-            <Button color="filter" iconRight="close" id={['closeModal', open ?? '']} onPress={close} size="small" />
+            <Button accessibilityLabel={translate('global.close')} color="filter" iconRight="close" id={['closeModal', open ?? '']} onPress={close} size="small" />
           </View>
         </Pressable>
         <View style={[styles.panel, { backgroundColor: BACKGROUND_DARKEN }]}>

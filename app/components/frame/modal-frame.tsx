@@ -9,10 +9,14 @@ interface ModalFrameProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The card that every dialog body but the logout one stands on. */
+/** The card of every dialog body that asks nothing. */
 export const ModalFrame = ({ children, style }: ModalFrameProps) => {
   const { BACKGROUND } = useAppTheme();
-  return <View style={[styles.card, { backgroundColor: BACKGROUND }, style]}>{children}</View>;
+  return (
+    <View style={styles.inset}>
+      <View style={[styles.card, { backgroundColor: BACKGROUND }, style]}>{children}</View>
+    </View>
+  );
 };
 
 export const ModalTitle = ({ children }: { children?: string }) => {
@@ -21,15 +25,16 @@ export const ModalTitle = ({ children }: { children?: string }) => {
 };
 
 const styles = StyleSheet.create({
+  inset: { maxHeight: '90%', paddingHorizontal: 30 },
   card: {
     alignSelf: 'center',
     width: '100%',
     // Lines of text stay readable on a tablet.
     maxWidth: 520,
-    maxHeight: '90%',
+    flexShrink: 1,
     paddingHorizontal: 24,
     paddingVertical: 18,
-    borderRadius: 3,
+    borderRadius: 12,
     elevation: 1,
     boxShadow: '0px 3px 0.9px rgba(0, 0, 0, 0.16)',
   },

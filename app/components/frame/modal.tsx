@@ -1,14 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PopupWindow } from 'kit/components/popup-window';
-import { ModalConfirm } from './modal-confirm';
-import type { ModalConfirmProps } from './modal-confirm';
 import { ModalCustom } from './modal-custom';
 import type { ModalCustomProps } from './modal-custom';
-import { ModalLogout } from './modal-logout';
-import type { ModalLogoutProps } from './modal-logout';
 import { ModalError, ModalSaveOffline, ModalSuccess } from './modal-notices';
 import type { ModalErrorProps, ModalSaveOfflineProps, ModalSuccessProps } from './modal-notices';
+import { ModalConfirm, ModalLogout } from './modal-question';
+import type { ModalConfirmProps, ModalLogoutProps } from './modal-question';
 import { ModalSave } from './modal-save';
 import type { ModalSaveProps } from './modal-save';
 
@@ -62,5 +60,5 @@ export const ModalComponent = memo(function ModalComponent({ visible = false, ..
 export { ModalComponent as Modal };
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, justifyContent: 'center', paddingHorizontal: 30, backgroundColor: '#00000030' },
+  backdrop: { flex: 1, justifyContent: 'center', backgroundColor: '#00000080' },
 });

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { View } from 'react-native';
+import { View, useWindowDimensions } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { Navigate } from 'app/services/navigation-ref';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
@@ -8,7 +8,7 @@ import { isNilOrEmpty } from 'kit/utils/records';
 import { adventureImages } from '../pictures/adventures';
 import { Badge } from './badge';
 import { EmptyBadge } from './empty-badge';
-import { Grid } from './grid';
+import { columnsThatFit, Grid } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
@@ -29,6 +29,10 @@ export interface AdventuresGridProps {
   navigation: { navigate: Navigate };
 }
 
+const CELL_WIDTH = 100;
+/** What the card and the screen keep free at both sides of the grid. */
+const AROUND = 64;
+
 const statusColor = ({ STATUS_COLORS }: AppTheme, status = ''): string | undefined => {
   const key = Object.keys(STATUS_COLORS).find((name) => name.toLowerCase() === status.toLowerCase());
   return key === undefined ? undefined : STATUS_COLORS[key];
@@ -36,6 +40,7 @@ const statusColor = ({ STATUS_COLORS }: AppTheme, status = ''): string | undefin
 
 export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresGridProps) => {
   const theme = useAppTheme();
+  const { width } = useWindowDimensions();
   const translate = useTranslate();
   const renderCell = useCallback(
     (adventure: GridAdventure) => {
@@ -74,7 +79,8 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
     },
     [navigation, rankName, theme, translate],
   );
-  return <Grid columnStyle={styles.row} columns={3} data={adventures} itemStyle={styles.badge} renderCell={renderCell} />;
+  const columns = columnsThatFit(3, width - AROUND, CELL_WIDTH * Math.max(1, theme.FONT_SIZE_SCALE));
+  return <Grid columnStyle={styles.row} columns={columns} data={adventures} itemStyle={styles.badge} renderCell={renderCell} />;
 };
 
 const styles = {

@@ -92,6 +92,8 @@ export const Badge = memo(function Badge(props: BadgeProps) {
   const { decoration, details = true, onPress, style, nameStyle, labelSize = 'small' } = props;
   return (
     <TouchableOpacity
+      // Without its texts the picture has to be named.
+      accessibilityLabel={details ? undefined : name}
       accessibilityRole={onPress ? 'button' : undefined}
       disabled={!onPress}
       onPress={onPress}

@@ -82,6 +82,7 @@ const Filters = <Filter extends FilterRecord>({
                 containerStyle={styles.field}
                 key={filter.key ?? filter.name}
                 label={capitalize(translate(`filters.filter.${filter.name}`))}
+                labelNumberOfLines={2}
                 onChange={() => toggle(filter)}
                 styles={fieldStyles}
                 type="checkBox"

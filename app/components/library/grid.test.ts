@@ -1,4 +1,4 @@
-import { defaultKeyExtractor, gridCells } from './grid';
+import { columnsThatFit, defaultKeyExtractor, gridCells } from './grid';
 
 const items = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
 
@@ -11,6 +11,14 @@ test.each([
   [5, 3, 0, 6],
 ])('%s items in %s columns and %s rows take %s cells', (count, columns, maxRows, cells) =>
   expect(gridCells(items(count), columns, maxRows)).toHaveLength(cells));
+
+test.each([
+  ['a small phone', 292, 100, 2],
+  ['a phone', 332, 100, 3],
+  ['a phone with the largest text', 384, 130, 2],
+  ['a tablet', 1000, 100, 3],
+  ['hardly any room', 60, 100, 1],
+])('three wanted columns on %s', (_where, width, cell, columns) => expect(columnsThatFit(3, width, cell)).toBe(columns));
 
 test('every cell has a key of its own', () => {
   expect(gridCells(items(5), 4).map(defaultKeyExtractor).slice(4, 6)).toEqual(['id:4', 'id:mock-0']);

@@ -41,6 +41,10 @@ export const gridCells = <Item,>(data: readonly Item[], columns: number, maxRows
   return [...visible, ...Array.from({ length: missing }, (_, place): Filler => ({ mock: true, id: `mock-${place}` }))];
 };
 
+/** As many columns as wanted, but none narrower than a cell needs. */
+export const columnsThatFit = (wanted: number, width: number, cellWidth: number): number =>
+  Math.max(1, Math.min(wanted, Math.floor(width / cellWidth)));
+
 interface RenderItemProps {
   item: unknown;
   index: number;

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { Navigate } from 'app/services/navigation-ref';
@@ -16,7 +16,7 @@ import { Badge } from './badge';
 import { BadgeRow } from './badge-row';
 import { BadgeShine, glow } from './badge-shine';
 import { EmptyBadge } from './empty-badge';
-import { Grid } from './grid';
+import { columnsThatFit, Grid } from './grid';
 import type { GridProps } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
@@ -52,6 +52,9 @@ const START_NEW: StartNew = { startNew: true };
 const NO_BADGES: readonly MeritBadgeEntry[] = [];
 const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'];
 const ROW_HEIGHT = 90;
+const CELL_WIDTH = 90;
+/** What the card and the screen keep free at both sides of the grid. */
+const AROUND = 64;
 
 const isStartNew = (slot: Slot | StartNew): slot is StartNew => (slot as Partial<StartNew>).startNew === true;
 const pictureAddress = (badge: MeritBadgeEntry) => badge.imageUrl200 as string | undefined;
@@ -72,6 +75,7 @@ export const MeritBadgesGrid = ({
 }: MeritBadgesGridProps) => {
   const translate = useTranslate();
   const theme = useAppTheme();
+  const { width } = useWindowDimensions();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
   const [choice, setChoice] = useState<{ title: string; options: Option[] }>();
   const slots = useMemo(() => (includeAddStartNew ? [...meritBadges, START_NEW] : meritBadges), [includeAddStartNew, meritBadges]);
@@ -190,7 +194,7 @@ export const MeritBadgesGrid = ({
         itemStyle={styles.cell}
         scrollEnabled={false}
         {...(gridProps as Omit<GridProps<Slot | StartNew>, 'data' | 'renderCell'>)}
-        columns={isTablet ? 6 : 3}
+        columns={columnsThatFit(isTablet ? 6 : 3, width - AROUND, CELL_WIDTH * Math.max(1, theme.FONT_SIZE_SCALE))}
         data={slots}
         renderCell={renderCell}
       />

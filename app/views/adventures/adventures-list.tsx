@@ -9,6 +9,7 @@ import { SearchBar } from 'app/components/frame/search-bar';
 import { ErrorMessage } from 'app/components/library/error-message';
 import type { FilterRecord } from 'app/components/library/filters-list';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
+import { onGround } from 'app/components/library/on-ground';
 import { Panel } from 'app/components/library/panel';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { adventureImages } from 'app/components/pictures/adventures';
@@ -34,7 +35,7 @@ export const AdventuresList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const { GRAY } = useAppTheme();
+  const theme = useAppTheme();
   const { rankName, filters: preselected = [] } = useRouteParams('AdventuresList');
   const currentDen = useAppSelector(getCurrentAdventure);
   const den = rankName ?? currentDen;
@@ -95,7 +96,7 @@ export const AdventuresList = () => {
           />
         ) : null}
         {shownCategories.map((category) => (
-          <Panel key={category} title={translate(`adventures.category.${category}`)} titleStyle={{ letterSpacing: 2, color: GRAY }} type="transparent">
+          <Panel key={category} title={translate(`adventures.category.${category}`)} titleStyle={{ letterSpacing: 2, color: onGround(theme.GRAY, theme) }} type="transparent">
             <TileGrid data={groups[category] ?? []} images={adventureImages} onPress={open} scrollEnabled={false} />
           </Panel>
         ))}

@@ -5,7 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import type { PaymentLogRow } from 'app/state/payments/types';
 import { getEntryStatus } from './payment-rules';
 
-export const TAG_COLORS = { green: '#039b03', orange: '#ffb225', red: '#dd0000' } as const;
+export const TAG_COLORS = { green: '#028002', orange: '#ffb225', red: '#dd0000' } as const;
 /** White can't be read on the orange. */
 const TEXT_COLORS = { green: '#FFFFFF', orange: '#332200', red: '#FFFFFF' } as const;
 

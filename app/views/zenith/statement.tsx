@@ -69,6 +69,7 @@ const Statement = () => {
         </View>
       </ScrollView>
       <Modal
+        cancelLabel={translate('global.no')}
         confirmLabel={translate('global.save')}
         onClose={() => {
           setShowModal(false);

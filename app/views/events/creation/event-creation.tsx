@@ -49,6 +49,7 @@ export const EventCreation = () => {
     <CreationContext.Provider value={creation}>
       <AddEventNav />
       <Modal
+        cancelLabel={translate('global.no')}
         confirmLabel={translate('global.yes')}
         onClose={save}
         onPress={save}

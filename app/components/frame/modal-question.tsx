@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TvBodyText, TvButton, TvCardAlert } from 'kit';
+import { useTranslate } from 'app/i18n/utils-provider';
+import { getElementIds } from '../library/test-ids';
+
+interface QuestionProps {
+  title?: string;
+  note?: string;
+  onPress: () => void;
+  onClose: () => void;
+}
+
+export type ModalLogoutProps = QuestionProps;
+
+export interface ModalConfirmProps extends QuestionProps {
+  confirmLabel?: string;
+  /** Where "Cancel" could be taken for a way back. */
+  cancelLabel?: string;
+}
+
+/** Asks before something is done, in the look of the application-wide dialogs. */
+const Question = ({ id, title, note, confirmLabel, cancelLabel, onPress, onClose }: ModalConfirmProps & { id: string }) => {
+  const translate = useTranslate();
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <View testID={id}>
+        <TvCardAlert subtitle={title} title={translate('dialog.warning')} variant="warning" visible>
+          {note ? <TvBodyText style={styles.note}>{note}</TvBodyText> : null}
+          <TvButton label={confirmLabel || translate('global.ok')} onPress={onPress} {...getElementIds(`${id}-confirm`, 'button')} />
+          <TvButton
+            label={cancelLabel || translate('global.cancel')}
+            mode="text"
+            onPress={onClose}
+            {...getElementIds(`${id}-cancel`, 'button')}
+          />
+        </TvCardAlert>
+      </View>
+    </ScrollView>
+  );
+};
+
+export const ModalConfirm = (props: ModalConfirmProps) => <Question id="modal" {...props} />;
+
+export const ModalLogout = (props: ModalLogoutProps) => {
+  const translate = useTranslate();
+  return <Question id="logout-modal" {...props} confirmLabel={translate('global.logout')} />;
+};
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  note: { textAlign: 'center', marginBottom: 16 },
+});
