@@ -41,6 +41,7 @@ interface AccordionHeaderProps {
   isCollapsed: boolean;
   left?: ReactNode;
   right?: ReactNode;
+  openRight?: ReactNode;
   summary?: ReactNode;
   title?: string;
   arrowRotationRange?: readonly [number, number];
@@ -52,6 +53,7 @@ export const AccordionHeader = memo(function AccordionHeader({
   isCollapsed,
   left,
   right,
+  openRight,
   summary,
   title,
   arrowRotationRange,
@@ -75,6 +77,7 @@ export const AccordionHeader = memo(function AccordionHeader({
         </View>
         <View style={styles.right}>
           {right}
+          {isCollapsed ? null : openRight}
           <TvRotateIcon rotationRange={arrowRotationRange} isRotated={!isCollapsed} />
         </View>
       </View>
@@ -89,6 +92,8 @@ interface TvAccordionProps {
   title?: string;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;
+  /** Stands at the right while the card is open, where the summary has left room. */
+  openHeaderRight?: ReactNode;
   /** Stands in the header for what the closed card hides. */
   summary?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -102,6 +107,7 @@ export const TvAccordion = memo(function TvAccordion({
   title = '',
   headerLeft,
   headerRight,
+  openHeaderRight,
   summary,
   style,
   headerStyle,
@@ -125,6 +131,7 @@ export const TvAccordion = memo(function TvAccordion({
         isCollapsed={isCollapsed}
         left={headerLeft}
         right={headerRight}
+        openRight={openHeaderRight}
         summary={summary}
         title={title}
         onPress={toggle}

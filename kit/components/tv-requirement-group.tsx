@@ -84,11 +84,11 @@ export const TvRequirementGroup = ({
   // Where there is no room for the status beside the sentence, it goes below.
   const isStacked = theme.fontSizes.large >= STACKED.textSize || width < STACKED.windowWidth;
 
-  const statusMark = useMemo(() => {
+  const [statusBeside, statusBelow] = useMemo(() => {
     const icon = statusIcon(theme, status);
     const date = info.dateAwarded || info.dateCompleted || info.dateEarned;
-    return (
-      <View style={isStacked ? styles.statusBelow : styles.status}>
+    const mark = (style: ViewStyle) => (
+      <View style={style}>
         <View style={styles.statusRow}>
           <TvCaption>{status ? statusLabelTransform(status) : ''}</TvCaption>
           {icon ? (
@@ -102,37 +102,38 @@ export const TvRequirementGroup = ({
         {date ? <TvCaption color={readableColor(theme.colors.secondaryText, theme.colors.surface)}>{date}</TvCaption> : null}
       </View>
     );
-  }, [info, isStacked, status, statusLabelTransform, styles, theme]);
+    return [mark(styles.status), mark(styles.statusBelow)];
+  }, [info, status, statusLabelTransform, styles, theme]);
 
   const headerRight = useMemo(
     () => (
       <View style={styles.cardRight}>
         {right}
-        {isStacked ? null : statusMark}
+        {isStacked ? null : statusBeside}
       </View>
     ),
-    [isStacked, right, statusMark, styles],
+    [isStacked, right, statusBeside, styles],
   );
 
   const shortText = useMemo(
     () => (
       <View style={styles.summary}>
         {summary ? <TvBodyText numberOfLines={isStacked ? 3 : 2}>{summary}</TvBodyText> : null}
-        {isStacked ? statusMark : null}
+        {isStacked ? statusBelow : null}
       </View>
     ),
-    [isStacked, statusMark, styles, summary],
+    [isStacked, statusBelow, styles, summary],
   );
 
   return (
     <TvAccordion
       headerLeft={headerLeft}
       headerRight={headerRight}
+      openHeaderRight={isStacked ? statusBeside : undefined}
       summary={shortText}
       style={styles.card}
       bodyStyle={[styles.cardBody, bodyStyle]}
     >
-      {isStacked ? statusMark : null}
       {subheader}
       {children}
       {actionBar}
