@@ -1,5 +1,7 @@
 import type { TextKey } from 'app/i18n/texts';
 import { getLocales } from 'expo-localization';
+import { en } from './en';
+import { es } from './es';
 import { createFormatter } from './formatter';
 import { flattenTranslations, formatLocale, getDeviceLanguage, getTranslations } from './translations';
 
@@ -60,4 +62,13 @@ test.each([
   jest.mocked(getLocales).mockReturnValueOnce((languageCode ? [{ languageCode }] : []) as never);
   expect(getDeviceLanguage()).toBe(language);
   expect(formatLocale('ES_mx')).toBe('es');
+});
+
+test('in Spanish only the storefront speaks English', () => {
+  const spanish = flattenTranslations(es);
+  const missing = Object.entries(flattenTranslations(en)).filter(
+    ([key, text]) => !key.startsWith('kiv.') && !Object.hasOwn(spanish, key) && /[a-z]{3}/.test(text.replace(/\{.*?\}/g, '')),
+  );
+  expect(missing.map(([key]) => key)).toEqual([]);
+  expect(createFormatter('es').translate('kiv.manageFundraisers')).toBe('Manage Fundraisers');
 });

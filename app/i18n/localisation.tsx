@@ -3,9 +3,12 @@ import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { setCalendarLocale } from 'app/platform/calendar-locale';
 import type { RootState } from 'app/state/types';
+import { setMonthNames } from 'app/utils/dates';
 import { createFormatter } from './formatter';
 import type { FormatDate, Formatter, FormatTime, Translate } from './formatter';
+import { setKitTexts } from 'kit/texts';
 import { setSentenceCase } from 'kit/utils/text';
+import { kit as spanishKit } from './es/kit';
 import { defaultLocale } from './translations';
 
 export {
@@ -40,7 +43,11 @@ const selectLanguageSettings = (state: RootState) => state.settings?.app?.langua
 export const IntlProviderWrapper = ({ children }: { children?: ReactNode }) => {
   const language = useSelector(selectLanguageSettings)?.locale ?? defaultLocale;
   const formatter = useMemo(() => {
-    setSentenceCase(language.startsWith('es'));
+    const isSpanish = language.startsWith('es');
+    const kitTexts = isSpanish ? spanishKit : undefined;
+    setSentenceCase(isSpanish);
+    setKitTexts(kitTexts);
+    setMonthNames(kitTexts?.months);
     return createFormatter(language);
   }, [language]);
   useEffect(() => setCalendarLocale(language), [language]);

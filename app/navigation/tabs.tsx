@@ -7,6 +7,8 @@ import { enableScreens } from 'react-native-screens';
 import { Icon } from 'app/components/library/icon';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { featureFlags } from 'app/config/feature-flags';
+import type { TextKey } from 'app/i18n/texts';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { isVocata, scoutsProgram } from 'app/state/advancements/program-rules';
 import { APP_OFFLINE_TOLD } from 'app/state/app/actions';
@@ -35,21 +37,20 @@ interface TabState {
 
 interface TabPage {
   componentName: string;
-  label: string | ((state: TabState) => string);
+  label: TextKey | ((state: TabState) => TextKey);
   iconName: string;
 }
 
-/** Tab titles stay English in every language. */
 const pages: readonly TabPage[] = [
   {
     componentName: 'Scouts',
-    label: ({ areAllInCareerProgram }) => (areAllInCareerProgram ? 'participants' : 'My Scouts'),
+    label: ({ areAllInCareerProgram }) => (areAllInCareerProgram ? 'tabs.participants' : 'tabs.scouts'),
     iconName: 'supervisor-account',
   },
-  { componentName: 'Profile', label: 'profile', iconName: 'face' },
-  { componentName: 'Events', label: 'events', iconName: 'event-note' },
-  { componentName: 'Account', label: 'account', iconName: 'face' },
-  { componentName: 'Settings', label: 'settings', iconName: 'settings' },
+  { componentName: 'Profile', label: 'tabs.profile', iconName: 'face' },
+  { componentName: 'Events', label: 'tabs.events', iconName: 'event-note' },
+  { componentName: 'Account', label: 'tabs.account', iconName: 'face' },
+  { componentName: 'Settings', label: 'tabs.settings', iconName: 'settings' },
 ];
 
 const pagesOf = (flags: Readonly<Record<string, unknown>>) => pages.filter(({ componentName }) => flags[componentName]);
@@ -106,6 +107,7 @@ export const withTabsNavigation = (
   const TvAppTabNavigator = () => {
     const state = useAppSelector(tvAppStateToProps, shallowEqual);
     const theme = useAppTheme();
+    const translate = useTranslate();
     const isOffline = useAppSelector(({ app }) => app.online === false);
     const { openModal } = useNavigate();
     const dispatch = useAppDispatch();
@@ -123,7 +125,7 @@ export const withTabsNavigation = (
       <Tab.Navigator initialRouteName={initialRouteName} screenOptions={barOptions(theme, state.isOfflineMode || isOffline)}>
         {tabPages.map(({ componentName, label, iconName }) => {
           const component = stacks[componentName];
-          const title = capitalizeFirstLetter(typeof label === 'string' ? label : label(state));
+          const title = translate(typeof label === 'string' ? label : label(state));
           return component ? (
             <Tab.Screen
               key={componentName}

@@ -2,7 +2,14 @@ export type DateArgument = Date | number | string;
 
 export const DEFAULT_DATE_FORMAT = 'MM/DD/YYYY';
 
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const ENGLISH_MONTHS: readonly string[] = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+let monthNames = ENGLISH_MONTHS;
+
+/** The short names that dates are written with from now on. */
+export const setMonthNames = (names = ENGLISH_MONTHS): void => {
+  monthNames = names;
+};
+
 const WITHOUT_ZONE = /^(\d{4})-(\d{2})(?:-(\d{2}))?(?:[T ](\d{2}):(\d{2})(?::(\d{2})(?:[.,](\d{1,9}))?)?)?$/;
 
 /**
@@ -33,7 +40,7 @@ const pad = (value: number, length = 2): string => String(value).padStart(length
 
 const TOKENS: Readonly<Record<string, (date: Date) => string>> = {
   YYYY: (date) => pad(date.getFullYear(), 4),
-  MMM: (date) => MONTHS[date.getMonth()] ?? '',
+  MMM: (date) => monthNames[date.getMonth()] ?? '',
   MM: (date) => pad(date.getMonth() + 1),
   DD: (date) => pad(date.getDate()),
   D: (date) => String(date.getDate()),

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { RefObject } from 'react';
 import { ScrollView, TouchableOpacity, View } from 'react-native';
+import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
 import { TvH3, TvText } from '../typography';
@@ -92,19 +93,19 @@ export const DayStrip = ({
           <TvIconButton
             name="chevron-left"
             color={colors.text}
-            accessibilityLabel="Previous month"
+            accessibilityLabel={kitText('previousMonth')}
             onPress={() => onChangeVisibleDate(addMonths(visibleDate, -1))}
           />
           <TvH3 style={styles.monthName}>{toMonthTitle(visibleDate)}</TvH3>
           <TvIconButton
             name="chevron-right"
             color={colors.text}
-            accessibilityLabel="Next month"
+            accessibilityLabel={kitText('nextMonth')}
             onPress={() => onChangeVisibleDate(addMonths(visibleDate, 1))}
           />
         </View>
         <TvButton
-          label="TODAY"
+          label={kitText('today')}
           mode="outlined"
           size="small"
           style={styles.todayButton}

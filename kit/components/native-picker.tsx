@@ -1,6 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState } from 'react';
 import { Dialog, Portal } from 'react-native-paper';
+import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvH3 } from '../typography';
 import type { NativePickerProps } from './native-picker.types';
@@ -35,7 +36,7 @@ export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, .
           />
         </Dialog.Content>
         <Dialog.Actions>
-          <TvButton label="Ok" onPress={() => onResult(held)} />
+          <TvButton label={kitText('ok')} onPress={() => onResult(held)} />
         </Dialog.Actions>
       </Dialog>
     </Portal>

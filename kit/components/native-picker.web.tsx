@@ -1,5 +1,6 @@
 import { createElement, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvH3 } from '../typography';
 import type { NativePickerProps, PickerMode } from './native-picker.types';
@@ -104,8 +105,8 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
           },
         })}
         <View style={styles.actions}>
-          <TvButton label="Cancel" mode="text" onPress={onDismiss} />
-          <TvButton label="Ok" onPress={confirm} />
+          <TvButton label={kitText('cancel')} mode="text" onPress={onDismiss} />
+          <TvButton label={kitText('ok')} onPress={confirm} />
         </View>
       </View>
     </View>

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
+import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
 import { TvInputText } from './tv-input-text';
@@ -21,7 +22,7 @@ export const NewOption = ({
   selected: _selected,
   visible = true,
   theme: partialTheme,
-  placeholder = 'add new option',
+  placeholder = kitText('addOption'),
   maxLength,
   ...inputProps
 }: NewOptionProps) => {

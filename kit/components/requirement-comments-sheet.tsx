@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, Pressable, View } from 'react-native';
 import { Portal } from 'react-native-paper';
+import { kitText } from '../texts';
 import { getBottomInset } from '../utils/window';
 import { CommentFailure } from './comment-failure';
 import { WatchedScrollView } from './drawn-as-seen';
@@ -35,12 +36,12 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
   };
   const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
   return (
-    <PopupWindow accessibilityLabel="Comments" animationType="slide" onRequestClose={onClose} statusBarTranslucent>
+    <PopupWindow accessibilityLabel={kitText('comments')} animationType="slide" onRequestClose={onClose} statusBarTranslucent>
       {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
       <Portal.Host>
         <KeyboardAvoidingView style={styles.sheet} behavior="padding">
           <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>
-            <TvButton mode="outlined" size="small" iconName="close" label="Close" onPress={onClose} />
+            <TvButton mode="outlined" size="small" iconName="close" label={kitText('close')} onPress={onClose} />
           </Pressable>
           <WatchedScrollView
             style={styles.sheetContainer}

@@ -3,6 +3,7 @@ import { TouchableOpacity, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { ICON_NAMES_FOR_VARIANTS } from '../constants/variants';
 import type { StatusVariant } from '../constants/variants';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
@@ -55,7 +56,7 @@ export const TvAlert = ({ message, variant = 'informative', timeForAutoDismiss =
         style={styles.card}
         left={icon ? <TvIcon name={icon} color={color} /> : undefined}
         right={
-          <TouchableOpacity onPress={close} hitSlop={14} accessibilityRole="button" accessibilityLabel="Close">
+          <TouchableOpacity onPress={close} hitSlop={14} accessibilityRole="button" accessibilityLabel={kitText('close')}>
             <TvIcon name="close" size={18} />
             <TouchArea by={14} />
           </TouchableOpacity>

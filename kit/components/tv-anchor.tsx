@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
@@ -45,7 +46,7 @@ export const TvAnchor = memo(function TvAnchor({
   open = false,
   left,
   right,
-  label = 'Select an option',
+  label = kitText('selectOption'),
   theme,
   containerStyle,
   style,

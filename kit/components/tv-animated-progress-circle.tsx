@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { kitText } from '../texts';
 import { TvCaption } from '../typography';
 
 const SIZE = 60;
@@ -49,7 +50,7 @@ export const TvAnimatedProgressCircle = ({
     <View
       testID={id}
       role="progressbar"
-      aria-label="Progress"
+      aria-label={kitText('progress')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(shown)}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { ICON_NAMES_FOR_VARIANTS } from '../constants/variants';
 import type { StatusVariant } from '../constants/variants';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
@@ -44,9 +45,9 @@ export const TvBannerAlert = ({
   variant = 'informative',
   title = '',
   onAction,
-  actionLabel = 'Got It',
+  actionLabel = kitText('gotIt'),
   onSecondaryAction,
-  secondaryActionLabel = 'Dismiss',
+  secondaryActionLabel = kitText('dismiss'),
 }: TvBannerAlertProps) => {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'alert', createStyles);

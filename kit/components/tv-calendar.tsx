@@ -1,6 +1,7 @@
 import { Suspense, lazy, memo, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ScrollView } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
@@ -29,7 +30,7 @@ const NO_MARKS: MarkedDates = {};
 /** The room of a month, so that nothing jumps when it arrives. */
 const MONTH_HEIGHT = { minHeight: 280 };
 
-const MissingMonth = () => <TvCaption>The month cannot be shown without a connection.</TvCaption>;
+const MissingMonth = () => <TvCaption>{kitText('monthNeedsConnection')}</TvCaption>;
 
 // The month calendar is heavy: it is fetched when a month is first opened.
 const MonthView = lazy(() =>
@@ -107,7 +108,7 @@ export const TvCalendar = memo(function TvCalendar({
           size={32}
           color={theme.colors.text}
           style={styles.expandButton}
-          accessibilityLabel={showMonthView ? 'Show days in a row' : 'Show whole month'}
+          accessibilityLabel={showMonthView ? kitText('showDays') : kitText('showMonth')}
           testID={`${showMonthView ? 'close' : 'open'}calendarMonth_view`}
           onPress={toggleView}
         />

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import type { StatusVariant } from '../constants/variants';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
@@ -73,9 +74,9 @@ export const TvCardAlert = ({
   subtitle = '',
   image,
   onAction,
-  actionLabel = 'Ok',
+  actionLabel = kitText('ok'),
   onSecondaryAction,
-  secondaryActionLabel = 'Cancel',
+  secondaryActionLabel = kitText('cancel'),
 }: TvCardAlertProps) => {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'alert', createStyles);

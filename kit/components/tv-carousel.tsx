@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { FlatList, TouchableOpacity, View, useWindowDimensions } from 'react-native';
 import type { NativeScrollEvent, StyleProp, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
@@ -192,7 +193,7 @@ export const TvCarousel = <T,>({
           style={[styles.indicators, { pointerEvents: 'none' }]}
           accessible
           accessibilityRole="image"
-          accessibilityLabel={length > 0 ? `Page ${index + 1} of ${length}` : undefined}
+          accessibilityLabel={length > 0 ? kitText('page').replace('{number}', String(index + 1)).replace('{count}', String(length)) : undefined}
         >
           <FlatList
             data={data}
@@ -211,7 +212,7 @@ export const TvCarousel = <T,>({
         section={
           left ??
           (showNavigation && (
-            <Arrow icon="arrow-back" label="Previous" disabled={index === 0} onPress={handle.previous} styles={styles} />
+            <Arrow icon="arrow-back" label={kitText('previous')} disabled={index === 0} onPress={handle.previous} styles={styles} />
           ))
         }
       />
@@ -220,7 +221,7 @@ export const TvCarousel = <T,>({
         section={
           right ??
           (showNavigation && (
-            <Arrow icon="arrow-forward" label="Next" disabled={index >= length - 1} onPress={handle.next} styles={styles} />
+            <Arrow icon="arrow-forward" label={kitText('next')} disabled={index >= length - 1} onPress={handle.next} styles={styles} />
           ))
         }
       />

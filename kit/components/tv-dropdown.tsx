@@ -2,6 +2,7 @@ import { Children, isValidElement, useState } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { isEqual } from '../utils/is-equal';
 import { useInteractions } from '../utils/interactions';
 import { useDebounced } from '../utils/use-debounced';
@@ -65,7 +66,7 @@ export const TvDropdown = ({
   onChange,
   value = null,
   multiple = false,
-  label = 'Make a selection',
+  label = kitText('makeSelection'),
   accessibilityLabel,
   header,
   left,

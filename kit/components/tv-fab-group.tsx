@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ReactElement } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { FAB } from 'react-native-paper';
+import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { readableColor } from '../utils/colors';
 import { usePressShield } from './press-shield';
@@ -55,7 +56,7 @@ export const TvFABGroup = ({
         visible
         open={isOpen}
         icon={isOpen && iconWhenOpen ? iconWhenOpen : icon}
-        accessibilityLabel={isOpen ? 'Close actions' : 'Open actions'}
+        accessibilityLabel={isOpen ? kitText('closeActions') : kitText('openActions')}
         color={readableColor(theme.colors.label, String(backgroundColor))}
         fabStyle={[{ backgroundColor, marginBottom: -56 }, fabStyle]}
         style={[{ paddingBottom: 72 }, style]}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { ComponentType, ReactElement } from 'react';
 import { FlatList, ScrollView, View } from 'react-native';
 import type { FlatListProps, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { readableText } from '../theme/readable-text';
 import { useTvThemeMode } from '../theme/theme-provider';
@@ -49,7 +50,7 @@ export const TvFilter = ({
   anchor,
   iconName = 'filter-list',
   label = '',
-  submitLabel = 'Confirm',
+  submitLabel = kitText('confirm'),
   initialSelectedFilters = NONE,
   Component = DefaultFilter,
   listProps,
@@ -100,7 +101,7 @@ export const TvFilter = ({
       interactionsRef={overlayRef}
       overlayStyle={styles.overlay}
       onDismiss={dismiss}
-      anchorLabel={anchor ? undefined : label || 'Filter'}
+      anchorLabel={anchor ? undefined : label || kitText('filter')}
       anchor={
         anchor ?? (
           <TvAnchor containerStyle={[styles.anchor, !isDirty && isAnySelected && styles.active]}>
@@ -117,7 +118,7 @@ export const TvFilter = ({
               {list(members)}
             </View>
           ))}
-          {others.length > 0 ? <TvSubtitle style={styles.title}>{textTransformer('Others', true)}</TvSubtitle> : null}
+          {others.length > 0 ? <TvSubtitle style={styles.title}>{textTransformer(kitText('others'), true)}</TvSubtitle> : null}
           {list(others)}
         </ScrollView>
         <TvButton mode="text" label={submitLabel} disabled={!isDirty} onPress={confirm} />

@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { kitText } from '../texts';
 import { TvIconButton } from './tv-icon-button';
 import { TvInputText } from './tv-input-text';
 import type { TvInputTextProps } from './tv-input-text';
@@ -28,7 +29,7 @@ export const TvInputPassword = memo(function TvInputPassword({
             {rightChildren}
             <TvIconButton
               name={isRevealed ? 'visibility-off' : 'visibility'}
-              accessibilityLabel={isRevealed ? 'Hide password' : 'Show password'}
+              accessibilityLabel={isRevealed ? kitText('hidePassword') : kitText('showPassword')}
               onPress={() => setIsRevealed(!isRevealed)}
               style={IN_LINE}
             />

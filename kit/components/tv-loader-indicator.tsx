@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
@@ -33,7 +34,7 @@ export const TvLoaderIndicator = memo(function TvLoaderIndicator({
 }: TvLoaderIndicatorProps) {
   const styles = useStyleSheet(useTvThemeMode(), 'loader-indicator', createStyles);
   return (
-    <View role="progressbar" aria-label="Loading" accessibilityLabel="Loading" aria-busy style={[styles.pill, containerStyle]}>
+    <View role="progressbar" aria-label={kitText('loading')} accessibilityLabel={kitText('loading')} aria-busy style={[styles.pill, containerStyle]}>
       <LoaderAnimation autoSize={autoSize} style={style} />
     </View>
   );

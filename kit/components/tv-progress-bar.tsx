@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { colors as palette } from '../theme/colors';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { ProgressFill } from './progress-fill';
@@ -31,7 +32,7 @@ export const TvProgressBar = memo(function TvProgressBar({
   progressColor,
   onEndAnimation,
   style,
-  accessibilityLabel = 'Progress',
+  accessibilityLabel = kitText('progress'),
 }: TvProgressBarProps) {
   const { colors } = useTvThemeMode();
   const shown = Math.min(progress ?? 0, 100);

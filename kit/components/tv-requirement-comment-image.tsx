@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { Image, Pressable, View } from 'react-native';
+import { kitText } from '../texts';
 import { usePopupFocus } from '../utils/use-popup-focus';
 import { usePressShield } from './press-shield';
 import { TouchArea } from './touch-area';
@@ -33,7 +34,7 @@ export const TvRequirementCommentImage = ({
   if (pending) {
     return (
       <View style={styles.thumbnail}>
-        <View style={styles.thumbnailPending} accessibilityLabel="Photo is being prepared">
+        <View style={styles.thumbnailPending} accessibilityLabel={kitText('photoPending')}>
           <TvLoaderIndicator containerStyle={styles.thumbnailLoader} />
         </View>
       </View>
@@ -41,7 +42,7 @@ export const TvRequirementCommentImage = ({
   }
   return (
     <View style={styles.thumbnail}>
-      <Pressable onPress={() => setIsOpen(true)} accessibilityRole="button" accessibilityLabel="Open photo">
+      <Pressable onPress={() => setIsOpen(true)} accessibilityRole="button" accessibilityLabel={kitText('openPhoto')}>
         <Image source={{ uri: imagePreviewUri ?? undefined }} style={styles.thumbnailImage} resizeMode="cover" />
       </Pressable>
       {editable ? (
@@ -50,7 +51,7 @@ export const TvRequirementCommentImage = ({
           style={styles.deleteBadge}
           hitSlop={16}
           accessibilityRole="button"
-          accessibilityLabel="Remove photo"
+          accessibilityLabel={kitText('removePhoto')}
         >
           <TvIcon name="close" size={14} color="#FFFFFF" />
           <TouchArea by={16} />
@@ -59,7 +60,7 @@ export const TvRequirementCommentImage = ({
       <TvPortal>
         <TvModal visible={isOpen} onDismiss={close} contentContainerStyle={styles.viewer}>
           <View ref={viewer} tabIndex={-1} style={styles.viewer}>
-            <Pressable onPress={close} style={styles.viewer} accessibilityRole="button" accessibilityLabel="Close photo">
+            <Pressable onPress={close} style={styles.viewer} accessibilityRole="button" accessibilityLabel={kitText('closePhoto')}>
               <Image source={{ uri: imageUri ?? undefined }} style={styles.viewerImage} resizeMode="contain" />
             </Pressable>
           </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, View } from 'react-native';
+import { kitText } from '../texts';
 import { TvBodyText, TvH3, TvText } from '../typography';
 import { wasSent } from '../utils/was-sent';
 import { TvButton } from './tv-button';
@@ -81,8 +82,8 @@ export const TvRequirementComment = ({
           <TvInputTextModal
             value={text}
             onChangeText={setText}
-            placeholder="Type comment here"
-            accessibilityLabel="Comment"
+            placeholder={kitText('typeComment')}
+            accessibilityLabel={kitText('comment')}
             maxLength={MAXIMUM_COMMENT_LENGTH}
             returnKeyType="done"
             containerStyle={styles.commentInput}
@@ -103,11 +104,11 @@ export const TvRequirementComment = ({
           ) : null}
           {isEditing ? (
             <View style={styles.commentButtons}>
-              <TvButton mode="text" size="small" label="Cancel" onPress={toggleEditing} />
+              <TvButton mode="text" size="small" label={kitText('cancel')} onPress={toggleEditing} />
               <TvButton
                 mode="text"
                 size="small"
-                label="Save"
+                label={kitText('save')}
                 disabled={text === '' || text === message}
                 onPress={() => void save()}
               />
@@ -115,8 +116,8 @@ export const TvRequirementComment = ({
           ) : null}
           {!isEditing && isOwn ? (
             <View style={styles.commentButtons}>
-              <TvButton mode="text" size="small" label="Edit" onPress={toggleEditing} />
-              <TvButton mode="text" size="small" label="Delete" onPress={() => onDeleteComment(commentId)} />
+              <TvButton mode="text" size="small" label={kitText('edit')} onPress={toggleEditing} />
+              <TvButton mode="text" size="small" label={kitText('delete')} onPress={() => onDeleteComment(commentId)} />
             </View>
           ) : null}
         </View>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { TvH2, TvH4 } from '../typography';
@@ -86,10 +87,10 @@ export const TvRequirementComments = ({
   const own = filterComments(comments, requirementId);
   return (
     <View style={[styles.comments, containerStyle]}>
-      <TvH2 accessibilityRole="header">{own.length > 0 ? `Comments (${own.length})` : 'Comments'}</TvH2>
+      <TvH2 accessibilityRole="header">{own.length > 0 ? `${kitText('comments')} (${own.length})` : kitText('comments')}</TvH2>
       {requirementName ? (
         <>
-          <TvH4>Requirement</TvH4>
+          <TvH4>{kitText('requirement')}</TvH4>
           <TvHtmlView content={requirementName} style={styles.requirementName} />
         </>
       ) : null}
@@ -115,8 +116,8 @@ export const TvRequirementComments = ({
         )}
       />
       <TvInputTextModal
-        label="Comment"
-        placeholder="Type comment here"
+        label={kitText('comment')}
+        placeholder={kitText('typeComment')}
         maxLength={MAXIMUM_COMMENT_LENGTH}
         returnKeyType="done"
         value={text}
@@ -140,14 +141,14 @@ export const TvRequirementComments = ({
                 mode="text"
                 size="small"
                 iconName="image"
-                label="Add Photo"
+                label={kitText('addPhoto')}
                 style={styles.addPhoto}
                 onPress={() => void addPhoto()}
               />
             )}
           </View>
         ) : null}
-        <TvButton label="Add Comment" disabled={disabled || text === ''} onPress={() => void addComment()} />
+        <TvButton label={kitText('addComment')} disabled={disabled || text === ''} onPress={() => void addComment()} />
       </View>
     </View>
   );

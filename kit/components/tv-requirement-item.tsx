@@ -1,5 +1,6 @@
 import { memo, useMemo, useState } from 'react';
 import { Pressable, TouchableOpacity, View } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { readableText } from '../theme/readable-text';
@@ -76,7 +77,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
   const toggle = () => onChangeSelection(key || String(id));
 
   const box = isSettled ? (
-    <View accessible accessibilityRole="image" accessibilityLabel={`${listNumber} approved`}>
+    <View accessible accessibilityRole="image" accessibilityLabel={kitText('approved').replace('{requirement}', String(listNumber))}>
       <TvIcon name="check-box" color={color} />
     </View>
   ) : (
@@ -86,7 +87,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
       hitSlop={12}
       onSelect={toggle}
       {...getTestId(String(id), isSelected ? 'checked' : 'unchecked')}
-      accessibilityLabel={`Requirement ${listNumber}`}
+      accessibilityLabel={`${kitText('requirement')} ${listNumber}`}
     />
   );
 
@@ -98,7 +99,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
       <TvHtmlView style={styles.rowHtml} {...htmlProps} content={name ?? ''} bold={isHead} />
       {renderComments ? (
         <TouchableOpacity
-          accessibilityLabel={`Comments (${own.length})`}
+          accessibilityLabel={`${kitText('comments')} (${own.length})`}
           accessibilityRole="button"
           onPress={() => setIsSheetOpen(true)}
           style={styles.commentsButton}

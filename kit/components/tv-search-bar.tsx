@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { SIZES } from '../constants/variants';
 import type { Size } from '../constants/variants';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
@@ -76,7 +77,7 @@ export const TvSearchBar = ({
   onSearch,
   onChangeQuery = doNothing,
   initialQuery = '',
-  placeholder = 'Search',
+  placeholder = kitText('search'),
   size = SIZES.REGULAR,
   showHints = false,
   hints = NO_HINTS,

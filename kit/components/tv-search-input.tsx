@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Size } from '../constants/variants';
+import { kitText } from '../texts';
 import { KEEP_FOCUS } from '../utils/keep-focus';
 import { TouchArea } from './touch-area';
 import { TvIcon } from './tv-icon';
@@ -34,7 +35,7 @@ export const TvSearchInput = ({
   onChangeText,
   onPress,
   size = 'medium',
-  placeholder = 'Search',
+  placeholder = kitText('search'),
   styles,
   open: _open,
   containerStyle,
@@ -60,7 +61,7 @@ export const TvSearchInput = ({
             onPress={() => onChangeText('', true)}
             hitSlop={12}
             accessibilityRole="button"
-            accessibilityLabel="Clear search"
+            accessibilityLabel={kitText('clearSearch')}
           >
             <TvIcon name="cancel" size={styles.clearIcon.fontSize} />
             <TouchArea by={12} />

@@ -3,6 +3,7 @@ import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Divider } from 'react-native-paper';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme, TvTheme } from '../theme/types';
@@ -62,7 +63,7 @@ export const TvSelectionList = ({
   header,
   divider = Divider as ComponentType<never>,
   verticalDivider = false,
-  emptyListMessage = 'No options to display',
+  emptyListMessage = kitText('noOptions'),
   allowDeselect = true,
   style,
   containerStyle,

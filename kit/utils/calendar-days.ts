@@ -1,5 +1,4 @@
-const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
-const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+import { kitText } from '../texts';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
@@ -13,8 +12,8 @@ export const fromDayKey = (key: string): Date => {
   return new Date(year, month - 1, day);
 };
 
-export const toMonthTitle = (date: Date): string => `${MONTHS[date.getMonth()]} ${date.getFullYear()}`;
-export const toWeekdayName = (date: Date): string => WEEKDAYS[date.getDay()] ?? '';
+export const toMonthTitle = (date: Date): string => `${kitText('months')[date.getMonth()]} ${date.getFullYear()}`;
+export const toWeekdayName = (date: Date): string => kitText('weekdays')[date.getDay()] ?? '';
 
 export const isSameDay = (left: Date, right: Date): boolean => toDayKey(left) === toDayKey(right);
 export const isSameMonth = (left: Date, right: Date): boolean =>

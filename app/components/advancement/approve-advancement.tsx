@@ -126,7 +126,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
           <TvDatePicker
             formatter={asLocalDate}
             icon="date-range"
-            label="Completion date"
+            label={translate('myAdvancements.completionDate')}
             mode="date"
             onChange={(picked) => change({ date: picked })}
             value={date}

@@ -54,7 +54,7 @@ export const FormFieldDate = ({
 
   const format = (date?: Date | null) => {
     if (!date) return '';
-    return mode === 'datetime' ? `${formatDate(date)} at ${formatTime(date)}` : formatDate(date);
+    return mode === 'datetime' ? `${formatDate(date)} ${translate('global.at')} ${formatTime(date)}` : formatDate(date);
   };
 
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { FormIcon, FormLabel } from './form-parts';
 import type { SelectModalFieldConfig, SelectModalOption, StyledRow } from './form-field.types';
@@ -10,6 +11,7 @@ const NO_OPTIONS: SelectModalOption[] = [];
 export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) => {
   const { options = NO_OPTIONS, value, onChange, placeholder = '', disabled = false, label = '', name = '', styles } =
     row;
+  const translate = useTranslate();
   const [open, setOpen] = useState(false);
   return (
     <View style={[styles.container, row.containerStyle]}>
@@ -43,7 +45,7 @@ export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) =>
           options={options}
           selectedKey={String(value ?? '')}
           styles={styles}
-          title={`Select ${label}`}
+          title={translate('form.selectFrom', { label })}
         />
       ) : null}
     </View>

@@ -88,7 +88,7 @@ export const InputDatePicker = ({
         >
           {value ? (
             <AppText size={valueSize} style={[{ color: theme.TEXT }, valueStyle]}>
-              {mode === 'datetime' ? `${formatDate(value)} at ${formatTime(value)}` : formatDate(value)}
+              {mode === 'datetime' ? `${formatDate(value)} ${translate('global.at')} ${formatTime(value)}` : formatDate(value)}
             </AppText>
           ) : (
             <AppText size={placeholderSize} style={[{ color: onGround(theme.FORM_FIELD_PLACEHOLDER, theme) }, placeholderStyle]}>

@@ -110,7 +110,7 @@ export const OfflineLoadingModal = () => {
         <View style={styles.status} accessibilityLiveRegion="polite">
           <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
           <AppText bold style={{ color: figureColor }}>
-            {state === 'fail' || state === 'waiting' ? `${done} out of ${total}` : `${Math.round(progress)}%`}
+            {state === 'fail' || state === 'waiting' ? translate('app.offlineModal.progress', { done, total }) : `${Math.round(progress)}%`}
           </AppText>
         </View>
         <ProgressBar progress={progress} color={figureColor} height={10} animated ready duration={500} />
@@ -118,7 +118,7 @@ export const OfflineLoadingModal = () => {
         <Button
           color="white"
           size="small"
-          label="close"
+          label={translate('global.close')}
           disabled={isLoading}
           onPress={goBack}
           style={[styles.button, { borderColor: buttonColor }]}

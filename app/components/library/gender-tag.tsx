@@ -1,24 +1,28 @@
 import { StyleSheet, View } from 'react-native';
 import { TvSubtitle2 } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { alpha, readableColor } from 'kit/utils/colors';
 
 const FAMILY = 'rgb(61, 1, 139)';
-const COLORS: Readonly<Record<string, string>> = {
+const COLORS = {
   GIRLS: 'rgb(255, 98, 0)',
   BOYS: 'rgb(3, 155, 3)',
   FAMILY,
   'BOYS & GIRLS': FAMILY,
 };
 
+const isKnown = (gender: string): gender is keyof typeof COLORS => Object.hasOwn(COLORS, gender);
+
 /** Which youth a unit takes. */
 export const GenderTag = ({ gender }: { gender: string }) => {
+  const translate = useTranslate();
   const { colors } = useTvThemeMode();
-  const color = COLORS[gender] ?? FAMILY;
+  const color = isKnown(gender) ? COLORS[gender] : FAMILY;
   return (
     <View style={[styles.tag, { backgroundColor: alpha(color, 0.1) }]}>
       <TvSubtitle2 color={readableColor(color, colors.surface, 5.5)} style={styles.text}>
-        {gender}
+        {isKnown(gender) ? translate(`unit.gender.${gender}`) : gender}
       </TvSubtitle2>
     </View>
   );

@@ -67,4 +67,6 @@ export const advancement = {
     'What is done already is safe on record. It just could not be loaded now, so nothing can be submitted yet.',
   'advancements.unread.requirements.offline':
     'What is done already has not been loaded on this device yet. Requirements can be submitted once you have been online again.',
+  'myAdvancements.completionDate': 'Completion date',
+  'trevanaHistory.show': 'Show Trevana History',
 };

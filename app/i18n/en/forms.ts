@@ -35,4 +35,5 @@ export const forms = {
   'sorting.properties.dateEarned': 'Date Earned',
   'formField.noMatches': 'No matches',
   'refresh.action': 'Refresh',
+  'form.selectFrom': 'Select {label}',
 };

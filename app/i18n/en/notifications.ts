@@ -5,4 +5,13 @@ export const notifications = {
   'notificationsCenter.error': 'Your latest notifications could not be loaded.',
   'notificationsCenter.open': 'notifications: {unread} unread',
   'profile.noNewNotifications': 'There are no new Notifications',
+  'notificationsCenter.clearAll': 'Clear All',
+  'notificationsCenter.filterBy': 'Filter By',
+  'notificationsCenter.noUnread': 'no new notifications',
+  'notificationsCenter.noRead': 'no past notifications',
+  'notificationsCenter.type.Advancements': 'Advancements',
+  'notificationsCenter.type.Settings': 'Settings',
+  'notificationsCenter.pickScouts': 'Pick Scouts',
+  'notificationsCenter.searchScouts': 'Search Scouts...',
+  'notificationsCenter.showLess': 'Show less',
 };

@@ -27,4 +27,5 @@ export const payments = {
   'logs.payment.paypal.paymentESBError':
     "There was something wrong saving your payment in our system but your payment was sent. Please contact customer support, DON'T PAY AGAIN. Paypal Pay ID: {paypalId}",
   'logs.error.fetchPaymentLogsFailed': 'We were unable to fetch your payment records. Please try again',
+  'logs.payment.paypal.title': 'Paypal Payment',
 };

@@ -113,4 +113,8 @@ export const profiles = {
   'updateProfile.sectionTitles.contactInfo': 'Contact Information',
   'updateProfile.sectionTitles.personalInfo': 'Personal Information',
   'updateProfile.title': 'Edit Profile',
+  'profile.edit.pictureError': 'Error updating profile picture',
+  'updateProfile.gender.F': 'Female',
+  'updateProfile.gender.M': 'Male',
+  'scouts.findForm.firstName': 'First Name',
 };

@@ -135,4 +135,5 @@ export const settings = {
   'notificationsSettings.error.missingToken': 'Please validate Notification Permission on phone settings',
   'notificationsSettings.error.unsubscribeFailed': 'Unsubscribe from notifications failed',
   'notificationsSettings.error.timeOut': 'We cannot complete that task right now.',
+  'feedback.submitYour': 'submit your feedback',
 };

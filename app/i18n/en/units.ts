@@ -69,4 +69,11 @@ export const units = {
   'scoutForums.heading': 'Trevana Forums',
   'scoutForums.sceneTitle': "My Scout's Unit Forums",
   'scoutForums.subHeading': 'Select a Scout to go to their Forum',
+  'unit.subUnit.den': 'Den',
+  'unit.subUnit.patrol': 'Patrol',
+  'unit.unassigned': 'unassigned',
+  'unit.gender.BOYS': 'BOYS',
+  'unit.gender.GIRLS': 'GIRLS',
+  'unit.gender.FAMILY': 'FAMILY',
+  'unit.gender.BOYS & GIRLS': 'BOYS & GIRLS',
 };

@@ -79,4 +79,6 @@ export const advancement: Translation = {
     'Lo que ya está hecho sigue a salvo en el registro. Solo no se ha podido cargar ahora, así que todavía no se puede enviar nada.',
   'advancements.unread.requirements.offline':
     'Lo que ya está hecho aún no se ha cargado en este dispositivo. Podrás enviar requisitos cuando vuelvas a tener conexión.',
+  'myAdvancements.completionDate': 'Fecha de finalización',
+  'trevanaHistory.show': 'Mostrar el historial de Trevana',
 };

@@ -35,4 +35,5 @@ export const forms: Translation = {
   'sorting.properties.dateEarned': 'Fecha de obtención',
   'formField.noMatches': 'Sin resultados',
   'refresh.action': 'Actualizar',
+  'form.selectFrom': 'Seleccionar {label}',
 };

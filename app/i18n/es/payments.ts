@@ -23,4 +23,5 @@ export const payments: Translation = {
   'logs.payment.paypal.paymentESBError':
     'Algo falló al guardar tu pago en nuestro sistema, pero el pago se envió. Contacta con atención al cliente y NO PAGUES OTRA VEZ. Número de pago de Paypal: {paypalId}',
   'logs.error.fetchPaymentLogsFailed': 'No pudimos obtener tus pagos. Inténtalo de nuevo',
+  'logs.payment.paypal.title': 'Pago con Paypal',
 };

@@ -3,7 +3,7 @@ import type { Translation } from '../texts';
 export const profiles: Translation = {
   'passbook.sceneTitle': 'credencial de miembro',
   'profile.cfMember': 'Miembro CF',
-  'profile.den': 'Den',
+  'profile.den': 'manada',
   'profile.edit.notSaved': 'Tus cambios no se guardaron. Inténtalo de nuevo.',
   'profile.edit.pictureNotSaved': 'La foto no se cambió. Inténtalo de nuevo.',
   'profile.edit.profilePicture': 'Cambiar la foto',
@@ -106,4 +106,8 @@ export const profiles: Translation = {
   'updateProfile.sectionTitles.contactInfo': 'Datos de contacto',
   'updateProfile.sectionTitles.personalInfo': 'Datos personales',
   'updateProfile.title': 'Editar perfil',
+  'profile.edit.pictureError': 'No se pudo cambiar la foto de perfil',
+  'updateProfile.gender.F': 'Femenino',
+  'updateProfile.gender.M': 'Masculino',
+  'scouts.findForm.firstName': 'Nombre',
 };

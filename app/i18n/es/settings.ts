@@ -139,4 +139,5 @@ export const settings: Translation = {
   'feedback.other.commentPlaceholder': 'Escribe aquí tus comentarios...',
   'global.readMore': 'leer más',
   'global.collapse': 'contraer',
+  'feedback.submitYour': 'envía tus comentarios',
 };

@@ -69,4 +69,11 @@ export const units: Translation = {
   'scoutForums.heading': 'Foros de Trevana',
   'scoutForums.sceneTitle': 'Foros de las unidades de mis scouts',
   'scoutForums.subHeading': 'Elige a un scout para ir a su foro',
+  'unit.subUnit.den': 'Manada',
+  'unit.subUnit.patrol': 'Patrulla',
+  'unit.unassigned': 'sin asignar',
+  'unit.gender.BOYS': 'CHICOS',
+  'unit.gender.GIRLS': 'CHICAS',
+  'unit.gender.FAMILY': 'FAMILIA',
+  'unit.gender.BOYS & GIRLS': 'CHICOS Y CHICAS',
 };

@@ -12,7 +12,7 @@ export const unitTypeIdForUnitTypeName: ById = {
   9: 'club',
 };
 
-export const subUnitNameByUnitTypeId: ById = { 1: 'den', 2: 'patrol' };
+export const subUnitNameByUnitTypeId: Readonly<Partial<Record<number, 'den' | 'patrol'>>> = { 1: 'den', 2: 'patrol' };
 
 /** Fields of a youth's unit position. */
 export const subUnitDenKeys = { id: 'denId', name: 'denType', number: 'denNumber' } as const;

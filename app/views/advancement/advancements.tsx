@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton } from 'kit';
 import { contentColumn } from 'app/components/library/content-column';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { advancementsTabSelector, isDenMissing, isExtensionExpired } from 'app/state/advancements/advancements-tab';
 import { useAppSelector } from 'app/state/hooks';
@@ -12,6 +13,7 @@ import { DenNotFound, ZenithExtensionExpired } from './empty-states';
 /** The tab with the viewed scout's whole advancement. */
 export const Advancements = memo(function Advancements() {
   const view = useAppSelector(advancementsTabSelector);
+  const translate = useTranslate();
   const { navigate } = useNavigate();
   const isWithoutDen = isDenMissing(view);
   const isExpired = isExtensionExpired(view);
@@ -27,7 +29,7 @@ export const Advancements = memo(function Advancements() {
       {isExpired && !view.loadingUser ? <ZenithExtensionExpired /> : null}
       {isWithoutDen || isExpired ? null : (
         <>
-          <TvButton label="Show Trevana History" mode="text" onPress={() => navigate('TrevanaHistory')} size="small" style={styles.history} />
+          <TvButton label={translate('trevanaHistory.show')} mode="text" onPress={() => navigate('TrevanaHistory')} size="small" style={styles.history} />
           <Body {...view} />
         </>
       )}

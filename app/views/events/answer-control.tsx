@@ -15,12 +15,13 @@ const CODES = Object.keys(ANSWERS) as AnswerCode[];
 const doNothing = () => undefined;
 
 const AnswerContent = ({ code }: { code: AnswerCode }) => {
+  const translate = useTranslate();
   const { BACKGROUND } = useAppTheme();
   const { label, icon, color } = ANSWERS[code];
   return (
     <View style={styles.content}>
       <TvIcon color={readableColor(color, BACKGROUND, 3)} name={icon} size={20} />
-      <TvText>{label}</TvText>
+      <TvText>{translate(label)}</TvText>
     </View>
   );
 };
@@ -50,7 +51,7 @@ export const AnswerControl = memo(function AnswerControl({ eventId, attendee, is
     setIsSending(false);
     if (!isSaved) openModal('StateDialog', { variant: 'error', message: translate('events.error.unableToUpdateRsvp') });
   };
-  const spoken = given ? ANSWERS[given].label : 'RSVP';
+  const spoken = translate(given ? ANSWERS[given].label : 'events.answer.none');
   return (
     // A press on the control, a disabled one too, is none on the card around it.
     <Pressable accessible={false} onPress={doNothing} style={styles.control} tabIndex={-1}>
@@ -58,12 +59,12 @@ export const AnswerControl = memo(function AnswerControl({ eventId, attendee, is
         accessibilityLabel={`${fullName}: ${spoken}`}
         anchorStyle={[styles.anchor, { borderColor: FORM_FIELD_BORDER }]}
         disabled={isOver || isSending}
-        header={isSending ? <TvActivityIndicator size={20} /> : given ? <AnswerContent code={given} /> : <TvText>RSVP</TvText>}
+        header={isSending ? <TvActivityIndicator size={20} /> : given ? <AnswerContent code={given} /> : <TvText>{spoken}</TvText>}
         onChange={(code: AnswerCode | null) => void answer(code)}
         value={given}
       >
         {CODES.map((code) => (
-          <TvDropdownItem key={code} label={ANSWERS[code].label} value={code}>
+          <TvDropdownItem key={code} label={translate(ANSWERS[code].label)} value={code}>
             <AnswerContent code={code} />
           </TvDropdownItem>
         ))}

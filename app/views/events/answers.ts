@@ -1,18 +1,19 @@
 import type { EventAttendee } from 'app/config/routes';
+import type { TextKey } from 'app/i18n/texts';
 import type { Answer, AnswerCode } from 'app/state/events/types';
 
 interface AnswerLook {
   answer: Answer;
-  label: string;
+  label: TextKey;
   icon: string;
   color: string;
 }
 
 /** In the order in which they are offered. */
 export const ANSWERS: Readonly<Record<AnswerCode, AnswerLook>> = {
-  maybe: { answer: null, label: 'Maybe', icon: 'help', color: '#ffb225' },
-  accepted: { answer: true, label: 'Yes', icon: 'check-circle', color: '#039b03' },
-  rejected: { answer: false, label: 'No', icon: 'cancel', color: '#dd0000' },
+  maybe: { answer: null, label: 'events.answer.maybe', icon: 'help', color: '#ffb225' },
+  accepted: { answer: true, label: 'events.answer.accepted', icon: 'check-circle', color: '#039b03' },
+  rejected: { answer: false, label: 'events.answer.rejected', icon: 'cancel', color: '#dd0000' },
 };
 
 /** The member's present answer; none until he or she has given one. */

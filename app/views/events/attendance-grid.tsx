@@ -10,8 +10,8 @@ import type { InviteeGroup } from './attendance-order';
 import { ChoiceToggle } from './choice-toggle';
 
 const GROUPS = [
-  { value: 'scouts', label: 'Scouts' },
-  { value: 'adults', label: 'Adults' },
+  { value: 'scouts', label: 'filters.filter.scouts' },
+  { value: 'adults', label: 'filters.filter.adults' },
 ] as const;
 
 interface AttendanceGridProps {

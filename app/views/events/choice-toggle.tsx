@@ -4,14 +4,17 @@ import { TvSelectableItem, TvSelectionList } from 'kit';
 import { fonts } from 'kit/theme/fonts';
 import { readablePair } from 'kit/utils/colors';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import type { TextKey } from 'app/i18n/texts';
+import { useTranslate } from 'app/i18n/utils-provider';
 
 interface ChoiceToggleProps<Value extends string> {
-  options: readonly { value: Value; label: string }[];
+  options: readonly { value: Value; label: TextKey }[];
   value: Value;
   onChange: (value: Value) => void;
 }
 
 const Toggle = <Value extends string>({ options, value, onChange }: ChoiceToggleProps<Value>) => {
+  const translate = useTranslate();
   const theme = useAppTheme();
   const chosen = readablePair({ background: theme.BLUE, label: theme.WHITE });
   return (
@@ -30,7 +33,7 @@ const Toggle = <Value extends string>({ options, value, onChange }: ChoiceToggle
           <TvSelectableItem
             containerStyle={styles.item}
             key={option.value}
-            label={option.label}
+            label={translate(option.label)}
             labelStyle={[styles.label, { color: isChosen ? chosen.label : theme.TEXT }]}
             role="radio"
             style={[styles.touchable, isChosen && { backgroundColor: chosen.background }]}

@@ -40,13 +40,14 @@ const EventProperty = ({ name, value, children }: { name: string; value?: string
 };
 
 const Information = memo(function Information({ event }: { event: Partial<EventRow> }) {
+  const translate = useTranslate();
   const { location, mapUrl, startDate, endDate, eventType, firstName = '', lastName = '', description } = event;
   return (
     <View>
       <EventProperty name="location" value={location ?? ''}>
         {mapUrl ? (
           <TvButton
-            label="Open Map"
+            label={translate('events.openMap')}
             mode="outlined"
             onPress={() => void openAddress(mapUrl)}
             size="small"
@@ -54,8 +55,8 @@ const Information = memo(function Information({ event }: { event: Partial<EventR
           />
         ) : null}
       </EventProperty>
-      <EventProperty name="startDate" value={show(startDate, 'MM/DD/YYYY [at] hh:mm:ss a')} />
-      <EventProperty name="endDate" value={show(endDate, 'MM/DD/YYYY [at] hh:mm a')} />
+      <EventProperty name="startDate" value={show(startDate, `MM/DD/YYYY [${translate('global.at')}] hh:mm:ss a`)} />
+      <EventProperty name="endDate" value={show(endDate, `MM/DD/YYYY [${translate('global.at')}] hh:mm a`)} />
       <EventProperty name="eventType" value={eventType ?? ''} />
       <EventProperty name="fullName" value={`${firstName} ${lastName}`} />
       <EventProperty name="description">

@@ -27,8 +27,8 @@ import { useViewer } from './viewer';
 const ADD_FLAG = ['events', 'add'];
 const FULL_NAME = ['invitedUser', 'fullName'];
 const VIEWS = [
-  { value: 'week', label: 'Week' },
-  { value: 'month', label: 'Month' },
+  { value: 'week', label: 'events.week' },
+  { value: 'month', label: 'events.month' },
 ] as const;
 /** The calendar takes little room, so that the first event is seen without scrolling. */
 const COMPACT = {

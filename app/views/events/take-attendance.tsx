@@ -100,10 +100,10 @@ export const TakeAttendance = () => {
     >
       {error && !isUnread ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
       <View style={[contentColumn, styles.head]}>
-        <TvText aria-live="polite" style={styles.count}>{`${count}/${marked.length} attending`}</TvText>
+        <TvText aria-live="polite" style={styles.count}>{translate('events.attending', { count, total: marked.length })}</TvText>
         <TvButton
           capitalize={false}
-          label="ALL ATTENDED"
+          label={translate('events.allAttended')}
           mode="text"
           onPress={() => mark((invitee) => ({ ...invitee, attended: true }))}
           size="small"

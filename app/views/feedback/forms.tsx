@@ -40,7 +40,7 @@ export const Accessibility = withFeedbackLayout(function Accessibility({ screenP
   return (
     <FeedbackPage>
       <FeedbackHeader icon="accessibility" title={translate('feedback.accessibility.headerTitle')} />
-      <Panel style={styles.panel} title="submit your feedback">
+      <Panel style={styles.panel} title={translate('feedback.submitYour')}>
         <RatingHeader labelSpace />
         <Ratings form="accessibility" names={['usability', 'interface', 'content']} screenProps={screenProps} />
       </Panel>

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { TvIcon, TvInputText, TvText } from 'kit';
 import { CircleImage } from 'app/components/library/circle-image';
 import { useAvatar } from 'app/components/persons/use-avatar';
+import { useTranslate } from 'app/i18n/utils-provider';
 import type { ProfilesState } from 'app/state/profiles/types';
 
 interface MultiSelectScoutProps {
@@ -25,6 +26,7 @@ const Picture = ({ userId, uri }: { userId: string; uri: string | null }) => (
 
 /** Picks people by name; what is picked counts at once. */
 export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedItemsChange }: MultiSelectScoutProps) => {
+  const translate = useTranslate();
   const [isOpen, setIsOpen] = useState(false);
   const [query, setQuery] = useState('');
   const people = useMemo(() => toPeople(profiles), [profiles]);
@@ -40,16 +42,16 @@ export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedI
         style={styles.field}
         testID="pick-scouts"
       >
-        <TvText style={styles.name}>{selected.map(({ fullName }) => fullName).join(', ') || 'Pick Scouts'}</TvText>
+        <TvText style={styles.name}>{selected.map(({ fullName }) => fullName).join(', ') || translate('notificationsCenter.pickScouts')}</TvText>
         <TvIcon name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} />
       </Pressable>
       {isOpen ? (
         <>
           <TvInputText
-            accessibilityLabel="Search Scouts..."
+            accessibilityLabel={translate('notificationsCenter.searchScouts')}
             containerStyle={styles.search}
             onChangeText={setQuery}
-            placeholder="Search Scouts..."
+            placeholder={translate('notificationsCenter.searchScouts')}
             value={query}
           />
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>

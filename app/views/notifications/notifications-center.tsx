@@ -4,6 +4,7 @@ import { TvBodyText, TvButton, TvCheckboxGroupInput, TvIcon, TvTabs } from 'kit'
 import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { BottomModal } from 'app/components/library/bottom-modal';
@@ -33,7 +34,8 @@ interface Filters {
   scouts: readonly string[];
 }
 
-const TYPES = ['Advancements', 'Settings'];
+/** As the titles of notifications name them. */
+const TYPES = ['Advancements', 'Settings'] as const;
 const NO_FILTERS: Filters = { types: [], scouts: [] };
 const NO_HISTORY: NotificationHistory = {};
 
@@ -97,15 +99,15 @@ export const NotificationsCenter = () => {
       <View style={styles.fill}>
         <TvTabs
           contents={{
-            unread: renderList(getUnreadNotifications(shown), 'no new notifications'),
-            read: renderList(getReadNotifications(shown), 'no past notifications'),
+            unread: renderList(getUnreadNotifications(shown), translate('notificationsCenter.noUnread')),
+            read: renderList(getReadNotifications(shown), translate('notificationsCenter.noRead')),
           }}
           headerStyle={styles.tabs}
           rightAdornment={
             <View style={styles.actions}>
-              <TvButton label="Clear All" mode="text" onPress={() => void clearAll()} size="small" />
+              <TvButton label={translate('notificationsCenter.clearAll')} mode="text" onPress={() => void clearAll()} size="small" />
               <Pressable
-                accessibilityLabel="Filter By"
+                accessibilityLabel={translate('notificationsCenter.filterBy')}
                 accessibilityRole="button"
                 onPress={() => setIsFiltering(true)}
                 style={[styles.filter, { backgroundColor: filters.types.length > 0 ? colors.informative : '#6B6D6E' }]}
@@ -118,13 +120,13 @@ export const NotificationsCenter = () => {
           titleStyle={[styles.title, { color: readableColor(colors.informative, colors.background) }]}
           titles={titles}
         />
-        <BottomModal label="Filter By" onClose={dropEdits} visible={isFiltering}>
+        <BottomModal label={translate('notificationsCenter.filterBy')} onClose={dropEdits} visible={isFiltering}>
           <View style={contentColumn}>
             <TvCheckboxGroupInput
-              label="Filter By"
+              label={translate('notificationsCenter.filterBy')}
               name="filterGroup"
               onChange={(types) => setDraft({ ...draft, types: types as string[] })}
-              options={TYPES}
+              options={TYPES.map((type) => ({ value: type, label: translate(`notificationsCenter.type.${type}`) }))}
               value={draft.types}
             />
             <MultiSelectScout
@@ -132,8 +134,8 @@ export const NotificationsCenter = () => {
               profiles={profiles}
               selectedItems={draft.scouts}
             />
-            <TvButton label="Search" onPress={applyFilters} size="large" style={styles.search} />
-            <TvButton label="Close" mode="text" onPress={dropEdits} size="small" />
+            <TvButton label={capitalizeFirstLetter(translate('global.search'))} onPress={applyFilters} size="large" style={styles.search} />
+            <TvButton label={capitalizeFirstLetter(translate('global.close'))} mode="text" onPress={dropEdits} size="small" />
           </View>
         </BottomModal>
       </View>

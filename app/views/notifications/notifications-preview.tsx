@@ -35,14 +35,14 @@ export const NotificationsPreview = ({
       <View style={styles.list}>
         <Pressable accessibilityRole="button" onPress={() => setExpanded(false)} style={styles.less}>
           <TvIcon color={colors.informative} name="expand-less" />
-          <TvText style={[fonts.bold, { color: colors.informative }]}>Show less</TvText>
+          <TvText style={[fonts.bold, { color: colors.informative }]}>{translate('notificationsCenter.showLess')}</TvText>
         </Pressable>
         {shown.length === 0 ? <TvBodyText style={styles.nothing}>{translate('global.defaultNoItems')}</TvBodyText> : null}
         {shown.map((entry) => (
           <Notification key={entry.id} notification={entry} onPress={() => handleGoToNotification?.(toClick(entry))} />
         ))}
         <TvButton
-          label="see all"
+          label={translate('global.seeAll')}
           mode="outlined"
           onPress={() => navigation.navigate('NotificationsCenter')}
           size="small"

@@ -79,9 +79,9 @@ export const SearchScout = () => {
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {isOnline ? null : <ErrorMessage inline message={translate('global.offlineFeatureDisabled')} />}
         <TvBodyText>{translate('scouts.findForm.findScoutLabel')}</TvBodyText>
-        {field('firstName', 'First Name')}
-        {field('lastName', 'Last Name')}
-        {field('memberId', 'Member ID', { keyboardType: 'phone-pad' })}
+        {field('firstName', translate('scouts.findForm.firstName'))}
+        {field('lastName', translate('scouts.connectScout.lastName'))}
+        {field('memberId', translate('scouts.connectScout.memberId'), { keyboardType: 'phone-pad' })}
         {field('dateOfBirth', translate('scouts.findForm.dateOfBirth'), {
           keyboardType: 'phone-pad',
           mask: dateMask.handler,

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvLayout } from 'kit';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { ListRefresh } from 'app/components/frame/list-refresh';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -49,7 +50,7 @@ export const MyPaymentLogs = () => {
           openModal('StateDialog', {
             variant: 'error',
             message: translate('logs.error.fetchPaymentLogsFailed'),
-            actionLabel: 'Close',
+            actionLabel: capitalizeFirstLetter(translate('global.close')),
           });
         },
       }),

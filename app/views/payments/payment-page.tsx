@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { CHECKOUT_PAGE } from 'app/config/environments';
@@ -13,7 +14,6 @@ import type { Charge } from 'app/state/payments/types';
 import { getScoutLogs } from 'app/state/scout-logs/thunks';
 import { getPaymentScript, readPaymentReply } from './payment-reply';
 
-const TITLE = 'Paypal Payment';
 const CHECKOUT_ORIGIN = /^[a-z]+:\/\/[^/?#]+/i.exec(CHECKOUT_PAGE)?.[0];
 
 /** A charge is paid on the provider's page; what it reports is recorded with the services. */
@@ -42,7 +42,7 @@ export const PaypalView = () => {
           variant: 'error',
           title: translate('scouts.errors.oh-no'),
           message,
-          actionLabel: 'Close',
+          actionLabel: capitalizeFirstLetter(translate('global.close')),
           onAction: finish,
         });
       const payment = readPaymentReply(text, Math.abs(charge.total));
@@ -77,8 +77,8 @@ export const PaypalView = () => {
   );
 
   return (
-    <Layout id="payment-paypalview" isScoutScreen leftAction={<GoBackBtn />} loading={isRecording} statusBar={false} title={TITLE}>
-      <WebView onMessage={receive} script={script} title={TITLE} uri={CHECKOUT_PAGE} />
+    <Layout id="payment-paypalview" isScoutScreen leftAction={<GoBackBtn />} loading={isRecording} statusBar={false} title={translate('logs.payment.paypal.title')}>
+      <WebView onMessage={receive} script={script} title={translate('logs.payment.paypal.title')} uri={CHECKOUT_PAGE} />
     </Layout>
   );
 };

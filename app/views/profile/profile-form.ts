@@ -10,8 +10,6 @@ export interface ProfileForm extends Partial<ProfileDetails> {
   gender?: string;
 }
 
-const GENDERS: Partial<Record<string, string>> = { F: 'Female', M: 'Male' };
-
 export const toProfileForm = ({ profile = {}, addresses = [], emails = [] }: PersonProfile): ProfileForm => {
   const [address] = addresses;
   return {
@@ -20,7 +18,7 @@ export const toProfileForm = ({ profile = {}, addresses = [], emails = [] }: Per
     lastName: profile.lastName,
     memberID: profile.memberId == null ? undefined : String(profile.memberId),
     dateOfBirth: profile.dateOfBirth,
-    gender: GENDERS[profile.gender ?? ''] ?? '',
+    gender: profile.gender,
     nickName: profile.nickName,
     homePhone: profile.homePhone,
     workPhone: profile.workPhone,

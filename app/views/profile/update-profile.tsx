@@ -71,8 +71,17 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
   const change = (name: FieldName) => (value: string | number | null) =>
     setForm((current) => ({ ...current, [name]: String(value ?? '') }));
   const labelOf = (name: FieldName) => capitalize(translate(`updateProfile.formFields.${name}.label`));
+  const genderText = form.gender === 'F' || form.gender === 'M' ? translate(`updateProfile.gender.${form.gender}`) : '';
   const fixed = (name: FieldName) => (
-    <FormField containerStyle={styles.field} disabled label={labelOf(name)} name={name} onChange={change(name)} type="text" value={form[name]} />
+    <FormField
+      containerStyle={styles.field}
+      disabled
+      label={labelOf(name)}
+      name={name}
+      onChange={change(name)}
+      type="text"
+      value={name === 'gender' ? genderText : form[name]}
+    />
   );
   const text = (name: Exclude<FieldName, UntypedField>, { keyboardType, required }: FieldOptions = {}) => (
     <FormField

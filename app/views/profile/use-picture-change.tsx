@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvButton } from 'kit';
+import { capitalizeFirstLetter } from 'kit/utils/text';
 import { BottomModal } from 'app/components/library/bottom-modal';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { pickImage } from 'app/platform/image-picker';
@@ -23,10 +24,10 @@ export const usePictureChange = (userId: string) => {
     const { message } = (error ?? {}) as { message?: string };
     openModal('StateDialog', {
       variant: 'error',
-      title: 'Error updating profile picture',
+      title: translate('profile.edit.pictureError'),
       subtitle: translate('profile.edit.pictureNotSaved'),
       message,
-      actionLabel: 'Close',
+      actionLabel: capitalizeFirstLetter(translate('global.close')),
     });
   };
   const change = async (source: 'library' | 'camera') => {

@@ -2,6 +2,7 @@ import { createMaterialTopTabNavigator } from '@react-navigation/material-top-ta
 import { useMemo } from 'react';
 import { TabNavigator } from 'app/components/frame/tab-navigator';
 import type { TabEntry } from 'app/components/frame/tab-navigator';
+import { useTranslate } from 'app/i18n/utils-provider';
 import { isVocata } from 'app/state/advancements/program-rules';
 import { Activities } from '../activities/activities';
 import { Advancements } from '../advancement/advancements';
@@ -15,18 +16,19 @@ interface ScoutNavigationProps {
   programCode?: string;
 }
 
-/** One scout's record in four tabs. Their titles stay English in every language. */
+/** One scout's record in four tabs. */
 export const ScoutNavigation = ({ nightMode = false, programCode = '' }: ScoutNavigationProps) => {
-  const advancements = isVocata(programCode) ? 'Achievements' : 'Advancements';
+  const translate = useTranslate();
+  const advancements = isVocata(programCode) ? 'tabs.achievements' : 'tabs.advancements';
   const tabScreens = useMemo<TabEntry[]>(
     () => [
-      { name: 'Profile', component: ProfileTab },
-      { name: 'Advancements', component: Advancements, options: { title: advancements }, scrollable: true },
-      { name: 'Activities', component: Activities, scrollable: true },
+      { name: 'Profile', component: ProfileTab, options: { title: translate('tabs.profile') } },
+      { name: 'Advancements', component: Advancements, options: { title: translate(advancements) }, scrollable: true },
+      { name: 'Activities', component: Activities, options: { title: translate('tabs.activities') }, scrollable: true },
       // It is one long list, which scrolls by itself.
-      { name: 'Payment logs', component: PaymentHistory },
+      { name: 'Payment logs', component: PaymentHistory, options: { title: translate('tabs.paymentLogs') } },
     ],
-    [advancements],
+    [advancements, translate],
   );
   return <TabNavigator nightMode={nightMode} tabScreens={tabScreens} TabsNavigator={Tab} />;
 };

@@ -13,7 +13,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getYouthRoster } from 'app/state/organizations/selectors';
 import type { RosterEntry } from 'app/state/organizations/types';
-import { subUnitNameByUnitTypeId } from 'app/state/organizations/unit-vocabulary';
+import { subUnitNameByUnitTypeId, UNASSIGNED } from 'app/state/organizations/unit-vocabulary';
 import type { UserProgram } from 'app/state/user/types';
 import { compare } from 'app/utils/compare';
 import { isFound } from './roster-order';
@@ -35,7 +35,8 @@ const UnitYouth = memo(function UnitYouth({ youth, program, unitGuid }: UnitYout
   const { dark } = useTvThemeMode();
   const { gender, highestRankApproved, personFullName = '', pictureUrl, subUnitName, userId } = youth;
   const select = useOnYouthSelect(userId, program, unitGuid);
-  const subUnitWord = capitalizeFirstLetter(subUnitNameByUnitTypeId[Number(program.id)] ?? '');
+  const translate = useTranslate();
+  const subUnit = subUnitNameByUnitTypeId[Number(program.id)];
   const rankImage = getRankImage(highestRankApproved?.id, dark);
   const avatar = useAvatar({ userId, gender, isAdult: false, programCode: program.code, rank: highestRankApproved?.rank });
   return (
@@ -50,7 +51,9 @@ const UnitYouth = memo(function UnitYouth({ youth, program, unitGuid }: UnitYout
     >
       <View>
         <TvText style={styles.name}>{personFullName}</TvText>
-        {subUnitWord && subUnitName ? <TvCaption>{`${subUnitWord}: ${subUnitName}`}</TvCaption> : null}
+        {subUnit && subUnitName ? (
+          <TvCaption>{`${translate(`unit.subUnit.${subUnit}`)}: ${subUnitName === UNASSIGNED ? translate('unit.unassigned') : subUnitName}`}</TvCaption>
+        ) : null}
       </View>
     </TvFlatCard>
   );

@@ -106,7 +106,8 @@ export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRef
     [filters, query, sortBy, unitTypeId, youth],
   );
   const programCode = PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? '';
-  const subUnitGroup = capitalizeFirstLetter(subUnitNameByUnitTypeId[unitTypeId ?? 0] ?? '');
+  const subUnit = subUnitNameByUnitTypeId[unitTypeId ?? 0];
+  const subUnitGroup = subUnit && translate(`unit.subUnit.${subUnit}`);
   const renderItem = useCallback(
     ({ item }: { item: RosterEntry }) => (
       <View style={styles.cell}>

@@ -10,6 +10,7 @@ import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
+import { UNASSIGNED } from 'app/state/organizations/unit-vocabulary';
 import { getProfile, loadProfile } from 'app/state/profiles/thunks';
 import type { UserProgram } from 'app/state/user/types';
 import { switchUser } from 'app/state/user/thunks';
@@ -110,7 +111,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
           {personFullName}
         </TvText>
         <Fact label={capitalizeFirstLetter(translate('global.age'))} value={age} />
-        {subUnitGroup && subUnitName ? <Fact label={subUnitGroup} value={subUnitName} /> : null}
+        {subUnitGroup && subUnitName ? <Fact label={subUnitGroup} value={subUnitName === UNASSIGNED ? translate('unit.unassigned') : subUnitName} /> : null}
       </View>
     </Pressable>
   );

@@ -1,0 +1,61 @@
+/** The kit's own words. An application in another language brings its own. */
+const english = {
+  months: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as readonly string[],
+  weekdays: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as readonly string[],
+  today: 'TODAY',
+  previousMonth: 'Previous month',
+  nextMonth: 'Next month',
+  showDays: 'Show days in a row',
+  showMonth: 'Show whole month',
+  monthNeedsConnection: 'The month cannot be shown without a connection.',
+
+  ok: 'Ok',
+  cancel: 'Cancel',
+  close: 'Close',
+  save: 'Save',
+  edit: 'Edit',
+  delete: 'Delete',
+  gotIt: 'Got It',
+  dismiss: 'Dismiss',
+  confirm: 'Confirm',
+  filter: 'Filter',
+  others: 'Others',
+  search: 'Search',
+  clearSearch: 'Clear search',
+  selectOption: 'Select an option',
+  makeSelection: 'Make a selection',
+  noOptions: 'No options to display',
+  addOption: 'add new option',
+  openActions: 'Open actions',
+  closeActions: 'Close actions',
+  previous: 'Previous',
+  next: 'Next',
+  page: 'Page {number} of {count}',
+  progress: 'Progress',
+  loading: 'Loading',
+  showPassword: 'Show password',
+  hidePassword: 'Hide password',
+
+  requirement: 'Requirement',
+  approved: '{requirement} approved',
+  comment: 'Comment',
+  comments: 'Comments',
+  typeComment: 'Type comment here',
+  addComment: 'Add Comment',
+  addPhoto: 'Add Photo',
+  photoPending: 'Photo is being prepared',
+  openPhoto: 'Open photo',
+  removePhoto: 'Remove photo',
+  closePhoto: 'Close photo',
+};
+
+export type KitTexts = typeof english;
+
+let texts = english;
+
+/** To be called before the first drawing; what is drawn already keeps its words. */
+export const setKitTexts = (own: KitTexts = english): void => {
+  texts = own;
+};
+
+export const kitText = <Key extends keyof KitTexts>(key: Key): KitTexts[Key] => texts[key];
