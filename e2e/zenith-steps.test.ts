@@ -40,6 +40,10 @@ journey('a service project is created once, told when it can not be saved, and c
   await page.getByText(/You are offline. Your project is not saved yet/).waitFor();
   await press(page, /^ok$|close/i);
   await context.setOffline(false);
+  await page.route(/activities\/add$/, (route) => route.abort(), { times: 1 });
+  await press(page, 'Save Project');
+  await page.getByText('Save new activity failed!').waitFor();
+  await press(page, /^ok$|close/i);
   await press(page, 'Save Project');
   await page.getByText('Zenith Application updated successfully').waitFor();
   await press(page, /^ok$|close/i);

@@ -61,7 +61,7 @@ interface Save {
 }
 
 /** To the user a question that fails is a save that fails. */
-const asPartOf = <Answer>(message: string, question: Promise<Answer>): Promise<Answer> =>
+export const asPartOf = <Answer>(message: string, question: Promise<Answer>): Promise<Answer> =>
   question.catch((error: ActionError) => {
     throw { ...error, message };
   });

@@ -3,6 +3,7 @@ import { noteAttempt } from '../lost-attempts';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import { SERVICE_PROJECT_TYPE_ID } from './activity-types';
+import { asPartOf } from './earlier-saves';
 import {
   addUserToActivity,
   attemptWrite,
@@ -91,8 +92,8 @@ const joinEarlierSave = async ({ id, activityValueId }: ServiceProjectForm, { pe
   if (earlier.tried.length === 0) return { ...ids, forget };
   const project =
     ids.id === undefined
-      ? (await searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID })).at(-1)
-      : transformActivity(await getActivityDetails(ids.id));
+      ? (await asPartOf('saveNewActivityFailed', searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID }))).at(-1)
+      : transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(ids.id)));
   const hours = project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS);
   return { id: project?.id, valueId: hours?.id, forget };
 };

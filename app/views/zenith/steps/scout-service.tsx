@@ -122,7 +122,7 @@ export const ScoutService = () => {
           organizationGuid,
         ),
       );
-      if (typeof saved === 'object') throw { message: 'updateZenithApplicationFailed' };
+      if (typeof saved === 'object') throw { message: 'offline' };
       setDisableSave(true);
       // Whole hours are kept; the field must not show more.
       setFields((current) => ({ ...current, totalHours: String(parseInt(current.totalHours ?? '', 10) || '') }));
@@ -134,7 +134,7 @@ export const ScoutService = () => {
       openModal('StateDialog', {
         variant: 'error',
         title: translate('zenithPath.scoutService.error.saveActivity'),
-        message: (error as { message?: string }).message,
+        message: translate(`logs.error.${(error as { message?: string }).message ?? 'generic'}`),
         actionLabel: translate('global.close'),
       });
     }
