@@ -129,6 +129,17 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await showsWhatIsSaved();
 });
 
+test('an answer that does not say what was saved counts as refused', async () => {
+  const { context, control, page } = journey;
+  await openLastRank(page);
+  await context.setOffline(true);
+  await completeOffline(page, /^7/);
+  await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, status: 200 }]);
+  await context.setOffline(false);
+  await page.getByText('Sync Failed!').waitFor();
+  await page.getByText('Zenith Scout: 7').waitFor();
+});
+
 test('no write is lost or overtaken when the page closes and the network goes in the middle of the replay', async () => {
   await replayInterrupted(journey, { writes: 40, interruptions: 6, seed: 7 });
 });

@@ -1,6 +1,6 @@
 import { serviceAddresses } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
-import type { ParsedAnswer, SavedOffline } from 'app/services/http-client';
+import type { ParsedAnswer, RequestOptions, SavedOffline } from 'app/services/http-client';
 import { bodyOf, segment } from './request';
 
 type Id = number | string;
@@ -29,8 +29,14 @@ export const writeAddress = (userId: Id, logType: LogType): string => logAddress
 export const fetchScoutLogs = <Body>(userId: Id, logType: LogType): Promise<Body> =>
   bodyOf(httpClient.get(logAddress(userId, logType, 'read')));
 
-export const postScoutLog = (userId: Id, logType: LogType, entry: object, offline: boolean): Promise<ParsedAnswer | SavedOffline> =>
-  httpClient.post(writeAddress(userId, logType), entry, OPTIONS, offline);
+export const postScoutLog = (
+  userId: Id,
+  logType: LogType,
+  entry: object,
+  offline: boolean,
+  queued: RequestOptions['queued'],
+): Promise<ParsedAnswer | SavedOffline> =>
+  httpClient.post(writeAddress(userId, logType), entry, { ...OPTIONS, queued }, offline);
 
 export const putScoutLog = (
   userId: Id,

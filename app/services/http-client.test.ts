@@ -2,7 +2,7 @@ import { bindStore } from 'app/config/store-access';
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
-import { addHeldCheck, changeQueued, dropQueueOf, readQueue } from './offline-queue';
+import { changeQueued, dropQueueOf, readQueue, setLateWriteChecks } from './offline-queue';
 import { setSessionCheck } from './session-check';
 import { setReplay } from './waiting-writes';
 
@@ -144,7 +144,11 @@ describe('writes made offline', () => {
   });
 
   test('count as sent when their refusal means that the service has the record already', async () => {
-    addHeldCheck(({ init }, { status }) => init.body.includes('begun') && status === 409);
+    setLateWriteChecks({
+      hasArrived: async () => false,
+      isHeld: ({ init }, { status }) => init.body.includes('begun') && status === 409,
+      isRefused: () => false,
+    });
     await queue(['begun', 'begun', 'other']);
     for (const status of [409, 400, 409]) fetchMock.mockImplementationOnce(async () => answer(status, '{}'));
     expect(await replayAll()).toEqual({ total: 3, outcomes: ['sent', 'failed', 'failed'] });

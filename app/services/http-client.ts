@@ -33,6 +33,8 @@ export interface RequestOptions {
   timeout?: number | string;
   /** False hands over the platform's response unparsed, whatever its status. */
   __parseJSON?: boolean;
+  /** What the queue has to know of a new record, should it wait for the network. */
+  queued?: Pick<OfflineRequest, 'isTried' | 'known'>;
   [field: string]: unknown;
 }
 
@@ -195,7 +197,7 @@ const write = async (
   method: 'POST' | 'PUT',
   url: string,
   body: unknown,
-  options: RequestOptions,
+  { queued, ...options }: RequestOptions,
   offline: boolean,
   auth: boolean,
 ): Promise<unknown> => {
@@ -206,7 +208,7 @@ const write = async (
   if (auth) await ensureSession();
   const init = mergeDeep(own, options);
   const headers = init.headers && without(init.headers, 'authorization');
-  await queueRequest({ input: url, init: { ...init, ...(headers ? { headers } : {}) }, userId });
+  await queueRequest({ input: url, init: { ...init, ...(headers ? { headers } : {}) }, userId, ...queued });
   return { saveOffline: true } satisfies SavedOffline;
 };
 

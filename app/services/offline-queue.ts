@@ -13,6 +13,8 @@ export interface OfflineRequest {
   userId?: string | number | null;
   /** It was on its way before, and nobody knows whether it arrived. */
   isTried?: boolean;
+  /** Ids of the records like it that there were before: none of them is what became of it. */
+  known?: readonly unknown[];
 }
 
 const { key } = StorageKey.offlineRequests;
@@ -70,42 +72,30 @@ export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | un
     return request;
   });
 
-type ArrivalCheck = (request: OfflineRequest) => Promise<boolean>;
-const arrivalChecks: ArrivalCheck[] = [];
+/** What the features know of their own writes. */
+export interface LateWriteChecks {
+  /** For a write that must not be sent twice: whether the service has it, though its answer got lost. */
+  hasArrived: (request: OfflineRequest) => Promise<boolean>;
+  /** Whether a refusal means that the service has the record already. */
+  isHeld: (request: OfflineRequest, refusal: FailedResponse) => boolean;
+  /** Whether an answer that looks like success refuses. */
+  isRefused: (request: OfflineRequest, body: unknown) => boolean;
+}
 
-/** For writes that must not be sent twice: tells whether the service has a write whose answer got lost. */
-export const addArrivalCheck = (check: ArrivalCheck): void => {
-  arrivalChecks.push(check);
+let checks: LateWriteChecks = { hasArrived: async () => false, isHeld: () => false, isRefused: () => false };
+
+export const setLateWriteChecks = (known: LateWriteChecks): void => {
+  checks = known;
 };
 
 /** Without an answer to that, a write rather goes out twice than never. */
-export const hasArrived = async (request: OfflineRequest): Promise<boolean> => {
-  if (!request.isTried) return false;
-  const answers = await Promise.all(arrivalChecks.map((check) => check(request).catch(() => false)));
-  return answers.includes(true);
-};
-
-type HeldCheck = (request: OfflineRequest, refusal: FailedResponse) => boolean;
-const heldChecks: HeldCheck[] = [];
-
-/** For writes that the service refuses when it has their record already: tells whether a refusal means that. */
-export const addHeldCheck = (check: HeldCheck): void => {
-  heldChecks.push(check);
-};
+export const hasArrived = async (request: OfflineRequest): Promise<boolean> =>
+  request.isTried === true && checks.hasArrived(request).catch(() => false);
 
 /** What the service already holds is success. */
-export const isHeldAlready = (request: OfflineRequest, refusal: FailedResponse): boolean =>
-  heldChecks.some((check) => check(request, refusal));
+export const isHeldAlready: LateWriteChecks['isHeld'] = (request, refusal) => checks.isHeld(request, refusal);
 
-type AnswerCheck = (request: OfflineRequest, body: unknown) => boolean;
-const refusalChecks: AnswerCheck[] = [];
-
-/** For writes that may be refused by an answer that looks like success: tells whether one says so. */
-export const addRefusalCheck = (check: AnswerCheck): void => {
-  refusalChecks.push(check);
-};
-
-export const isRefusedBy = (request: OfflineRequest, body: unknown): boolean => refusalChecks.some((check) => check(request, body));
+export const isRefusedBy: LateWriteChecks['isRefused'] = (request, body) => checks.isRefused(request, body);
 
 /** Nobody has answered: it waits as before. */
 export const releaseQueued = ({ id }: OfflineRequest, isServiceSilent: boolean): void => {

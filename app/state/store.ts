@@ -4,11 +4,13 @@ import createSagaMiddleware from 'redux-saga';
 import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { otherTabs } from 'app/platform/other-tabs';
+import { setLateWriteChecks } from 'app/services/offline-queue';
 import { setSessionCheck } from 'app/services/session-check';
 import { setReplay } from 'app/services/waiting-writes';
 import { appOfflineFetch } from './app/offline-replay';
 import { refreshPromise } from './authentication/session-renewal';
 import { followLogout } from './authentication/sign-out';
+import { lateWriteChecks } from './late-write-checks';
 import { analyticsMiddleware } from './middleware/analytics';
 import { sentryMiddleware } from './middleware/error-report';
 import { loadFetchDate, reviewExpiration, setFetchDate, updateExpiration } from './middleware/expiration';
@@ -37,6 +39,7 @@ export const store = createStore(
 
 bindStore(store);
 setSessionCheck(refreshPromise);
+setLateWriteChecks(lateWriteChecks);
 setReplay((service) => store.dispatch(appOfflineFetch(service)));
 otherTabs.onLogout((userId) => void store.dispatch(followLogout(userId)));
 addPersonRefetchHandlers(store.dispatch);

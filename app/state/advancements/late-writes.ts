@@ -1,4 +1,4 @@
-import { addRefusalCheck, type OfflineRequest } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/offline-queue';
 import { recordOf } from 'app/services/written-record';
 import { getElectives } from '../catalogue/electives';
 import { kinds, type Kind } from './kinds';
@@ -36,11 +36,11 @@ const refusedIn = (body: unknown): AdvancementId[] =>
   (firstOf<AnsweredAward>(body)?.requirements ?? []).filter(({ status }) => status !== 'Success').map(({ id }) => id);
 
 /** These are answered by a list with the saved record; without it nothing says that it was saved. */
-addRefusalCheck(({ input }, body) => {
+export const isRefusedInAnswer = ({ input }: OfflineRequest, body: unknown): boolean => {
   if (!REQUIREMENTS.test(input) && !AWARD_DATE.test(input)) return false;
   if (!Array.isArray(body) || !firstOf(body)) return true;
   return recordOf({ input, init: { method: '' } }).kind === 'awards' && refusedIn(body).length > 0;
-});
+};
 
 const requirementId = (requirement: object): string => {
   const { id, moElectiveRequirementId } = requirement as { id?: unknown; moElectiveRequirementId?: unknown };

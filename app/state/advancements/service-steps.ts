@@ -1,6 +1,6 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
 import { isApiError, UnusableAnswerError, type FailedResponse } from 'app/services/http-errors';
-import { addHeldCheck } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/offline-queue';
 import { watchSaves } from './fresh-reads';
 import { kinds } from './kinds';
 import {
@@ -41,7 +41,8 @@ export const begin = async (answer: Promise<unknown>, refused: string, held: str
 
 const BEGINNING = /\/advancements\/youth\/\d+\/(ranks|meritBadges|awards)$/;
 
-addHeldCheck(({ input, init }, refusal) => init.method === 'POST' && BEGINNING.test(input) && isConflict(refusal));
+export const isBegunAlready = ({ input, init }: OfflineRequest, refusal: FailedResponse): boolean =>
+  init.method === 'POST' && BEGINNING.test(input) && isConflict(refusal);
 
 /** Names an answer that could not be used. */
 export const keep = <Result>(work: () => Result, message: string): Result => {

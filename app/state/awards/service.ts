@@ -7,7 +7,7 @@ import {
   postPalmStart,
   type SavedAward,
 } from 'app/api/awards';
-import { addArrivalCheck } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/offline-queue';
 import { formatDateForAPI } from 'app/utils/dates';
 import { generateAPIError, isApiError } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
@@ -167,13 +167,13 @@ interface SentDate {
 }
 
 /** A day whose answer got lost would make a second record of the award. */
-addArrivalCheck(async ({ input, init }) => {
+export const hasAwardDateArrived = async ({ input, init }: OfflineRequest): Promise<boolean> => {
   if (!input.endsWith('/advancements/youth/awards')) return false;
   const [{ userId, awards: [sent] = [] }] = JSON.parse(init.body) as [SentDate];
   if (!sent?.dateEarned || sent.userAwardId) return false;
   const held = (await fetchUserAwards(userId)) as { awardId?: Id; dateEarned?: string }[];
   return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && dateEarned?.slice(0, 10) === sent.dateEarned);
-});
+};
 
 export const startEarningZenithPalm = (palmId: string, userId: Id, online: boolean): Promise<void> =>
   begin(postPalmStart(userId, palmId, online), 'apiRequestFailed', 'userAlreadyHaveAward');

@@ -1,11 +1,12 @@
 import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
-import { hasArrived } from 'app/services/offline-queue';
+import { hasArrived, setLateWriteChecks } from 'app/services/offline-queue';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { getRequirementListFromTree } from '../advancements/requirement-trees';
 import { getDefaultAwardRequirements } from '../catalogue/awards';
+import { lateWriteChecks } from '../late-write-checks';
 import type { AppAction, AppDispatch } from '../types';
 import { awardsReducer } from './reducer';
 import { forceGetUserAwards, getUserAwardRequirements, loadAwards, loadUserAwards, setUserAwardRequirements, setUserAwardStatus, startZenithPalm } from './thunks';
@@ -13,6 +14,8 @@ import type { AwardsState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
+
+setLateWriteChecks(lateWriteChecks);
 
 const get = jest.mocked(httpClient.get);
 const post = jest.mocked(httpClient.post);

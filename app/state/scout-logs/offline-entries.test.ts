@@ -3,8 +3,10 @@ import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { StorageKey } from 'app/config/storage-keys';
 import { httpClient } from 'app/services/http-client';
+import { setLateWriteChecks } from 'app/services/offline-queue';
 import { setSessionCheck } from 'app/services/session-check';
 import { storage } from 'app/services/storage';
+import { lateWriteChecks } from '../late-write-checks';
 import { loadFetchDate, setFetchDate } from '../middleware/expiration';
 import { globalReducer } from '../root-reducer';
 import type { AppDispatch, RootState } from '../types';
@@ -14,6 +16,8 @@ import type { LogForm } from './service';
 import { deleteScoutLogs, getScoutLogs, loadScoutLogs, setScoutLogs } from './thunks';
 
 jest.mock('app/platform/key-value-store');
+
+setLateWriteChecks(lateWriteChecks);
 
 interface Row {
   id: number;
@@ -151,6 +155,24 @@ test('an entry whose answer got lost while online is changed by the next attempt
   losesAnswer = false;
   await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Meadow', 3)));
   expect(rows).toHaveLength(4);
+});
+
+test.each([
+  ['arrived', true, hike('Lake', 5)],
+  ['did not arrive, though one like it was there before', false, { ...hike('Ridge', 20), completedDate: '2024-05-01' }],
+])('an entry that %s, saved again without a network, is there once', async (_, hasArrived, form) => {
+  const { dispatch, setOnline } = start();
+  await dispatch(getScoutLogs('42', 'hiking'));
+  losesAnswer = true;
+  isBroken = !hasArrived;
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', form, 'form'))).rejects.toBe('defaultError');
+  losesAnswer = false;
+  isBroken = false;
+  setOnline(false);
+  await dispatch(setScoutLogs('42', 'hiking', 'create', form, 'form'));
+  setOnline(true);
+  await replay();
+  expect(rows.map(({ location }) => location)).toEqual(['Ridge', form.location]);
 });
 
 test('an entry whose deletion got no answer leaves the list, and deleting what is gone is no failure', async () => {

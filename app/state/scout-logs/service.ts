@@ -1,7 +1,7 @@
 import { fetchScoutLogs, postScoutLog, putScoutLog, removeScoutLog, writeAddress } from 'app/api/scout-logs';
 import { StorageKey } from 'app/config/storage-keys';
 import { getDeviceUserId } from 'app/services/device-user';
-import { addArrivalCheck, changeQueued, readQueue } from 'app/services/offline-queue';
+import { changeQueued, readQueue } from 'app/services/offline-queue';
 import type { OfflineRequest } from 'app/services/offline-queue';
 import { httpClient } from 'app/services/http-client';
 import { isGone } from 'app/services/http-errors';
@@ -37,12 +37,13 @@ const toContent = (userId: string, logType: LogType, body: unknown, waiting: rea
     : transformLogsResponse(logType, withWaitingWrites(logType, writeAddress(userId, logType), body as LogsBody, waiting));
 
 /** A new entry whose answer got lost may be on record already. */
-addArrivalCheck(async ({ id, input, init }) => {
+export const hasLogEntryArrived = async ({ id, input, init, known = [] }: OfflineRequest): Promise<boolean> => {
   const logType = /\/scoutLogs\/(\w+)Logs$/.exec(input)?.[1] as ActivityLog | undefined;
   if (!logType || init.method !== 'POST') return false;
   const { body } = await httpClient.get<LogsBody>(input);
-  return findSentEntry(entriesOf(logType, body), { requestId: id, record: JSON.parse(init.body) as ServiceEntry }) !== undefined;
-});
+  const made = entriesOf(logType, body).filter((entry) => !known.includes(entry.id));
+  return findSentEntry(made, { requestId: id, record: JSON.parse(init.body) as ServiceEntry }) !== undefined;
+};
 
 /** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
 const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>
@@ -109,18 +110,19 @@ export interface Draft {
   known: readonly unknown[];
 }
 
-/** What an earlier attempt has stored without an answer is changed, not made once more. */
-const create = async (userId: string, logType: LogType, form: LogForm, draft: Draft) => {
+/** What an earlier attempt has stored without an answer is changed, not made once more. Offline the queue asks before it sends. */
+const create = async (userId: string, logType: LogType, form: LogForm, offline: boolean, draft: Draft) => {
   const record = transformLogsRequest(form, logType);
   const find = (entries: readonly ServiceEntry[], sent: ServiceEntry) => findSentEntry(entries, { requestId: 0, record: sent });
   const isSame = (sent: ServiceEntry): boolean => find([sent], record) !== undefined;
   const { earlier, forget } = await noteAttempt<ServiceEntry>({ ...draft, list: `${userId}-${logType}`, form: record, isSame });
-  const entries = earlier.tried.length > 0 ? entriesOf(logType as ActivityLog, await fetchScoutLogs<LogsBody>(userId, logType)) : [];
+  const isTried = earlier.tried.length > 0;
+  const entries = isTried && !offline ? entriesOf(logType as ActivityLog, await fetchScoutLogs<LogsBody>(userId, logType)) : [];
   const made = entries.filter(({ id }) => !earlier.known.includes(id));
   const id = earlier.tried.map((sent) => find(made, sent)?.id).find(Boolean) as number | string | undefined;
   const answer =
     id === undefined
-      ? await postScoutLog(userId, logType, record, false)
+      ? await postScoutLog(userId, logType, record, offline, { isTried, known: earlier.known })
       : await putScoutLog(userId, logType, id, { ...record, id }, false);
   await forget();
   return answer;
@@ -138,11 +140,7 @@ export const setScoutLogs = async (
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
   try {
-    const send = () => {
-      if (action === 'update') return update(userId, logType, form, offline);
-      return offline ? postScoutLog(userId, logType, transformLogsRequest(form, logType), true) : create(userId, logType, form, draft);
-    };
-    const answer = await send();
+    const answer = await (action === 'update' ? update(userId, logType, form, offline) : create(userId, logType, form, offline, draft));
     await markAsDue(userId, logType);
     return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
   } catch (apiError) {
