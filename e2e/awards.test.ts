@@ -78,3 +78,23 @@ journey('a career award keeps the day that was chosen when its save fails, and s
   const [, sent] = await eventually(() => calls('POST', save), (list) => list.length === 2);
   assert.match(JSON.stringify(sent?.body), /"dateEarned":"2026-03-01"/);
 });
+
+journey('a requirement that an award refuses late is named, and takes its tick back', async ({ context, control, origin, page }) => {
+  await signInFirstTime(page, origin, 'nell');
+  await openList(page, /advancements/i, 'see-all-awards-button');
+  await press(page, /^Quiet Hand/);
+  await press(page, /^2.*Not started/);
+  await press(page, 'Submit');
+  await press(page, /^2.*Completed/);
+  await context.setOffline(true);
+  await press(page, /^1/);
+  await press(page, 'Submit');
+  await page.getByText('Changes will be saved once you go online again.').waitFor();
+  await page.getByTestId('ok-button-testId').click();
+  const body = [{ userAwardId: 1, status: 'Started', percentCompleted: 0.33, requirements: [{ id: 6002, status: 'Failed' }] }];
+  await control('faults', [{ method: 'POST', path: '/awards/5/requirements$', status: 200, body }]);
+  await context.setOffline(false);
+  await page.getByText('Quiet Hand Award: 1').waitFor();
+  await press(page, /^close$/i);
+  await page.getByRole('button', { name: /^1.*Not started/ }).last().waitFor();
+});

@@ -5,6 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { RefusedEntry } from 'app/state/app/types';
 import { useAppSelector } from 'app/state/hooks';
+import { readableColor } from 'kit/utils/colors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { ModalCard } from '../frame/modal-card';
 import { twoDigits } from '../frame/time-functions';
@@ -81,7 +82,7 @@ export const OfflineLoadingModal = () => {
     }),
     shallowEqual,
   );
-  const { GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
+  const { BACKGROUND, GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
   const open = total - done - failed;
 
   // The network went in between: what is left is sent when it returns.
@@ -98,7 +99,7 @@ export const OfflineLoadingModal = () => {
       <View style={styles.content}>
         <View style={styles.head}>
           <Icon name={ICONS[state]} size={48} color={GRAY} />
-          <AppText bold size="large" style={{ color: GRAY }}>
+          <AppText bold size="large" style={{ color: readableColor(GRAY, BACKGROUND, 3) }}>
             {translate('app.offlineModal.title')}
           </AppText>
         </View>
@@ -109,7 +110,7 @@ export const OfflineLoadingModal = () => {
         </View>
         <View style={styles.status} accessibilityLiveRegion="polite">
           <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
-          <AppText bold style={{ color: figureColor }}>
+          <AppText bold style={{ color: readableColor(figureColor, BACKGROUND, 3) }}>
             {state === 'fail' || state === 'waiting' ? translate('app.offlineModal.progress', { done, total }) : `${Math.round(progress)}%`}
           </AppText>
         </View>
