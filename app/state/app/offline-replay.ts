@@ -15,8 +15,6 @@ import {
   APP_OFFLINE_FETCH_REQ,
 } from './actions';
 import { describeRefused } from './refused-entries';
-// Modules run when first used. These know which late writes have arrived or were refused, and must do so from the first on.
-import './late-write-checks';
 
 /** Reads the viewed scout's advancements anew, so that the screens show what the services hold. */
 export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
