@@ -74,7 +74,7 @@ export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | un
 
 /** What the features know of their own writes. */
 export interface LateWriteChecks {
-  /** For a write that must not be sent twice: whether the service has it, though its answer got lost. */
+  /** For a write that must not be sent twice: whether the service has it, from a try whose answer got lost or from somebody else. */
   hasArrived: (request: OfflineRequest) => Promise<boolean>;
   /** Whether a refusal means that the service has the record already. */
   isHeld: (request: OfflineRequest, refusal: FailedResponse) => boolean;
@@ -89,8 +89,7 @@ export const setLateWriteChecks = (known: LateWriteChecks): void => {
 };
 
 /** Without an answer to that, a write rather goes out twice than never. */
-export const hasArrived = async (request: OfflineRequest): Promise<boolean> =>
-  request.isTried === true && checks.hasArrived(request).catch(() => false);
+export const hasArrived = (request: OfflineRequest): Promise<boolean> => checks.hasArrived(request).catch(() => false);
 
 /** What the service already holds is success. */
 export const isHeldAlready: LateWriteChecks['isHeld'] = (request, refusal) => checks.isHeld(request, refusal);

@@ -136,6 +136,12 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
   }
 };
 
+/** Brings the ticks of records begun beside this one into it. */
+export const takeTicksOfOthers = async ({ awardId, list, ...rest }: Omit<AwardSubmission, 'changes'>): Promise<void> => {
+  const requirements = ticksOfOthers(list, {});
+  if (requirements.length > 0) await postAwardRequirements(awardId, { ...rest, requirements });
+};
+
 export interface AwardDate {
   awardId: AdvancementId;
   userAwardId?: AdvancementId;
@@ -166,13 +172,13 @@ interface SentDate {
   awards?: { id: Id; userAwardId?: Id; dateEarned?: string | null }[];
 }
 
-/** A day whose answer got lost would make a second record of the award. */
+/** An award has one day: recorded again, after a lost answer or on another device, it would make a second record. */
 export const hasAwardDateArrived = async ({ input, init }: OfflineRequest): Promise<boolean> => {
   if (!input.endsWith('/advancements/youth/awards')) return false;
   const [{ userId, awards: [sent] = [] }] = JSON.parse(init.body) as [SentDate];
   if (!sent?.dateEarned || sent.userAwardId) return false;
   const held = (await fetchUserAwards(userId)) as { awardId?: Id; dateEarned?: string }[];
-  return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && dateEarned?.slice(0, 10) === sent.dateEarned);
+  return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && Boolean(dateEarned));
 };
 
 export const startEarningZenithPalm = (palmId: string, userId: Id, online: boolean): Promise<void> =>

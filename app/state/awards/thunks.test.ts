@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
@@ -132,13 +133,24 @@ test('an award begun elsewhere takes the tick into its record, and two records s
   expect(post.mock.calls.map(([, body]) => body)).toMatchObject([7, 8].map((number) => [{ userAwardId: number, requirements: expect.arrayContaining([{ id: first, completed: false, started: false }]) }]));
 });
 
+test('an award begun by two at once has the ticks of both in the record that speaks for it', async () => {
+  const { dispatch, entriesOf } = start();
+  await dispatch(loadAwards());
+  get.mockImplementation(async (url) => answer(post.mock.calls.length > 0 ? split(url) : []));
+  post.mockImplementation(async () => answer([{ userAwardId: 8, status: 'Started', percentCompleted: 0.1, requirements: [] }]));
+  await dispatch(setUserAwardRequirements(102, undefined, '42', entriesOf('all', 102)[0]?.requirements ?? [], { [second]: tick(second) }));
+  await waitFor(() => expect(post).toHaveBeenCalledTimes(2));
+  expect(post.mock.calls[1]?.[1]).toMatchObject([{ userAwardId: 8, requirements: [{ id: first, dateCompleted: '2024-02-01' }] }]);
+});
+
 test.each([
-  ['is not sent again when the record has it', '2026-01-02', true],
-  ['goes out when the record has another', '2026-01-01', false],
-])('a day made offline whose answer got lost %s', async (_, dateEarned, expected) => {
+  ['is not sent again when its answer got lost', '2026-01-02', true],
+  ['makes no second record when another device was first', '2026-01-01', true],
+  ['goes out when the award has none', '', false],
+])('a day recorded offline %s', async (_, dateEarned, expected) => {
   get.mockResolvedValue(answer([{ awardId: 3640, userAwardId: 5, dateEarned }]));
   const body = JSON.stringify([{ userId: 42, awards: [{ id: 3640, dateEarned: '2026-01-02' }] }]);
-  expect(await hasArrived({ id: 1, isTried: true, input: 'https://services.test/advancements/youth/awards', init: { method: 'POST', body } })).toBe(expected);
+  expect(await hasArrived({ id: 1, input: 'https://services.test/advancements/youth/awards', init: { method: 'POST', body } })).toBe(expected);
 });
 
 test('a requirement that opened another award stays ticked once that one is done', async () => {

@@ -88,6 +88,24 @@ const lookUpAward =
     return held;
   };
 
+/**
+ * Whoever begins an award in the same moment as somebody else makes a second record of it. The later one speaks for the award
+ * in every list and before the leaders, so it takes the ticks of both. Where that fails the next save does it.
+ */
+const joinBegun =
+  (awardId: number, userId: string, organizationGuid?: string | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const entries = () => listOf(getState().awards, userId)?.entries;
+    await dispatch(forceGetUserAwards(userId));
+    const userAwardId = findHeldAward(entries(), awardId)?.userAwardId;
+    if (!userAwardId || findSplitRecords(entries(), awardId, userAwardId).length === 0) return;
+    const read = getUserAwardRequirements(awardId, userAwardId, undefined, userId);
+    await dispatch(read);
+    const list = getRequirementListFromTree(findHeldAward(entries(), awardId)?.requirements ?? []);
+    const submission = { awardId, userAwardId, userId, list, online: true, organizationGuid };
+    await saving(userId, () => service.takeTicksOfOthers(submission)).then(() => dispatch(read), () => undefined);
+  };
+
 /** Saves what a scout, parent or leader has ticked. */
 export const setUserAwardRequirements =
   (
@@ -122,7 +140,8 @@ export const setUserAwardRequirements =
       const award = await saving(userId, () => service.setUserAwardRequirements(submission));
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
       dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS', { ...record, award, isNewUserAwardId: !record.userAwardId }));
-      if (award.userAwardId && hasOthersWork(award, getProgress(award.requirements))) {
+      if (app.online && !record.userAwardId) void dispatch(joinBegun(awardId, userId, organizationGuid));
+      else if (award.userAwardId && hasOthersWork(award, getProgress(award.requirements))) {
         void dispatch(getUserAwardRequirements(awardId, award.userAwardId, undefined, userId));
       }
       return true;

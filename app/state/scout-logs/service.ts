@@ -37,9 +37,9 @@ const toContent = (userId: string, logType: LogType, body: unknown, waiting: rea
     : transformLogsResponse(logType, withWaitingWrites(logType, writeAddress(userId, logType), body as LogsBody, waiting));
 
 /** A new entry whose answer got lost may be on record already. */
-export const hasLogEntryArrived = async ({ id, input, init, known = [] }: OfflineRequest): Promise<boolean> => {
+export const hasLogEntryArrived = async ({ id, input, init, isTried, known = [] }: OfflineRequest): Promise<boolean> => {
   const logType = /\/scoutLogs\/(\w+)Logs$/.exec(input)?.[1] as ActivityLog | undefined;
-  if (!logType || init.method !== 'POST') return false;
+  if (!isTried || !logType || init.method !== 'POST') return false;
   const { body } = await httpClient.get<LogsBody>(input);
   const made = entriesOf(logType, body).filter((entry) => !known.includes(entry.id));
   return findSentEntry(made, { requestId: id, record: JSON.parse(init.body) as ServiceEntry }) !== undefined;
