@@ -26,10 +26,25 @@ export const readHeld =
 /** Somebody else has worked on it too when the service counts otherwise than this screen does. */
 export const hasOthersWork = ({ progress }: { progress: number }, fraction: unknown): boolean => progress !== progressFromPercent(fraction);
 
+type Requirements = readonly RequirementNode[];
+
+const findDone = (requirements: Requirements): Set<string> =>
+  new Set(getRequirementListFromTree(requirements).filter(({ status }) => isAtLeastStatus(status, COMPLETED)).map(({ id }) => String(id)));
+
 /** What is ticked on record already keeps its day: who ticked it here too has not seen that. */
-export const withoutHeld = (changes: RequirementChanges, held: readonly RequirementNode[]): RequirementChanges => {
-  const done = new Set(getRequirementListFromTree(held).filter(({ status }) => isAtLeastStatus(status, COMPLETED)).map(({ id }) => String(id)));
+export const withoutHeld = (changes: RequirementChanges, held: Requirements): RequirementChanges => {
+  const done = findDone(held);
   return Object.fromEntries(Object.entries(changes).filter(([id, { completed }]) => !(isTrue(completed) && done.has(id))));
+};
+
+interface HeldRequirements {
+  requirements: Requirements;
+  areRequirementsUnread?: boolean;
+}
+
+const hasAll = (changes: RequirementChanges, { requirements, areRequirementsUnread }: HeldRequirements): boolean => {
+  const done = findDone(requirements);
+  return Object.entries(changes).every(([id, { completed }]) => !areRequirementsUnread && done.has(id) === isTrue(completed));
 };
 
 const isTimeout = (error: unknown): boolean => {
@@ -38,11 +53,17 @@ const isTimeout = (error: unknown): boolean => {
 };
 
 /**
- * Lets the screen show what the service holds after a save has failed. Reads take messages off, so the failure is told
- * after them; but who has waited for a silent service hears of it at once.
+ * Lets the screen show what the service holds after a save has failed. Gives the record when it has all that was changed:
+ * then only the answer got lost. Reads take messages off, so a failure is told after them; but who has waited for a silent
+ * service hears of it at once.
  */
 export const afterFailure =
-  (error: unknown, read: AppThunk<Promise<unknown>>): AppThunk<Promise<void>> =>
+  <Entry extends HeldRequirements>(
+    error: unknown,
+    read: AppThunk<Promise<Entry | undefined>>,
+    changes: RequirementChanges = {},
+  ): AppThunk<Promise<Entry | undefined>> =>
   async (dispatch) => {
-    if (!isTimeout(error)) await dispatch(read);
+    const held = isTimeout(error) ? undefined : await dispatch(read);
+    return held && hasAll(changes, held) ? held : undefined;
   };

@@ -70,8 +70,9 @@ export const updateUserAdventureRequirements =
       if (hasOthersWork(saved, fraction)) void dispatch(getUserAdventureRequirements(adventureId, userId));
       return true;
     } catch (error) {
-      await dispatch(afterFailure(error, readHeldAdventure(adventureId, userId)));
-      dispatch(toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_FAILURE', { ...ids, error }));
-      return false;
+      const adventure = await dispatch(afterFailure(error, readHeldAdventure(adventureId, userId), changes));
+      const type = 'UPDATE_USER_ADVENTURE_REQUIREMENTS';
+      dispatch(adventure ? toAction(`${type}_SUCCESS`, { ...ids, adventure }) : toAction(`${type}_FAILURE`, { ...ids, error }));
+      return adventure !== undefined;
     }
   };

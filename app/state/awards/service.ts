@@ -67,7 +67,8 @@ export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, use
     }));
     const requirements = records.length > 0 ? joinRecords(awardId, own, records) : own;
     const { dateEarned, awardedDate, status } = body;
-    const percentCompleted = records.length > 0 ? getProgress(generateRequirementTree(requirements)) || 0 : body.percentCompleted;
+    const joined = records.length > 0 ? getProgress(generateRequirementTree(requirements)) || 0 : 0;
+    const percentCompleted = Math.max(joined, Number(body.percentCompleted) || 0);
     const award = readSummary({ percentCompleted, awardedDate, status, ...(dateEarned == null ? {} : { dateEarned }) });
     if (isFresh()) {
       void storeRequirements('award', userId, awardId, requirements);

@@ -31,11 +31,17 @@ interface SharedNode extends RequirementNode {
 export const findHeldAward = (entries: readonly AdvancementEntry[] = [], awardId: AdvancementId): AdvancementEntry | undefined =>
   entries.findLast(({ id }) => id === Number(awardId));
 
-/** The other records in work. One that is done was earned for itself, since some awards can be earned again. */
+/**
+ * The other records in work. One that is done was earned for itself, since some awards can be earned again; but what was
+ * begun before it and is still open belongs to it, or a tick that is taken back would return from there.
+ */
 export const findSplitRecords = (entries: readonly AdvancementEntry[] = [], awardId: AdvancementId, userAwardId: AdvancementId): AdvancementId[] => {
-  const open = entries.filter(({ id, status }) => id === Number(awardId) && isBelowStatus(status, COMPLETED));
-  const numbers = open.flatMap((entry) => entry.userAwardId ?? []);
-  return numbers.includes(Number(userAwardId)) ? numbers.filter((number) => number !== Number(userAwardId)) : [];
+  const records = entries.filter(({ id }) => id === Number(awardId));
+  const isOpen = ({ status }: AdvancementEntry): boolean => isBelowStatus(status, COMPLETED);
+  const place = records.findIndex((entry) => Number(entry.userAwardId) === Number(userAwardId));
+  const own = records[place];
+  if (!own) return [];
+  return records.filter((entry, index) => entry !== own && isOpen(entry) && (isOpen(own) || index < place)).flatMap((entry) => entry.userAwardId ?? []);
 };
 
 const isDone = ({ status }: RequirementNode): boolean => isAtLeastStatus(status, COMPLETED);

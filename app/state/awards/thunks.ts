@@ -147,9 +147,11 @@ export const setUserAwardRequirements =
       return true;
     } catch (error) {
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
-      await dispatch(afterFailure(error, readHeldAward(awardId, userId)));
-      dispatch(toAction('UPDATE_USER_AWARD_REQUIREMENTS_FAILURE', { ...ids, error }));
-      return false;
+      const award = await dispatch(afterFailure(error, readHeldAward(awardId, userId), changes));
+      const type = 'UPDATE_USER_AWARD_REQUIREMENTS';
+      const record: OneAward = { ...ids, userAwardId: award?.userAwardId };
+      dispatch(award ? toAction(`${type}_SUCCESS`, { ...record, award, isNewUserAwardId: false }) : toAction(`${type}_FAILURE`, { ...ids, error }));
+      return award !== undefined;
     }
   };
 
@@ -184,9 +186,11 @@ export const setUserAwardStatus =
       dispatch(toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...record, award: isRecorded ? {} : award, isNewUserAwardId: !record.userAwardId }));
       return true;
     } catch (error) {
-      await dispatch(afterFailure(error, forceGetUserAwards(userId)));
-      dispatch(toAction('UPDATE_USER_AWARD_STATUS_FAILURE', { ...ids, userId: shownIn, error }));
-      return false;
+      const held = await dispatch(afterFailure(error, readHeldAward(awardId, userId)));
+      const isSaved = held !== undefined && Boolean(held.dateEarned) === Boolean(dateEarned);
+      const type = 'UPDATE_USER_AWARD_STATUS';
+      dispatch(isSaved ? toAction(`${type}_SUCCESS`, { ...ids, award: {}, isNewUserAwardId: false }) : toAction(`${type}_FAILURE`, { ...ids, userId: shownIn, error }));
+      return isSaved;
     }
   };
 

@@ -1,4 +1,3 @@
-import { errorCode } from 'app/services/http-errors';
 import { readFresh, saving } from '../advancements/fresh-reads';
 import { findEntry, listOf } from '../advancements/list-state';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
@@ -108,9 +107,10 @@ export const updateUserMeritBadgeRequirements =
       if (hasOthersWork(meritBadge, fraction)) void dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId));
       return true;
     } catch (error) {
-      await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId)));
-      dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE', { ...ids, error }));
-      return false;
+      const meritBadge = await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId), changes));
+      const type = 'UPDATE_USER_MERIT_BADGE_REQUIREMENTS';
+      dispatch(meritBadge ? toAction(`${type}_SUCCESS`, { ...ids, meritBadge }) : toAction(`${type}_FAILURE`, { ...ids, error }));
+      return meritBadge !== undefined;
     }
   };
 
@@ -124,7 +124,7 @@ export const startEarningMeritBadge =
       await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
       // It was started elsewhere, or by a call whose answer got lost.
-      const held = errorCode(error) === 'userAlreadyHaveMeritBadge' ? await dispatch(readHeldBadge(meritBadgeId, userId)) : undefined;
+      const held = await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId)));
       dispatch(held ? toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }) : toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
       return held !== undefined;
     }
@@ -143,7 +143,7 @@ export const unstartMeritBadge =
       await saving(userId, () => service.unstartMeritBadge(meritBadgeId, userId));
       dispatch(toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     } catch (error) {
-      await dispatch(afterFailure(error, forceGetOwn(userId)));
+      await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId)));
       const isGone = !findEntry(getState().meritBadges, userId, meritBadgeId);
       dispatch(isGone ? toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }) : toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }));
     }

@@ -1,7 +1,7 @@
 import { readFresh, saving } from '../advancements/fresh-reads';
 import { findEntry } from '../advancements/list-state';
 import { listReads, toEntries, toScoutEntries, type Save } from '../advancements/reads';
-import { afterFailure } from '../advancements/shared-work';
+import { afterFailure, readHeld } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -39,6 +39,13 @@ export const getUserMoElectiveRequirements = (moElectiveId: number, userId: stri
     { realName: 'GET_USER_MO_ELECTIVE_REQUIREMENTS_THUNK', moElectiveId },
   );
 
+const readHeldElective = (moElectiveId: number, userId: string) =>
+  readHeld({
+    list: forceGetUserMoElectives(userId),
+    find: ({ moElectives }) => findEntry(moElectives, userId, moElectiveId),
+    requirements: () => getUserMoElectiveRequirements(moElectiveId, userId),
+  });
+
 /** Saves what a scout, parent or leader has ticked; the service's answer says nothing of it. */
 export const updateUserMoElectiveRequirements =
   (moElectiveId: number, userId: string, changes: RequirementChanges): Save =>
@@ -55,8 +62,9 @@ export const updateUserMoElectiveRequirements =
       dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS', { ...ids, moElective: { requirements, status: 'IN_PROGRESS' } }));
       return true;
     } catch (error) {
-      await dispatch(afterFailure(error, getUserMoElectiveRequirements(moElectiveId, userId)));
-      dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_FAILURE', { ...ids, error }));
-      return false;
+      const moElective = await dispatch(afterFailure(error, readHeldElective(moElectiveId, userId), changes));
+      const type = 'UPDATE_USER_MO_ELECTIVE_REQUIREMENTS';
+      dispatch(moElective ? toAction(`${type}_SUCCESS`, { ...ids, moElective }) : toAction(`${type}_FAILURE`, { ...ids, error }));
+      return moElective !== undefined;
     }
   };

@@ -115,6 +115,29 @@ test('a rank that somebody else has begun takes the tick beside his, and opens a
   expect(rankOf('42', 6)).toMatchObject({ status: 'STARTED', progress: 50, dateEarned: '', dateCompleted: '' });
 });
 
+test.each(['/youth/42/ranks', '/requirements'])('a tick counts though the answer to %s got lost', async (lost) => {
+  const { dispatch, rankOf } = start();
+  await dispatch(loadRanks());
+  const shown = rankOf('all', 6) as RankEntry;
+  const own = { id: 6, name: 'Keystone Scout', level: 6, version: shown.version, versionId: shown.versionId, status: 'Started', percentCompleted: 0 };
+  const received: string[] = [];
+  const status = () => (received.some((url) => url.endsWith('/requirements')) ? 'Completed' : 'Not Started');
+  get.mockImplementation(async (url = '') => ({
+    headers: new Headers(),
+    body: (url.endsWith('/ranks')
+      ? { program: [{ programId: 2, ranks: [own] }] }
+      : { ...own, requirements: [{ id: 603, listNumber: '1', required: 'True', status: status() }] }) as never,
+  }));
+  post.mockImplementation(async (url = '') => {
+    received.push(url);
+    if (url.endsWith(lost)) throw refusal({ status: 502 });
+    return { headers: new Headers(), body: [{ id: 6, status: 'Started', percentCompleted: 1 }] as never };
+  });
+  await dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
+  expect(received).toHaveLength(2);
+  expect(rankOf('42', 6)).toMatchObject({ error: null, requirements: [{ status: 'COMPLETED' }] });
+});
+
 test.each<[string, number | undefined, string[]]>([
   ['is added first', undefined, ['/youth/42/ranks', '/youth/ranks']],
   ['counts as added when it was there', 409, ['/youth/42/ranks', '/youth/ranks']],

@@ -60,7 +60,8 @@ export const addRankToUserRecord =
     try {
       await saving(userId, () => service.addRankToUserRecord(userId, added, getState().app.online));
     } catch (error) {
-      const held = (error as ActionError).message === 'rankAlreadyAdded' ? await dispatch(readHeldRank(userId, rank.id, programId)) : undefined;
+      // Somebody else has added it, or a call whose answer got lost.
+      const held = await dispatch(afterFailure(error, readHeldRank(userId, rank.id, programId)));
       if (held?.areRequirementsUnread === false) {
         dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: held, programId, userId }));
         return held;
@@ -99,8 +100,8 @@ export const updateUserRankRequirements =
       dispatch(toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: item }));
       if (hasOthersWork(item, fraction)) void dispatch(getUserRankRequirements(userId, rank.id, programId));
     } catch (error) {
-      await dispatch(afterFailure(error, readHeldRank(userId, rank.id, programId)));
-      dispatch(toAction('UPDATE_USER_RANK_FAILURE_REQUIREMENTS', { ...ids, error }));
+      const held = await dispatch(afterFailure(error, readHeldRank(userId, rank.id, programId), changes));
+      dispatch(held ? toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: held }) : toAction('UPDATE_USER_RANK_FAILURE_REQUIREMENTS', { ...ids, error }));
     }
   };
 

@@ -87,6 +87,11 @@ export const VocataAwards = () => {
     () => filter([...vocataAwards, ...lawEnforcementAwards], query, filters),
     [filters, lawEnforcementAwards, query, vocataAwards],
   );
+  const online = useAppSelector(({ app }) => app.online);
+  // Another device may have recorded a day first.
+  useChange(online, () => {
+    if (online) void dispatch(forceGetUserAwards(userId));
+  });
   const refresh = () => {
     void dispatch(forceGetUserAwards(userId));
     void dispatch(forceGetAwards());
