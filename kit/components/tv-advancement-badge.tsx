@@ -8,6 +8,7 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvBodyText, TvCaption } from '../typography';
 import { blend, readableColor } from '../utils/colors';
+import { fitText } from '../utils/fit-text';
 import { statusColors, statusIcon } from '../utils/status-look';
 import { TvIcon } from './tv-icon';
 import { TvImage } from './tv-image';
@@ -62,19 +63,7 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
   } as ViewStyle,
 });
 
-/** The width of a letter, as a share of the text's height. */
-const LETTER_WIDTH = 0.54;
-const SMALLEST_NAME = 10;
 const NAME_LINES = 3;
-
-/** Lines are seldom full: a word that finds no room leaves its place empty. */
-const LINE_USE = 0.75;
-
-const fitName = (name: string, fontSize: number, width: number): number => {
-  const longestWord = Math.max(...name.split(/\s/).map(({ length }) => length), 1);
-  const lettersInLine = Math.max(longestWord, name.length / (NAME_LINES * LINE_USE));
-  return Math.min(fontSize, Math.max(SMALLEST_NAME, Math.floor(width / (lettersInLine * LETTER_WIDTH))));
-};
 
 export const TvAdvancementBadge = ({
   name,
@@ -93,7 +82,7 @@ export const TvAdvancementBadge = ({
   const styles = useStyleSheet(theme, 'advancement-badge', createStyles);
   const isVertical = variant !== HORIZONTAL;
   const icon = status ? statusIcon(theme, status) : '';
-  const nameSize = nameWidth === undefined ? undefined : { fontSize: fitName(name, theme.fontSizes.large, nameWidth) };
+  const nameSize = nameWidth === undefined ? undefined : { fontSize: fitText(name, theme.fontSizes.large, nameWidth, NAME_LINES) };
   const shownColors = statusColors(theme, status);
   const corner = blend(shownColors.backgroundColor, theme.colors.surface, 0.3);
   return (

@@ -59,7 +59,7 @@ export const TvCalendar = memo(function TvCalendar({
   const reportedDay = useRef(visibleDate);
   const strip = useRef<ScrollView>(null);
 
-  const scrollTo = (day: Date) => strip.current?.scrollTo({ x: getStripStart(day, dayWidth), y: 0, animated: true });
+  const scrollTo = (day: Date, animated: boolean) => strip.current?.scrollTo({ x: getStripStart(day, dayWidth), y: 0, animated });
   const select = (day: Date) => {
     reportedDay.current = day;
     setSelectedDay(day);
@@ -67,7 +67,7 @@ export const TvCalendar = memo(function TvCalendar({
   };
   const goToToday = () => {
     const now = new Date();
-    scrollTo(now);
+    scrollTo(now, true);
     setVisibleDate(now);
     select(now);
   };
@@ -79,7 +79,8 @@ export const TvCalendar = memo(function TvCalendar({
     if (showMonthView) return;
     const day = selectedDay ?? reportedDay.current;
     setSelectedDay(day);
-    if (isSameMonth(visibleDate, day)) scrollTo(day);
+    // Whoever leaves the screen at once would stop a gliding strip half-way.
+    if (isSameMonth(visibleDate, day)) scrollTo(day, false);
   }, [showMonthView, dayWidth]);
 
   const viewProps = {

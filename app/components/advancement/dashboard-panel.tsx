@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { TvButton, TvCaption, TvDualPanel, TvIcon, TvIconButton, TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
+import { fitText } from 'kit/utils/fit-text';
 import { LastRefresh } from '../frame/last-refresh';
 import type { LastRefreshProps } from '../frame/last-refresh';
 import { useAppTheme } from '../library/use-app-theme';
@@ -46,10 +48,17 @@ interface DashboardPanelProps {
   children?: ReactNode;
 }
 
+const CAPTION_LINES = 2;
+/** What screen, panel and cards keep free beside three captions. */
+const AROUND_CAPTIONS = 152;
+
 const HeaderCard = ({ card, styles }: { card: PanelCard; styles: DashboardPanelStyles }) => {
+  const { width } = useWindowDimensions();
+  const { fontSizes } = useTvThemeMode();
   const { BACKGROUND, BLUE, FONT_SIZE_SCALE, TEXT } = useAppTheme();
   const { caption, count, onPress, testID } = card;
   const isEmpty = count === 0;
+  const captionSize = fitText(caption, fontSizes.medium, (width - AROUND_CAPTIONS) / 3, CAPTION_LINES);
   return (
     <TouchableOpacity
       accessibilityLabel={count === undefined ? caption : `${caption}, ${count}`}
@@ -65,7 +74,7 @@ const HeaderCard = ({ card, styles }: { card: PanelCard; styles: DashboardPanelS
         ) : (
           <TvText style={[own.count, { color: TEXT, fontSize: 22 * FONT_SIZE_SCALE }, isEmpty && own.none]}>{String(count)}</TvText>
         )}
-        <TvCaption numberOfLines={2} style={own.caption}>
+        <TvCaption numberOfLines={CAPTION_LINES} style={[own.caption, { fontSize: captionSize }]}>
           {caption}
         </TvCaption>
       </View>

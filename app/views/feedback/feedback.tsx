@@ -36,7 +36,7 @@ const FeedbackList = ({ screenProps: { goTo } }: FeedbackScreenProps) => {
             containerStyle={styles.row}
             icon={<CircleIcon backgroundColor={LIGHT_BLUE} color={WHITE} name={icon} size={36} />}
             label={translate(label)}
-            labelNumberOfLines={2}
+            labelNumberOfLines={3}
             onPress={() => goTo(link)}
             type={type}
           />
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
   panel: { borderRadius: 12, overflow: 'hidden' },
   list: { paddingHorizontal: 0 },
   item: { paddingHorizontal: 0, paddingVertical: 0 },
-  row: { minHeight: 68 },
+  row: { minHeight: 68, paddingHorizontal: 16 },
 });
