@@ -50,15 +50,18 @@ interface DashboardPanelProps {
 
 const CAPTION_LINES = 2;
 /** What screen, panel and cards keep free beside three captions. */
-const AROUND_CAPTIONS = 152;
+const AROUND_CAPTIONS = 140;
 
-const HeaderCard = ({ card, styles }: { card: PanelCard; styles: DashboardPanelStyles }) => {
-  const { width } = useWindowDimensions();
-  const { fontSizes } = useTvThemeMode();
+interface HeaderCardProps {
+  card: PanelCard;
+  captionSize: number;
+  styles: DashboardPanelStyles;
+}
+
+const HeaderCard = ({ card, captionSize, styles }: HeaderCardProps) => {
   const { BACKGROUND, BLUE, FONT_SIZE_SCALE, TEXT } = useAppTheme();
   const { caption, count, onPress, testID } = card;
   const isEmpty = count === 0;
-  const captionSize = fitText(caption, fontSizes.medium, (width - AROUND_CAPTIONS) / 3, CAPTION_LINES);
   return (
     <TouchableOpacity
       accessibilityLabel={count === undefined ? caption : `${caption}, ${count}`}
@@ -98,6 +101,10 @@ export const DashboardPanel = ({
   children,
 }: DashboardPanelProps) => {
   const translate = useTranslate();
+  const { width } = useWindowDimensions();
+  const { fontSizes } = useTvThemeMode();
+  const captionSizes = cards?.map(({ caption }) => fitText(caption, fontSizes.medium, (width - AROUND_CAPTIONS) / 3, CAPTION_LINES));
+  const captionSize = Math.min(fontSizes.medium, ...(captionSizes ?? []));
   const titleColor = StyleSheet.flatten(styles.panelTitle)?.color as string | undefined;
   const actions = (
     <View style={[own.actions, styles.panelActionsContainer]}>
@@ -110,7 +117,7 @@ export const DashboardPanel = ({
   return (
     <TvDualPanel
       actionElements={onSeeAll || onFavorites ? actions : undefined}
-      headerElements={header ?? cards?.map((card) => <HeaderCard card={card} key={card.caption} styles={styles} />)}
+      headerElements={header ?? cards?.map((card) => <HeaderCard captionSize={captionSize} card={card} key={card.caption} styles={styles} />)}
       isLoading={loading}
       styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: [own.header, headerStyle] }}
       title={title}

@@ -36,7 +36,7 @@ const FeedbackList = ({ screenProps: { goTo } }: FeedbackScreenProps) => {
             containerStyle={styles.row}
             icon={<CircleIcon backgroundColor={LIGHT_BLUE} color={WHITE} name={icon} size={36} />}
             label={translate(label)}
-            labelNumberOfLines={3}
+            labelNumberOfLines={4}
             onPress={() => goTo(link)}
             type={type}
           />

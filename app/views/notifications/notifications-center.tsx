@@ -105,7 +105,7 @@ export const NotificationsCenter = () => {
           headerStyle={styles.tabs}
           rightAdornment={
             <View style={styles.actions}>
-              <TvButton label={translate('notificationsCenter.clearAll')} mode="text" onPress={() => void clearAll()} size="small" />
+              <TvButton label={translate('notificationsCenter.clearAll')} mode="text" onPress={() => void clearAll()} size="small" style={styles.clear} />
               <Pressable
                 accessibilityLabel={translate('notificationsCenter.filterBy')}
                 accessibilityRole="button"
@@ -146,8 +146,10 @@ export const NotificationsCenter = () => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   tabs: { paddingHorizontal: 12, paddingVertical: 8 },
-  title: fonts.bold,
-  actions: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // Both tabs and the actions share one line, on small phones too.
+  title: { ...fonts.bold, paddingHorizontal: 10 },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  clear: { marginHorizontal: 0 },
   filter: { padding: 8, borderRadius: 8 },
   list: { gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   nothing: { textAlign: 'center', marginTop: 32 },

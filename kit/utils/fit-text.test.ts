@@ -1,0 +1,9 @@
+import { fitText } from './fit-text';
+
+test.each([
+  ['Art', 14, 80, 3, 14],
+  ['Astronomy', 18, 64, 3, 13],
+  ['Engineering and Technology Career Achievement', 14, 114, 3, 10],
+  ['Incomprehensibilities', 14, 40, 3, 10],
+])('%s of size %s in %s points and %s lines is written in size %s', (text, size, width, lines, fitting) =>
+  expect(fitText(text, size, width, lines)).toBe(fitting));
