@@ -3,15 +3,14 @@ import { test } from 'node:test';
 import { eventually, press, signInFirstTime, startJourney } from './harness';
 
 test('a leader finds a youth in the roster, opens the record and approves a rank', async () => {
-  const { calls, close, complaints, origin, page } = await startJourney();
+  const { calls, close, complaints, control, origin, page } = await startJourney();
   const youth = page.getByTestId(/^youth-/);
   try {
     await signInFirstTime(page, origin, 'robin');
     await page.getByTestId('Scouts-tab').click();
-    await page.route(/ORG-45\/youths/, (route) => route.fulfill({ status: 500, json: {} }));
+    await control('faults', [{ path: 'ORG-45/youths', status: 500, times: 1 }]);
     await page.getByTestId('unit-ORG-45').click();
     await page.getByText('Unable to get unit youth roster').waitFor();
-    await page.unroute(/ORG-45\/youths/);
     await press(page, 'try again');
     await eventually(() => youth.count(), (count) => count === 4);
     await page.getByRole('searchbox').fill('tanaka');
@@ -24,11 +23,10 @@ test('a leader finds a youth in the roster, opens the record and approves a rank
     await eventually(() => youth.count(), (count) => count === 1);
 
     // A record that can't be read leaves the leader where he is.
-    await page.route(/\/202\/personprofile/, (route) => route.fulfill({ status: 500, json: {} }));
+    await control('faults', [{ path: '/202/personprofile', status: 500, times: 1 }]);
     await page.getByTestId('youth-202').click();
     await page.getByText('Unable to get youth profile. Please try again.').waitFor();
     await press(page, /ok|continue|got it|close/i);
-    await page.unroute(/\/202\/personprofile/);
 
     await page.getByTestId('youth-202').click();
     await page.getByRole('tab', { name: /advancements/i }).last().click();
