@@ -139,24 +139,6 @@ export const loadHistory = async (subscriberId: string): Promise<NotificationRec
   return Array.isArray(stored) ? (stored as NotificationRecord[]) : [];
 };
 
-const updates = new Map<string, { read: boolean }>();
-
-/**
- * Lays the update over the stored entry, so that it holds also before the history is read again. Several that come
- * while one is being written go into the next write together.
- */
-export const updateStoredNotification = async (subscriberId: string, id: string | number, update: { read: boolean }): Promise<void> => {
-  updates.set(String(id), update);
-  if (updates.size > 1) return;
-  const change = (entries: NotificationRecord[]): NotificationRecord[] => {
-    const updated = entries.map((entry) => ({ ...entry, ...updates.get(String(entry.id)) }));
-    updates.clear();
-    return updated;
-  };
-  try {
-    await storage.changeList<NotificationRecord>({ key: StorageKey.notificationsHistory.key, id: subscriberId, change });
-  } catch (error) {
-    updates.clear();
-    throw error;
-  }
-};
+/** Changes what this device read last, so that a mark holds also before the history is read again. */
+export const changeStoredHistory = (subscriberId: string, change: (entries: NotificationRecord[]) => NotificationRecord[]): Promise<void> =>
+  storage.changeList<NotificationRecord>({ key: StorageKey.notificationsHistory.key, id: subscriberId, change });

@@ -1,7 +1,7 @@
 import * as api from 'app/api/notifications';
 import type { AppThunk } from '../types';
 import { countUnreadNotifications } from './history';
-import { getNotificationsHistory, loadNotificationsHistory, updateNotification } from './history-thunks';
+import { getNotificationsHistory, loadNotificationsHistory, markAllAsRead, updateNotification } from './history-thunks';
 import { NotificationService } from './notification-service';
 import { notificationsReducer } from './reducer';
 import type { NotificationsState } from './types';
@@ -10,7 +10,7 @@ jest.mock('app/api/notifications', () => ({
   getHistory: jest.fn(),
   loadHistory: jest.fn(),
   updateNotification: jest.fn(),
-  updateStoredNotification: jest.fn(() => Promise.resolve()),
+  changeStoredHistory: jest.fn(() => Promise.resolve()),
 }));
 jest.mock('app/services/waiting-writes', () => ({ sendWaitingFirst: jest.fn() }));
 jest.mock('app/platform/key-value-store');
@@ -38,6 +38,7 @@ const start = (user: object = {}, online = true) => {
   };
   return {
     dispatch,
+    history: () => notifications.history,
     /** The bell, the icon and the list. */
     counts: () => [notifications.history?.unread, icon, countUnreadNotifications(notifications.history?.entries)],
   };
@@ -50,7 +51,7 @@ test('however notifications become read, the bell, the icon and the list agree',
   const { counts, dispatch } = start();
   await dispatch(getNotificationsHistory());
   expect(counts()).toEqual([4, 4, 4]);
-  calls.updateStoredNotification.mockResolvedValue();
+  calls.changeStoredHistory.mockResolvedValue();
   await Promise.all(['1', '2', '3', '3'].map((id) => dispatch(updateNotification(id, { read: true }))));
   expect(counts()).toEqual([1, 1, 1]);
   calls.getHistory.mockRejectedValue({ message: 'getNotificationsHistoryFailed' });
@@ -58,9 +59,26 @@ test('however notifications become read, the bell, the icon and the list agree',
   expect(counts()).toEqual([1, 1, 1]);
 });
 
+test('all are read at once and kept in one go; one that could not be sent is unread again, without a failure on the list', async () => {
+  calls.getHistory.mockResolvedValue(['1', '2', '3'].map((id) => entry(id)));
+  calls.changeStoredHistory.mockResolvedValue();
+  calls.updateNotification.mockImplementation(async (id) => {
+    if (id === '3') throw { message: 'updateNotificationsFailed' };
+  });
+  const { counts, dispatch, history } = start();
+  await dispatch(getNotificationsHistory());
+  const marking = dispatch(markAllAsRead());
+  expect(counts()).toEqual([0, 0, 0]);
+  await marking;
+  expect(counts()).toEqual([1, 1, 1]);
+  expect(history()).toMatchObject({ error: null, loading: false });
+  expect(calls.changeStoredHistory).toHaveBeenCalledTimes(1);
+  expect(calls.getHistory).toHaveBeenCalledTimes(1);
+});
+
 test('offline a mark waits for the network and counts at once', async () => {
   calls.loadHistory.mockResolvedValue([entry('1')]);
-  calls.updateStoredNotification.mockResolvedValue();
+  calls.changeStoredHistory.mockResolvedValue();
   const { counts, dispatch } = start({}, false);
   await dispatch(loadNotificationsHistory());
   await dispatch(updateNotification('1', { read: true }));

@@ -1,10 +1,10 @@
-import { updateStoredNotification } from 'app/api/notifications';
+import { changeStoredHistory } from 'app/api/notifications';
 import { errorCode } from 'app/services/http-errors';
 import { readFresh, saving } from '../advancements/fresh-reads';
 import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';
-import { countUnreadNotifications, filterNotificationsForUser, isSameId } from './history';
+import { countUnreadNotifications, filterNotificationsForUser, getUnreadNotifications, isSameId } from './history';
 import { NotificationService } from './notification-service';
 import type { NotificationRecord } from './types';
 
@@ -65,27 +65,64 @@ export const getNotificationsHistory =
     }
   };
 
-/** Without a connection the mark waits and is sent later; it shows at once either way. */
+type Ids = readonly (string | number)[];
+interface Mark {
+  read: boolean;
+}
+
+const withMark =
+  (ids: Ids, mark: Mark) =>
+  (entries: Entries): NotificationRecord[] => {
+    const marked = new Set(ids.map(String));
+    return entries.map((entry) => (marked.has(String(entry.id)) || marked.has(String(entry.data?.notificationId)) ? { ...entry, ...mark } : entry));
+  };
+
+const showMark =
+  (ids: Ids, mark: Mark): AppThunk =>
+  (dispatch, getState) => {
+    const entries = withMark(ids, mark)(getState().notifications.history?.entries ?? []);
+    dispatch({ type: types.LOAD_NOTIFICATIONS_HISTORY_SUCCESS, entries, unread: countUnreadNotifications(entries) });
+    dispatch(showCount());
+  };
+
+const keepMark = (userId: string, ids: Ids, mark: Mark): Promise<void> =>
+  changeStoredHistory(userId, withMark(ids, mark)).catch(() => undefined);
+
+/** Without a connection a mark waits and is sent later. */
+const sendMark =
+  (id: string | number, mark: Mark): AppThunk<Promise<void>> =>
+  (_dispatch, getState) => {
+    const { app, device } = getState();
+    return saving(saveKey(ownId(getState())), () => NotificationService.updateNotification(id, device.token, mark, !app.online));
+  };
+
 export const updateNotification =
-  (notificationId: string | number, update: { read: boolean }): AppThunk<Promise<AppAction>> =>
+  (notificationId: string | number, update: Mark): AppThunk<Promise<AppAction>> =>
   async (dispatch, getState) => {
-    const { app, device, notifications } = getState();
     const userId = ownId(getState());
-    const unread = notifications.history?.unread ?? 0;
+    const unread = getState().notifications.history?.unread ?? 0;
     dispatch({ type: types.UPDATE_NOTIFICATION });
     try {
-      await saving(saveKey(userId), () => NotificationService.updateNotification(notificationId, device.token, update, !app.online));
+      await dispatch(sendMark(notificationId, update));
     } catch (error) {
       dispatch({ type: types.UPDATE_NOTIFICATION_FAILURE, error: errorCode(error) });
       throw error;
     }
     const done = dispatch({ type: types.UPDATE_NOTIFICATION_SUCCESS, unread: Math.max(0, unread - 1) });
-    // Several marks may run side by side, so what counts in the end are the entries.
-    const entries = (getState().notifications.history?.entries ?? []).map((entry) =>
-      isSameId(entry.id, notificationId) || isSameId(entry.data?.notificationId, notificationId) ? { ...entry, ...update } : entry,
-    );
-    dispatch({ type: types.LOAD_NOTIFICATIONS_HISTORY_SUCCESS, entries, unread: countUnreadNotifications(entries) });
-    dispatch(showCount());
-    void updateStoredNotification(userId, notificationId, update).catch(() => undefined);
+    dispatch(showMark([notificationId], update));
+    void keepMark(userId, [notificationId], update);
     return done;
   };
+
+/** Shown at once, sent behind that, and kept on the device in one go. What could not be sent is unread again. */
+export const markAllAsRead = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const userId = ownId(getState());
+  const ids = getUnreadNotifications(getState().notifications.history?.entries).map(({ id }) => id);
+  dispatch(showMark(ids, { read: true }));
+  const marks = await Promise.allSettled(ids.map((id) => dispatch(sendMark(id, { read: true }))));
+  const isSent = (_id: unknown, place: number): boolean => marks[place]?.status === 'fulfilled';
+  const sent = ids.filter(isSent);
+  await keepMark(userId, sent, { read: true });
+  if (sent.length === ids.length) await dispatch(getNotificationsHistory());
+  else dispatch(showMark(ids.filter((id) => !sent.includes(id)), { read: false }));
+};

@@ -79,8 +79,8 @@ export const notificationsReducer = digestReducerObject<NotificationsState>(
     [UPDATE_NOTIFICATION]: startHistory,
     [UPDATE_NOTIFICATION_SUCCESS]: (state, { unread }) =>
       changeHistory(state, { unread, ...atRest }),
-    [UPDATE_NOTIFICATION_FAILURE]: (state, { error }) =>
-      changeHistory(state, { loading: false, error }),
+    // The list itself was read: it must not look as if that had failed.
+    [UPDATE_NOTIFICATION_FAILURE]: (state) => changeHistory(state, { loading: false }),
   },
   initialState,
 );

@@ -22,7 +22,7 @@ import {
   sortNotifications,
   toClick,
 } from 'app/state/notifications/history';
-import { getNotificationsHistory, updateNotification } from 'app/state/notifications/history-thunks';
+import { getNotificationsHistory, markAllAsRead } from 'app/state/notifications/history-thunks';
 import type { NotificationHistory, NotificationRecord } from 'app/state/notifications/types';
 import { MultiSelectScout } from './multi-select-scout';
 import { Notification } from './notification';
@@ -68,11 +68,6 @@ export const NotificationsCenter = () => {
     (_id: unknown, notification: NotificationRecord) => void dispatch(loadScoutWithNotification(toClick(notification))),
     [dispatch],
   );
-  const clearAll = async () => {
-    const marks = getUnreadNotifications(sorted).map(({ id }) => dispatch(updateNotification(id, { read: true })));
-    const results = await Promise.allSettled(marks);
-    if (results.every(({ status }) => status === 'fulfilled')) refresh();
-  };
   const applyFilters = () => {
     setFilters(draft);
     setIsFiltering(false);
@@ -105,7 +100,13 @@ export const NotificationsCenter = () => {
           headerStyle={styles.tabs}
           rightAdornment={
             <View style={styles.actions}>
-              <TvButton label={translate('notificationsCenter.clearAll')} mode="text" onPress={() => void clearAll()} size="small" style={styles.clear} />
+              <TvButton
+                label={translate('notificationsCenter.clearAll')}
+                mode="text"
+                onPress={() => void dispatch(markAllAsRead())}
+                size="small"
+                style={styles.clear}
+              />
               <Pressable
                 accessibilityLabel={translate('notificationsCenter.filterBy')}
                 accessibilityRole="button"
