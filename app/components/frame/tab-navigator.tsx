@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
 import type { ComponentType, ReactElement } from 'react';
-import { ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { isBrowser } from 'app/platform/platform-name';
-import { TvActivityIndicator } from 'kit';
 import { contentColumn } from '../library/content-column';
 import { useAppTheme } from '../library/use-app-theme';
 import { mergeDeep } from 'app/utils/merge-deep';
@@ -48,7 +47,7 @@ export interface TabNavigatorProps {
 /** Stands in every tab not visited yet, mostly unseen: there it must not turn. */
 export const LazyPlaceholder = () => (
   <View style={styles.placeholder}>
-    <TvActivityIndicator animating={false} hidesWhenStopped={false} />
+    <ActivityIndicator animating={false} hidesWhenStopped={false} />
   </View>
 );
 

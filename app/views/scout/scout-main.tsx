@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useDeferredValue, useMemo } from 'react';
 import { SummaryBanner } from 'app/components/advancement/summary-banner';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
@@ -31,6 +31,8 @@ export const ScoutMain = () => {
     }, [dispatch, scoutUserId]),
   );
 
+  // The record is built in short steps, between which the page still answers.
+  const isRecordDue = useDeferredValue(true, false);
   const view = useMemo(() => ({ programCode, scoutUserId, nightMode }), [nightMode, programCode, scoutUserId]);
   return (
     <ScoutContext.Provider value={view}>
@@ -43,7 +45,7 @@ export const ScoutMain = () => {
         title={translate('profile.sceneTitle')}
       >
         <SummaryBanner />
-        <ScoutNavigation nightMode={nightMode} programCode={programCode} />
+        {isRecordDue ? <ScoutNavigation nightMode={nightMode} programCode={programCode} /> : null}
       </Layout>
     </ScoutContext.Provider>
   );
