@@ -8,11 +8,12 @@ import {
 } from 'app/state/advancements/requirement-trees';
 import { parseRequirementStatus } from 'app/state/advancements/status';
 import type { RequirementRecord } from 'app/state/advancements/types';
+import { median } from './report';
 import type { Figure } from './report';
 
-const SIZES = [1, 10, 100];
 /** Ten times the size may take so many times as long: far below the hundredfold of a square. */
-const GROWTH_LIMIT = 25;
+const GROWTH_LIMIT = 13;
+const ROUNDS = 21;
 
 /** All rank requirements of the catalogue, `times` over, each copy with ids of its own. */
 const makeRequirements = (times: number): RequirementRecord[] => {
@@ -27,17 +28,13 @@ const makeRequirements = (times: number): RequirementRecord[] => {
   ).flat();
 };
 
-/** The best of some runs: other programs and the garbage collector only ever add to the work. */
-const time = (work: () => unknown): number =>
-  Math.min(
-    ...Array.from({ length: 9 }, () => {
-      const start = performance.now();
-      work();
-      return performance.now() - start;
-    }),
-  );
+const time = (work: () => unknown, times = 1): number => {
+  const start = performance.now();
+  for (let run = 0; run < times; run += 1) work();
+  return performance.now() - start;
+};
 
-const measure = (times: number) => {
+const prepare = (times: number) => {
   const list = makeRequirements(times);
   const records = transformRequirements(list, parseRequirementStatus);
   const tree = generateRequirementTree(records);
@@ -46,24 +43,32 @@ const measure = (times: number) => {
   const changes = submitAll();
   const flat = getRequirementListFromTree(tree);
   return {
-    'build the trees': time(() => generateRequirementTree(transformRequirements(list, parseRequirementStatus))),
-    'tick every requirement': time(submitAll),
-    'merge the changes': time(() => mergeChangesToRequirements(flat, changes)),
-    'sort by name': time(() => sort('name', [...flat])),
+    'build the trees': () => generateRequirementTree(transformRequirements(list, parseRequirementStatus)),
+    'tick every requirement': submitAll,
+    'merge the changes': () => mergeChangesToRequirements(flat, changes),
+    'sort by name': () => sort('name', [...flat]),
   };
 };
 
-/** Each must grow with the size or little more, never with its square. */
+/**
+ * Each must grow with the size or little more, never with its square. The large sample takes turns with ten runs of the
+ * one a tenth of its size: that is as much work and as much memory, so what else the machine does slows both alike.
+ */
 export const benchAdvancements = (): Figure[] => {
-  measure(SIZES[1] ?? 1);
-  const runs = SIZES.map(measure);
-  const [, middle, large] = runs;
-  if (!middle || !large) return [];
-  return (Object.keys(large) as (keyof typeof large)[]).map((name) => ({
-    name: `${name}: growth from 10x to 100x`,
-    value: large[name] / middle[name],
-    unit: 'times',
-    limit: GROWTH_LIMIT,
-    note: `${runs.map((run, place) => `${SIZES[place]}x ${run[name].toFixed(2)}`).join(', ')} ms`,
-  }));
+  const [sample, middle, large] = [prepare(1), prepare(10), prepare(100)];
+  return (Object.keys(large) as (keyof typeof large)[]).map((name) => {
+    time(middle[name], 10);
+    const rounds = Array.from({ length: ROUNDS }, () => {
+      const [small, tenfold] = [time(middle[name], 10) / 10, time(large[name])];
+      return { small, tenfold, growth: tenfold / small };
+    });
+    const [one, ten, hundred] = [time(sample[name], 10) / 10, median(rounds.map(({ small }) => small)), median(rounds.map(({ tenfold }) => tenfold))];
+    return {
+      name: `${name}: growth from 10x to 100x`,
+      value: median(rounds.map(({ growth }) => growth)),
+      unit: 'times',
+      limit: GROWTH_LIMIT,
+      note: `1x ${one.toFixed(2)}, 10x ${ten.toFixed(2)}, 100x ${hundred.toFixed(2)} ms`,
+    };
+  });
 };
