@@ -6,9 +6,11 @@ import { LogBox } from 'react-native';
 import { useKitFonts } from 'kit/typography/use-kit-fonts';
 import { isEqual } from 'kit/utils/is-equal';
 import { TvApp } from './navigation/root-navigator';
+import { screens } from './navigation/screens';
 import { getTheme, RootProviders, withTextSize } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
+import { isFirstVisit } from './platform/first-screen';
 import { letFingersScroll } from './platform/finger-scroll';
 import { configureGoogleSignIn } from './platform/google-sign-in';
 import { keepTextSize } from './platform/plain-text';
@@ -30,6 +32,8 @@ letFingersScroll();
 letSpaceChoose();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
+// Nobody has signed in here before, so the sign-in is next.
+if (isFirstVisit) void screens.Landing.preload();
 
 /** Name of the deepest active route. */
 export const getActiveRouteName = (state?: NavigationState | PartialState<NavigationState>): string | undefined => {

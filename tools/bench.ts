@@ -1,6 +1,7 @@
 import { chromium } from 'playwright-core';
 import { startServer } from '../dev-services/server';
 import { benchAdvancements } from './bench/advancements';
+import { benchCamp } from './bench/camp';
 import { report } from './bench/report';
 import { benchList, benchScout, benchTick } from './bench/screens';
 import { signIn } from './bench/sign-in';
@@ -16,6 +17,7 @@ const benchBrowser = async (): Promise<boolean[]> => {
   const serve = (staticFolder: string) => startServer({ port: 0, staticFolder, sessionsPerMember: 10 });
   const application = await serve(APPLICATION);
   const bench = await serve(BENCH);
+  const camp = await startServer({ port: 0, staticFolder: APPLICATION, sessionsPerMember: 10, control: true });
   const browser = await chromium.launch({ executablePath: findChromium() });
   const newUser = async (login: string) => {
     const context = await browser.newContext({ viewport: { width: 412, height: 860 }, locale: 'en-US' });
@@ -35,15 +37,16 @@ const benchBrowser = async (): Promise<boolean[]> => {
         ...(await benchList(adult, bench.origin, 'badges', 150)),
         ...(await benchList(adult, bench.origin, 'events', 500)),
       ]),
+      report('In a camp', await benchCamp(browser, camp)),
     ];
   } finally {
     await browser.close();
-    await Promise.all([application.close(), bench.close()]);
+    await Promise.all([application.close(), bench.close(), camp.close()]);
   }
 };
 
 const main = async () => {
-  buildWeb(APPLICATION);
+  buildWeb(APPLICATION, { EXPO_PUBLIC_PUSH_GATEWAY: '/push' });
   buildWeb(BENCH, { TREVANA_ENTRY: 'bench' });
   const results = [
     report('Advancement trees', benchAdvancements()),

@@ -1,3 +1,6 @@
+/** Nothing of the application is kept in this browser yet: what comes next has to be fetched. */
+export const isFirstVisit = !('serviceWorker' in navigator) || navigator.serviceWorker.controller === null;
+
 let isShown = false;
 
 /** Keeps the application's own files in the browser, as a phone does, so that it opens without a network. */
