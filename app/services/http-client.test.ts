@@ -4,7 +4,7 @@ import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
 import { changeQueued, dropQueueOf, readQueue, setLateWriteChecks } from './offline-queue';
 import { setSessionCheck } from './session-check';
-import { setReplay } from './waiting-writes';
+import { sendWaitingFirst, setReplay } from './waiting-writes';
 
 const mockEntries = new Map<string, string>();
 jest.mock('app/platform/key-value-store', () => ({
@@ -195,6 +195,19 @@ describe('writes made offline', () => {
     fetchMock.mockClear();
     await replayAll();
     expect(sent().filter((url) => url.includes('ranks'))).toEqual(['/youth/7/ranks', '/v2/youth/ranks/2/requirements']);
+  });
+
+  test('hold up reads of their own record, others of the same scout only for moments', async () => {
+    await httpClient.post(URL, [{ userId: 7 }], {}, true);
+    setReplay(() => new Promise(() => undefined));
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+    const done: string[] = [];
+    for (const kind of ['ranks', 'meritBadges']) void sendWaitingFirst({ kind, person: '7' }, true).then(() => done.push(kind));
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(done).toEqual([]);
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(done).toEqual(['meritBadges']);
+    await dropQueueOf(1);
   });
 
   test('are of the person at the device while he acts as another member, and go out with his token', async () => {

@@ -21,16 +21,24 @@ const readWaiting = async (): Promise<OfflineRequest[]> => {
 /** Each of them is sent to by itself, so that a silent one keeps nobody else waiting. */
 export const readWaitingServices = async (): Promise<string[]> => servicesOf(await readWaiting());
 
+/** In ms; counts that are a little old do less harm than a page that doesn't load. */
+const LONGEST_WAIT_FOR_COUNTS = 4_000;
+
 /**
  * What was recorded offline goes first: a later write must not be undone by an older one, nor an answer from before it
  * take it off the screen. Rejects while older ones of the same record can't be sent.
  */
 export const sendWaitingFirst = async (record: WrittenRecord, isRead = false): Promise<void> => {
   const isOlder = (request: OfflineRequest): boolean => isSameRecord(recordOf(request), record);
-  // A rank counts the scout's badges and adventures, so a read lets these go first as well, as far as they get an answer.
+  // A rank counts the scout's badges and adventures, so a read lets these go first as well, as far as they get a quick answer.
   const isCounted = (request: OfflineRequest): boolean => isRead && recordOf(request).person === record.person && !isSilent(request);
   const waiting = (await readWaiting()).filter((request) => isOlder(request) || isCounted(request));
   if (waiting.length === 0) return;
-  await Promise.all(servicesOf(waiting).map(replay));
+  const sent = Promise.all(servicesOf(waiting).map(replay));
+  if (!waiting.some(isOlder)) {
+    await Promise.race([sent, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_COUNTS))]);
+    return;
+  }
+  await sent;
   if ((await readWaiting()).some(isOlder)) throw new Error('Earlier writes are still waiting');
 };
