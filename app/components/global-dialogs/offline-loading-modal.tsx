@@ -3,8 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
+import { APP_OFFLINE_READ } from 'app/state/app/actions';
 import type { RefusedEntry } from 'app/state/app/types';
-import { useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { readableColor } from 'kit/utils/colors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { ModalCard } from '../frame/modal-card';
@@ -72,6 +73,8 @@ const RefusedEntries = ({ entries }: { entries: readonly RefusedEntry[] }) => {
 export const OfflineLoadingModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
+  const dispatch = useAppDispatch();
+  useEffect(() => () => void dispatch({ type: APP_OFFLINE_READ }), [dispatch]);
   const { isLoading, total, done, failed, refused } = useAppSelector(
     ({ app }) => ({
       isLoading: app.offlineLoading ?? false,

@@ -9,6 +9,8 @@ export const APP_OFFLINE_FETCH_FAIL_INC = 'APP_OFFLINE_FETCH_FAIL_INC';
 export const APP_OFFLINE_FETCH_FINISH = 'APP_OFFLINE_FETCH_FINISH';
 /** The dialog has opened. */
 export const APP_OFFLINE_TOLD = 'APP_OFFLINE_TOLD';
+/** The dialog was closed: its user knows what was refused. */
+export const APP_OFFLINE_READ = 'APP_OFFLINE_READ';
 export const APP_FORCE_SYNC = 'APP_FORCE_SYNC';
 export const APP_FORCE_SYNC_SUCCESS = 'APP_FORCE_SYNC_SUCCESS';
 export const APP_FORCE_SYNC_FAILURE = 'APP_FORCE_SYNC_FAILURE';
@@ -26,7 +28,7 @@ export const setAppState =
   };
 
 export interface AppActions
-  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_TOLD', NoFields>,
+  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_TOLD' | 'APP_OFFLINE_READ', NoFields>,
     Record<'APP_FORCE_SYNC' | 'APP_FORCE_SYNC_SUCCESS' | 'APP_FORCE_SYNC_FAILURE', NoFields> {
   APP_STATE_SET_SUCCESS: { state: string; value: unknown };
   APP_OFFLINE_FETCH_REQ: { total: number };

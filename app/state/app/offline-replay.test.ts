@@ -3,6 +3,7 @@ import { onConnectivityChange } from 'app/platform/connectivity';
 import { httpClient } from 'app/services/http-client';
 import { SETTINGS_USER_UPDATE_SUCCESS } from '../settings/actions';
 import { store } from '../store';
+import { APP_OFFLINE_READ } from './actions';
 import { AppStateSupport, shouldTriggerOfflineSync } from './app-state-support';
 import { appOfflineFetch } from './offline-replay';
 
@@ -49,6 +50,12 @@ test('sends one request at a time, goes on after a failure and counts both', asy
   // The failure made it read the advancements anew.
   expect(store.getState().app.loading).toBe(false);
 
+  // Another service's success doesn't hide it from who is still reading.
+  queueOf(true);
+  await store.dispatch(appOfflineFetch('other'));
+  expect(store.getState().app).toMatchObject({ offlineTotal: 4, offlineDone: 3, offlineFail: 1 });
+
+  store.dispatch({ type: APP_OFFLINE_READ });
   queueOf(true);
   await store.dispatch(appOfflineFetch('service'));
   expect(store.getState().app).toMatchObject({ offlineTotal: 1, offlineDone: 1, offlineFail: 0 });

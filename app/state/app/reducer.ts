@@ -9,6 +9,7 @@ import {
   APP_OFFLINE_FETCH_FINISH,
   APP_OFFLINE_FETCH_INCREASE,
   APP_OFFLINE_FETCH_REQ,
+  APP_OFFLINE_READ,
   APP_OFFLINE_TOLD,
   APP_STATE_SET_SUCCESS,
 } from './actions';
@@ -20,20 +21,21 @@ export const initialState: AppState = { active: 'active', online: true, ...appCo
 export const appReducer = digestReducerObject<AppState>(
   {
     [APP_STATE_SET_SUCCESS]: (state, action) => ({ ...state, [action.state]: action.value }),
-    // A service that answers while others are being sent to joins them.
-    [APP_OFFLINE_FETCH_REQ]: (state, { total }) =>
-      state.offlineLoading
-        ? { ...state, offlineTotal: (state.offlineTotal ?? 0) + total, offlineServices: (state.offlineServices ?? 0) + 1 }
-        : {
-            ...state,
-            offlineTotal: total,
-            offlineDone: 0,
-            offlineFail: 0,
-            offlineRefused: [],
-            offlineServices: 1,
-            offlineLoading: true,
-            isReplayUntold: true,
-          },
+    // A service that answers while others are being sent to joins them. What was refused before stays until it was read.
+    [APP_OFFLINE_FETCH_REQ]: (state, { total }) => {
+      const { offlineLoading, offlineTotal = 0, offlineDone = 0, offlineFail = 0, offlineServices = 0 } = state;
+      if (offlineLoading) return { ...state, offlineTotal: offlineTotal + total, offlineServices: offlineServices + 1 };
+      const before = offlineFail > 0 ? { done: offlineDone, refused: state.offlineRefused } : { done: 0, refused: [] };
+      return {
+        ...state,
+        offlineTotal: before.done + offlineFail + total,
+        offlineDone: before.done,
+        offlineRefused: before.refused,
+        offlineServices: 1,
+        offlineLoading: true,
+        isReplayUntold: true,
+      };
+    },
     [APP_OFFLINE_FETCH_INCREASE]: (state) => ({ ...state, offlineDone: (state.offlineDone ?? 0) + 1 }),
     [APP_OFFLINE_FETCH_FAIL_INC]: (state, { refused }) => ({
       ...state,
@@ -45,8 +47,9 @@ export const appReducer = digestReducerObject<AppState>(
       return { ...state, offlineServices, offlineLoading: offlineServices > 0 };
     },
     [APP_OFFLINE_TOLD]: (state) => ({ ...state, isReplayUntold: false }),
+    [APP_OFFLINE_READ]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [] }),
     // Whose entries they were, nobody else should read.
-    [CLEAR_STATE]: (state) => ({ ...state, offlineRefused: [], isReplayUntold: false }),
+    [CLEAR_STATE]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [], isReplayUntold: false }),
     [APP_FORCE_SYNC]: (state) => ({ ...state, loading: true }),
     [APP_FORCE_SYNC_SUCCESS]: (state) => ({ ...state, loading: false }),
     [APP_FORCE_SYNC_FAILURE]: (state) => ({ ...state, loading: false }),
