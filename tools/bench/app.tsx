@@ -7,7 +7,6 @@ import 'expo-font';
 import 'expo-image-picker';
 import 'expo-localization';
 import 'intl-messageformat';
-import 'react-native-reanimated';
 import 'react-native-svg';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
