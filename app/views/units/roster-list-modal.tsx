@@ -2,7 +2,6 @@ import { memo, useCallback, useMemo, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { TvCaption, TvFlatCard, TvSearchBar, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { capitalizeFirstLetter } from 'kit/utils/text';
 import { HeaderDropdown } from 'app/components/frame/header-dropdown';
 import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';

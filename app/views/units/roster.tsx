@@ -4,7 +4,6 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
 import { TvButton, TvIcon, TvLoaderIndicator, TvSearchBar } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { capitalizeFirstLetter } from 'kit/utils/text';
 import { refreshScroll } from 'app/components/frame/refresh-scroll';
 import type { RefreshedContainerProps } from 'app/components/frame/refresh-scroll';
 import { contentColumn } from 'app/components/library/content-column';
