@@ -1,4 +1,4 @@
-import 'react-native-gesture-handler';
+import './platform/gestures';
 import { NavigationContainer } from '@react-navigation/native';
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';

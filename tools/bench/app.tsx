@@ -1,4 +1,3 @@
-import 'react-native-gesture-handler';
 import '@noble/ciphers/aes.js';
 import '@noble/hashes/legacy.js';
 import 'expo-asset';

@@ -1,0 +1,2 @@
+/** Browsers have gestures of their own. */
+export {};
