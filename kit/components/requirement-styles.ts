@@ -67,6 +67,8 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   actionBar: view({
     flexDirection: 'row',
     alignItems: 'center',
+    // The button moves below a date that needs the whole width.
+    flexWrap: 'wrap',
     alignSelf: 'center',
     width: '100%',
     maxWidth: 500,
@@ -74,12 +76,13 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   }),
   actionDate: view({
     flex: 1.4,
+    minWidth: theme.fontSizes.xLarge * 10.5,
     borderWidth: 1,
     borderColor: theme.colors.informative,
     borderRadius: theme.borderRadius.regular,
     overflow: 'hidden',
   }),
-  actionButton: view({ flex: 1 }),
+  actionButton: view({ flex: 1, minWidth: theme.fontSizes.xLarge * 6 }),
 
   comments: view({ backgroundColor: theme.colors.surface }),
   loader: view({ alignItems: 'center', justifyContent: 'center', paddingVertical: theme.spacing(2) }),

@@ -59,7 +59,7 @@ export const TvAnchor = memo(function TvAnchor({
         {isDefined(children) ? (
           children
         ) : (
-          <TvText numberOfLines={1} style={[styles.label, { opacity: open ? 1 : 0.85 }]}>
+          <TvText numberOfLines={2} style={[styles.label, { opacity: open ? 1 : 0.85 }]}>
             {label}
           </TvText>
         )}

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import type { ReactNode } from 'react';
-import { Text, View } from 'react-native';
-import { Button } from 'react-native-paper';
+import { StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Icon, TouchableRipple } from 'react-native-paper';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { readableText } from '../theme/readable-text';
 import { useStyleSheet } from '../theme/style-sheets';
@@ -34,7 +34,7 @@ export interface TvButtonProps {
 }
 
 const createStyles = (theme: TvTheme) => {
-  const { singleSpace, buttons, colors, fontSizes } = theme;
+  const { singleSpace, borderRadius: { buttons: borderRadius }, buttons, colors, fontSizes } = theme;
   const primary = readablePair(buttons.colors.primary);
   const accent = readablePair(buttons.colors.accent);
   const outlined = readablePair(buttons.colors.outlined);
@@ -44,14 +44,25 @@ const createStyles = (theme: TvTheme) => {
     borderColor: colors.informative,
   };
   return {
-    box: { margin: singleSpace },
+    box: { margin: singleSpace, borderRadius } as ViewStyle,
+    ripple: { borderRadius },
+    content: { flexDirection: 'row' as const, alignItems: 'center' as const, justifyContent: 'center' as const },
     primary: { backgroundColor: primary.background },
     accent: { backgroundColor: accent.background },
     outlined: border,
     dashed: { borderStyle: 'dashed' as const, ...border },
     text: {},
     disabled: { opacity: 0.6, elevation: 0 },
-    label: { fontFamily: buttons.fontFamily, fontWeight: 'normal' as const, textTransform: 'none' as const },
+    // A long label takes a second line instead of losing its end.
+    label: {
+      fontFamily: buttons.fontFamily,
+      fontWeight: 'normal' as const,
+      letterSpacing: 1,
+      textAlign: 'center' as const,
+      flexShrink: 1,
+      marginVertical: 9,
+      marginHorizontal: singleSpace,
+    },
     primaryLabel: { color: primary.label },
     accentLabel: { color: accent.label },
     outlinedLabel: { color: outlined.label },
@@ -65,10 +76,11 @@ const createStyles = (theme: TvTheme) => {
     mediumText: { fontSize: fontSizes.large },
     largeText: { fontSize: fontSizes.xLarge },
     spreadText: { fontSize: fontSizes.xLarge },
+    icon: { marginLeft: 12, marginRight: -4 },
     besideIcon: { marginLeft: 12 },
-    sections: { flexDirection: 'row' as const, alignItems: 'center' as const },
-    left: { flexDirection: 'row' as const, alignItems: 'center' as const, marginRight: singleSpace * 2 },
-    right: { flexDirection: 'row' as const, alignItems: 'center' as const, marginLeft: singleSpace * 2 },
+    // The label's own margins make up the rest of two units.
+    left: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
+    right: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
   };
 };
 
@@ -94,33 +106,40 @@ export const TvButton = memo(function TvButton({
     () => [styles.box, styles[mode], disabled && styles.disabled, style],
     [disabled, mode, style, styles],
   );
-  const roundness = theme.borderRadius.buttons;
   const text = capitalize ? capitalizeWords(label) : label.toUpperCase();
-  const textStyle = [styles.label, styles[`${size}Text`], styles[`${mode}Label`], labelStyle];
+  const textStyle = StyleSheet.flatten<TextStyle>([
+    styles.label,
+    styles[`${size}Text`],
+    styles[`${mode}Label`],
+    (iconName !== '' || loading) && styles.besideIcon,
+    labelStyle,
+  ]);
+  const mark = { size: textStyle.fontSize ?? theme.fontSizes.large, color: String(textStyle.color) };
   return (
-    <Button
-      compact
-      uppercase={false}
-      testID={testID}
-      icon={iconName || undefined}
-      loading={loading}
-      disabled={disabled}
-      onPress={onPress && (() => onPress())}
-      accessibilityLabel={label}
-      style={box}
-      contentStyle={[contentStyle, styles[size]]}
-      labelStyle={[(iconName !== '' || loading) && styles.besideIcon, ...textStyle]}
-      theme={useMemo(() => ({ roundness }), [roundness])}
-    >
-      {leftChildren || rightChildren ? (
-        <View style={styles.sections}>
+    <View style={box}>
+      <TouchableRipple
+        borderless
+        testID={testID}
+        disabled={disabled}
+        onPress={onPress && (() => onPress())}
+        accessibilityLabel={label}
+        accessibilityRole="button"
+        accessibilityState={{ disabled }}
+        rippleColor={theme.alpha(mark.color, 0.12)}
+        style={styles.ripple}
+      >
+        <View style={[styles.content, contentStyle, styles[size]]}>
+          {loading ? <ActivityIndicator {...mark} style={styles.icon} /> : null}
+          {iconName && !loading ? (
+            <View style={styles.icon}>
+              <Icon source={iconName} {...mark} />
+            </View>
+          ) : null}
           <TvSectionRender section={leftChildren} style={styles.left} />
-          <Text allowFontScaling={false} style={textStyle}>{text}</Text>
+          <Text allowFontScaling={false} selectable={false} style={textStyle}>{text}</Text>
           <TvSectionRender section={rightChildren} style={styles.right} />
         </View>
-      ) : (
-        text
-      )}
-    </Button>
+      </TouchableRipple>
+    </View>
   );
 });

@@ -10,6 +10,8 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import {
   INPUT_INTERACTIONS,
+  RAISED,
+  RESTING,
   getRequestedType,
   initInteractionState,
   interactionStateReducer,
@@ -88,7 +90,7 @@ const createStyles = (theme: TvTheme) => {
     // The frame shows the focus; a second outline inside it would only be noise. A browser's own style ignores the width.
     browserField: { outlineStyle: 'solid', outlineWidth: 0 } as TextStyle,
     placeholder: { color: idle },
-    label: { ...fonts.regular, position: 'absolute' as const, left: 0, letterSpacing: 0.5 },
+    label: { ...fonts.regular, position: 'absolute' as const, left: 0, right: 0, letterSpacing: 0.5 },
     enabledLabel: { color: idle },
     focusedLabel: label(colors.informative),
     longPressedLabel: { color: idle },
@@ -97,6 +99,9 @@ const createStyles = (theme: TvTheme) => {
     disabledLabel: { color: idle },
   };
 };
+
+/** A line's height, as a share of its letters' size. */
+const LINE_HEIGHT = 1.17;
 
 const unchanged = (text: string) => text;
 
@@ -160,6 +165,9 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   }, [isFilled, isFocused, state]);
 
   const labelScale = theme.fontSizes.medium / fontSizes.medium;
+  const isLabelResting = label !== '' && !isFilled && !isFocused;
+  const lineOf = ({ labelFontSize }: typeof RAISED) => labelFontSize * labelScale * LINE_HEIGHT;
+  const [labelLines, setLabelLines] = useState(1);
   const labelSize = useMemo(() => Animated.multiply(state.labelFontSize, labelScale), [labelScale, state.labelFontSize]);
 
   const field = useRef<TextInput>(null);
@@ -220,7 +228,6 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   }, []);
 
   const status: InputStatus = state.status;
-  const isLabelResting = label !== '' && !isFilled && !isFocused;
   return (
     <Pressable
       accessible={false}
@@ -250,6 +257,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
           style={[
             styles.field,
             label === '' && styles.fieldWithoutLabel,
+            labelLines > 1 && { paddingTop: theme.spacing(2.5) + (labelLines - 1) * lineOf(RAISED) },
             status === 'disabled' && styles.disabledField,
             isBrowser && styles.browserField,
           ]}
@@ -258,7 +266,9 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
           <Animated.Text
             aria-hidden
             importantForAccessibility="no"
-            numberOfLines={1}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setLabelLines(Math.max(1, Math.round(layout.height / lineOf(isLabelResting ? RESTING : RAISED))))
+            }
             style={[
               styles.label,
               styles[`${status}Label`],

@@ -40,8 +40,9 @@ export interface StatusProps {
   hasError: boolean;
 }
 
-const RESTING = { labelTop: 10, labelFontSize: 16 };
-const RAISED = { labelTop: 0, labelFontSize: 12 };
+/** The label's places: inside the empty field, and above its text. */
+export const RESTING = { labelTop: 10, labelFontSize: 16 };
+export const RAISED = { labelTop: 0, labelFontSize: 12 };
 
 /** The status that the field's properties ask for; none when they leave it to what the user does. */
 export const getRequestedType = ({

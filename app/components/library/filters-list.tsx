@@ -1,5 +1,5 @@
 import { memo, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalize } from 'kit/utils/text';
@@ -7,6 +7,7 @@ import { FormFieldCheckBox } from '../forms/form-field-check-box';
 import { formFieldStyles } from '../forms/form-field-styles';
 import { AppText } from './app-text';
 import { Button } from './button';
+import { columnsThatFit } from './grid';
 import { useAppTheme } from './use-app-theme';
 
 export interface FilterRecord {
@@ -25,6 +26,9 @@ export interface FiltersListProps<Filter extends FilterRecord> {
   renderSectionHeader?: boolean;
   style?: StyleProp<ViewStyle>;
 }
+
+/** With room for the longest word beside its box. */
+const COLUMN_WIDTH = 180;
 
 const byType = <Filter extends FilterRecord>(filters: readonly Filter[]): [string, Filter[]][] => {
   const groups = new Map<string, Filter[]>();
@@ -47,6 +51,7 @@ const Filters = <Filter extends FilterRecord>({
   style,
 }: FiltersListProps<Filter>) => {
   const theme = useAppTheme();
+  const columns = columnsThatFit(2, useWindowDimensions().width, COLUMN_WIDTH * Math.max(1, theme.FONT_SIZE_SCALE));
   const translate = useTranslate();
   const [filters, setFilters] = useState(() => [...given]);
   const [changed, setChanged] = useState(false);
@@ -79,7 +84,7 @@ const Filters = <Filter extends FilterRecord>({
                 checkboxColor={theme.TEXT}
                 checkboxContainerStyle={styles.box}
                 checked={filter.selected ?? false}
-                containerStyle={styles.field}
+                containerStyle={[styles.field, columns === 2 && styles.half]}
                 key={filter.key ?? filter.name}
                 label={capitalize(translate(`filters.filter.${filter.name}`))}
                 labelNumberOfLines={2}
@@ -112,7 +117,8 @@ export const FiltersList = memo(Filters) as typeof Filters;
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap' },
-  field: { width: '50%', paddingHorizontal: 0 },
+  field: { width: '100%', paddingHorizontal: 0 },
+  half: { width: '50%' },
   box: { marginRight: -7 },
   results: { alignItems: 'center', marginTop: 14 },
 });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TvDropdown, TvDropdownItem, TvText } from 'kit';
 import { programLogos } from 'app/components/frame/program-logos';
 import { useAppTheme } from 'app/components/library/use-app-theme';
@@ -22,6 +22,7 @@ export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[]
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { FONT_SIZE_SCALE } = useAppTheme();
+  const { width } = useWindowDimensions();
   const viewed = useAppSelector(({ user, profiles }) => findViewedProgram(user, profiles));
   const choose = (value: string | null) => {
     const index = programs.findIndex((program) => valueOf(program) === value);
@@ -32,8 +33,8 @@ export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[]
   return (
     <TvDropdown
       label={translate('profile.selectUnit')}
-      // Beside the picture there is no room for a logo and a large text.
-      left={FONT_SIZE_SCALE > 1.2 ? undefined : <Logo programCode={viewed?.programCode} />}
+      // Beside the picture there is no room for a logo and a large text, nor for both on a small phone.
+      left={FONT_SIZE_SCALE > 1.2 || width < 360 ? undefined : <Logo programCode={viewed?.programCode} />}
       onChange={choose}
       value={viewed && valueOf(viewed)}
     >
