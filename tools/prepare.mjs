@@ -58,12 +58,12 @@ const filesBelow = (folder, path = '') =>
 
 const KEPT = [
   /^\/(_expo|assets)\/.*\.(js|ttf|css)$/,
-  /^\/assets\/.*\/((temporary-)?avatars|programs|ranks(-night-mode)?)\/[^/]+$/,
+  /^\/assets\/.*\/((temporary-)?avatars|programs|ranks(-night-mode)?|status-variants)\/[^/]+$/,
 ];
 
 /**
- * Writes the worker that keeps scripts and fonts in the browser, and the pictures that every screen shows. The others join
- * when first seen.
+ * Writes the worker that keeps scripts and fonts in the browser, and the pictures that every screen and dialog shows. The
+ * others join when first seen.
  */
 export const writeOfflineWorker = (folder) => {
   const files = filesBelow(folder).filter((name) => KEPT.some((form) => form.test(name)));

@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 30,
     paddingHorizontal: 24,
     paddingVertical: 18,
-    borderRadius: 3,
+    borderRadius: 12,
     elevation: 1,
     boxShadow: '0px 3px 0.9px rgba(0, 0, 0, 0.16)',
   },

@@ -1,33 +1,29 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { TvBodyText, TvButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { AppText } from '../library/app-text';
-import { Button } from '../library/button';
-import { Icon } from '../library/icon';
-import { useAppTheme } from '../library/use-app-theme';
-import { ModalFrame, ModalTitle } from './modal-frame';
+import { getElementIds } from '../library/test-ids';
+import { ModalAlert } from './modal-alert';
 
 interface NoticeProps {
-  icon: string;
-  iconColor: string;
-  title?: string;
-  buttonLabel: string;
+  variant: 'error' | 'confirmation' | 'informative';
+  title: string;
+  text?: string;
+  buttonLabel?: string;
   onClose: () => void;
   style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
 }
 
-const Notice = ({ icon, iconColor, title, buttonLabel, onClose, style, children }: NoticeProps) => (
-  <ModalFrame style={style}>
-    <View style={styles.icon}>
-      <Icon name={icon} size={60} style={{ color: iconColor }} />
-    </View>
-    <ModalTitle>{title}</ModalTitle>
-    {children}
-    <Button color="red" label={buttonLabel} onPress={() => onClose()} />
-  </ModalFrame>
-);
+const Notice = ({ variant, title, text, buttonLabel, onClose, style }: NoticeProps) => {
+  const translate = useTranslate();
+  const label = buttonLabel || translate('global.ok');
+  return (
+    <ModalAlert style={style} title={title} variant={variant}>
+      {text ? <TvBodyText style={styles.text}>{text}</TvBodyText> : null}
+      <TvButton label={label} onPress={() => onClose()} {...getElementIds(label, 'button')} />
+    </ModalAlert>
+  );
+};
 
 export interface ModalErrorProps {
   title?: string;
@@ -36,33 +32,25 @@ export interface ModalErrorProps {
   onClose: () => void;
 }
 
-export const ModalError = ({ title = '', confirmLabel = '', style, onClose }: ModalErrorProps) => {
-  const translate = useTranslate();
-  const { PRIMARY } = useAppTheme();
-  return (
-    <Notice
-      buttonLabel={confirmLabel || translate('global.ok')}
-      icon="report-problem"
-      iconColor={PRIMARY}
-      onClose={onClose}
-      style={style}
-      title={title}
-    />
-  );
-};
+export const ModalError = ({ title, confirmLabel, style, onClose }: ModalErrorProps) => (
+  <Notice
+    buttonLabel={confirmLabel}
+    onClose={onClose}
+    style={style}
+    text={title}
+    title={useTranslate()('dialog.error')}
+    variant="error"
+  />
+);
 
 export interface ModalSuccessProps {
   title?: string;
   onClose: () => void;
 }
 
-export const ModalSuccess = ({ title = '', onClose }: ModalSuccessProps) => {
-  const translate = useTranslate();
-  const { PRIMARY } = useAppTheme();
-  return (
-    <Notice buttonLabel={translate('global.ok')} icon="done" iconColor={PRIMARY} onClose={onClose} title={title} />
-  );
-};
+export const ModalSuccess = ({ title, onClose }: ModalSuccessProps) => (
+  <Notice onClose={onClose} text={title} title={useTranslate()('dialog.confirmation')} variant="confirmation" />
+);
 
 export interface ModalSaveOfflineProps {
   style?: StyleProp<ViewStyle>;
@@ -72,22 +60,15 @@ export interface ModalSaveOfflineProps {
 /** Tells that a change waits on the device until there is a network again. */
 export const ModalSaveOffline = ({ style, onClose }: ModalSaveOfflineProps) => {
   const translate = useTranslate();
-  const { TEXT } = useAppTheme();
   return (
     <Notice
-      buttonLabel={translate('global.ok')}
-      icon="signal-wifi-off"
-      iconColor={TEXT}
       onClose={onClose}
       style={style}
+      text={translate('netInfo.modalDescription')}
       title={translate('netInfo.modalTitle')}
-    >
-      <AppText style={styles.description}>{translate('netInfo.modalDescription')}</AppText>
-    </Notice>
+      variant="informative"
+    />
   );
 };
 
-const styles = StyleSheet.create({
-  icon: { alignItems: 'center', marginBottom: 12 },
-  description: { textAlign: 'center', marginBottom: 18 },
-});
+const styles = StyleSheet.create({ text: { textAlign: 'center', marginBottom: 16 } });

@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { TvBodyText, TvButton, TvCardAlert } from 'kit';
+import { StyleSheet } from 'react-native';
+import { TvBodyText, TvButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getElementIds } from '../library/test-ids';
+import { ModalAlert } from './modal-alert';
 
 interface QuestionProps {
   title?: string;
@@ -22,20 +23,16 @@ export interface ModalConfirmProps extends QuestionProps {
 const Question = ({ id, title, note, confirmLabel, cancelLabel, onPress, onClose }: ModalConfirmProps & { id: string }) => {
   const translate = useTranslate();
   return (
-    <ScrollView contentContainerStyle={styles.page}>
-      <View testID={id}>
-        <TvCardAlert subtitle={title} title={translate('dialog.warning')} variant="warning" visible>
-          {note ? <TvBodyText style={styles.note}>{note}</TvBodyText> : null}
-          <TvButton label={confirmLabel || translate('global.ok')} onPress={onPress} {...getElementIds(`${id}-confirm`, 'button')} />
-          <TvButton
-            label={cancelLabel || translate('global.cancel')}
-            mode="text"
-            onPress={onClose}
-            {...getElementIds(`${id}-cancel`, 'button')}
-          />
-        </TvCardAlert>
-      </View>
-    </ScrollView>
+    <ModalAlert subtitle={title} testID={id} title={translate('dialog.warning')} variant="warning">
+      {note ? <TvBodyText style={styles.note}>{note}</TvBodyText> : null}
+      <TvButton label={confirmLabel || translate('global.ok')} onPress={onPress} {...getElementIds(`${id}-confirm`, 'button')} />
+      <TvButton
+        label={cancelLabel || translate('global.cancel')}
+        mode="text"
+        onPress={onClose}
+        {...getElementIds(`${id}-cancel`, 'button')}
+      />
+    </ModalAlert>
   );
 };
 
@@ -46,7 +43,4 @@ export const ModalLogout = (props: ModalLogoutProps) => {
   return <Question id="logout-modal" {...props} confirmLabel={translate('global.logout')} />;
 };
 
-const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
-  note: { textAlign: 'center', marginBottom: 16 },
-});
+const styles = StyleSheet.create({ note: { textAlign: 'center', marginBottom: 16 } });

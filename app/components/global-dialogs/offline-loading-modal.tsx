@@ -102,7 +102,7 @@ export const OfflineLoadingModal = () => {
       <View style={styles.content}>
         <View style={styles.head}>
           <Icon name={ICONS[state]} size={48} color={GRAY} />
-          <AppText bold size="large" style={{ color: readableColor(GRAY, BACKGROUND, 3) }}>
+          <AppText bold size="large" style={{ color: readableColor(GRAY, BACKGROUND) }}>
             {translate('app.offlineModal.title')}
           </AppText>
         </View>
@@ -113,7 +113,7 @@ export const OfflineLoadingModal = () => {
         </View>
         <View style={styles.status} accessibilityLiveRegion="polite">
           <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
-          <AppText bold style={{ color: readableColor(figureColor, BACKGROUND, 3) }}>
+          <AppText bold style={{ color: readableColor(figureColor, BACKGROUND) }}>
             {state === 'fail' || state === 'waiting' ? translate('app.offlineModal.progress', { done, total }) : `${Math.round(progress)}%`}
           </AppText>
         </View>
