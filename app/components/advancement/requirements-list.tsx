@@ -1,6 +1,6 @@
-import { memo, useCallback, useEffect, useMemo, useState } from 'react';
+import { Fragment, memo, useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TvCaption, TvCard, TvRequirementComments } from 'kit';
+import { TvCaption, TvCard, TvRequirementComments, TvSubtitle2 } from 'kit';
 import type { CommentActions, RequirementComment } from 'kit/components/requirement-types';
 import { useFlag } from '../flags';
 import { isEnabled } from 'app/config/feature-flags';
@@ -185,28 +185,35 @@ export const RequirementsList = memo(function RequirementsList({
         const key = `${String(node.id)}-${place}`;
         if (isNote(node)) return node.name ? <Note key={key} text={node.name} /> : null;
         const adventures = linkedAdventures[place] ?? NO_ADVENTURES;
+        const isNewLevel = headerNumberProp === 'moLevel' && node.moLevel !== requirements[place - 1]?.moLevel;
         return (
-          <Requirement
-            key={key}
-            advancementName={name}
-            applyGridContent={!isNilOrEmpty(node.meritBadges) || adventures.length > 0}
-            commentActions={sheetActions}
-            comments={cardComments[place]}
-            commentsLoading={isReading}
-            disabled={disabled}
-            disabledRequirements={disabledRequirements}
-            hasComments={takesComments}
-            isAwaited={isAwaited}
-            forcedRequirementStatus={isUnread ? DISABLED : forcedRequirementStatus}
-            headerNumberProp={headerNumberProp}
-            isTablet={isTablet}
-            linkedAdventures={adventures}
-            navigation={navigation}
-            onAction={report}
-            requirement={node}
-            translateStatus={translateStatus}
-            viewerMemberId={viewerId}
-          />
+          <Fragment key={key}>
+            {isNewLevel ? (
+              <TvSubtitle2 aria-level={2} role="heading" style={styles.level}>
+                {translate('moElectives.level', { level: node.moLevel })}
+              </TvSubtitle2>
+            ) : null}
+            <Requirement
+              advancementName={name}
+              applyGridContent={!isNilOrEmpty(node.meritBadges) || adventures.length > 0}
+              commentActions={sheetActions}
+              comments={cardComments[place]}
+              commentsLoading={isReading}
+              disabled={disabled}
+              disabledRequirements={disabledRequirements}
+              hasComments={takesComments}
+              isAwaited={isAwaited}
+              forcedRequirementStatus={isUnread ? DISABLED : forcedRequirementStatus}
+              headerNumberProp={headerNumberProp}
+              isTablet={isTablet}
+              linkedAdventures={adventures}
+              navigation={navigation}
+              onAction={report}
+              requirement={node}
+              translateStatus={translateStatus}
+              viewerMemberId={viewerId}
+            />
+          </Fragment>
         );
       })}
       {footer ? <Note text={footer} /> : null}
@@ -224,6 +231,7 @@ const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
   note: { paddingVertical: 12, paddingHorizontal: 6 },
+  level: { textTransform: 'uppercase', marginTop: 12, marginBottom: 0 },
   unread: { padding: 16 },
   loading: { position: 'absolute', top: -12, alignSelf: 'center', flexDirection: 'row', alignItems: 'center', gap: 8 },
   spinner: { flex: 0, flexBasis: 20 },

@@ -5,6 +5,7 @@ export const electives = {
   'moElectives.sceneTitle': 'My Electives',
   'moElectives.titleDetails': 'My Electives',
   'moElectives.startEarning': 'start earning',
+  'moElectives.level': 'Level {level}',
   'moElectives.error.timeOut': 'We cannot complete that task right now.',
   'moElectives.error.fetchCanceled': 'Unable to refresh Electives while offline.',
   'moElectives.error.getMoElectivesFailed': UNREAD,

@@ -7,6 +7,7 @@ export const electives: Translation = {
   'moElectives.sceneTitle': 'Mis electivas',
   'moElectives.titleDetails': 'Mis electivas',
   'moElectives.startEarning': 'empezar',
+  'moElectives.level': 'Nivel {level}',
   'moElectives.error.timeOut': 'Ahora mismo no podemos completar esa tarea.',
   'moElectives.error.fetchCanceled': 'Sin conexión no se pueden actualizar las electivas.',
   'moElectives.error.getMoElectivesFailed': UNREAD,
