@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { colors as palette } from '../theme/colors';
 import type { TvTheme } from '../theme/types';
-import { readableColor } from '../utils/colors';
+import { readableColor, readablePair } from '../utils/colors';
 
 const { informativeBlue } = palette.trafficLight;
 /** The dark blue of marks can't be seen on the surfaces of the night. */
@@ -45,6 +45,7 @@ export type CalendarStyles = ReturnType<typeof createCalendarStyles>;
 /** The month calendar's look, in its own theme names. */
 export const createMonthLook = (theme: TvTheme) => {
   const { colors } = theme;
+  const selected = readablePair({ background: informativeBlue, label: palette.primary.trevanaWhite });
   const dot = { width: 4, height: 4, borderRadius: 2, marginTop: 1, alignSelf: 'center' };
   return {
     calendarBackground: 'transparent',
@@ -62,8 +63,8 @@ export const createMonthLook = (theme: TvTheme) => {
       text: { fontSize: 12, fontWeight: '300', color: colors.text, backgroundColor: 'transparent' },
       dot: { ...dot, opacity: 0 },
       visibleDot: { opacity: 1, backgroundColor: getMarkColor(theme) },
-      selected: { backgroundColor: informativeBlue, borderRadius: 3 },
-      selectedText: { color: palette.primary.trevanaWhite, fontWeight: 'bold' },
+      selected: { backgroundColor: selected.background, borderRadius: 3 },
+      selectedText: { color: selected.label, fontWeight: 'bold' },
       selectedDot: { backgroundColor: palette.grayScale.gray1, position: 'absolute', bottom: 1 },
     },
     'stylesheet.calendar.main': {

@@ -1,6 +1,8 @@
 import { useMemo, useState } from 'react';
+import { View } from 'react-native';
 import { Calendar } from 'react-native-calendars';
 import type { DateData } from 'react-native-calendars';
+import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
 import { fromDayKey, moveToMonth, toDayKey } from '../utils/calendar-days';
@@ -65,10 +67,13 @@ export const MonthView = ({
       onMonthChange={({ year, month }: DateData) => onChangeVisibleDate(moveToMonth(visibleDate, year, month - 1))}
       onDayPress={({ dateString }: DateData) => onSelectDay(fromDayKey(dateString))}
       renderArrow={(direction: string) => (
-        <TvIcon
-          name={`keyboard-arrow-${direction}`}
-          iconStyle={[styles.arrow, { position: 'relative', textAlign: 'center' }]}
-        />
+        // Pressed by the calendar's own area around it, which has no name.
+        <View role="button" tabIndex={-1} aria-label={kitText(direction === 'left' ? 'previousMonth' : 'nextMonth')}>
+          <TvIcon
+            name={`keyboard-arrow-${direction}`}
+            iconStyle={[styles.arrow, { position: 'relative', textAlign: 'center' }]}
+          />
+        </View>
       )}
     />
   );

@@ -60,9 +60,12 @@ export const AccordionHeader = memo(function AccordionHeader({
   onPress,
   style,
 }: AccordionHeaderProps) {
-  const styles = useStyleSheet(useTvThemeMode(), 'accordion', createStyles);
+  const theme = useTvThemeMode();
+  const styles = useStyleSheet(theme, 'accordion', createStyles);
   return (
     <TvTouchableRipple
+      // Fainter than usual: its text must stay readable under a resting mouse.
+      rippleColor={theme.alpha(theme.colors.text, 0.1)}
       onPress={onPress}
       accessibilityRole="button"
       aria-expanded={!isCollapsed}

@@ -17,8 +17,8 @@ export const ImageDefault = ({ source, defaultImage, style, containerStyle, id =
   ) : (
     <Image
       {...props}
-      accessibilityLabel={id}
-      accessible
+      // A picture without a name of its own is decoration.
+      accessible={Boolean(props.accessibilityLabel)}
       source={source as ImageSourcePropType}
       style={[styles.square, style]}
       testID={id}

@@ -23,8 +23,8 @@ export const ImageLoad = memo(function ImageLoad({ source, id = '', fallback = g
   return (
     <Image
       {...props}
-      accessibilityLabel={id}
-      accessible
+      // A picture without a name of its own is decoration.
+      accessible={Boolean(props.accessibilityLabel)}
       onError={() => setLast({ source, failed: true })}
       source={shown}
       style={[keepsRatio(style) && styles.ownSize, style]}

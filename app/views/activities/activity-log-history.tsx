@@ -9,10 +9,11 @@ import type { ApprovalStatus, Measure, Moment } from 'app/state/activity-logs/ty
 import { toDate } from 'app/utils/dates';
 import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { blend, readableColor } from 'kit/utils/colors';
 import { isValidDate } from 'kit/utils/dates';
 import { capitalizeWords } from 'kit/utils/text';
 
-const GROUNDS: Readonly<Record<ApprovalStatus, string>> = { approved: '#067eeb19', waiting: '#1fa61f19', denied: '#dd000019' };
+const GROUNDS: Readonly<Record<ApprovalStatus, string>> = { approved: '#067eeb', waiting: '#1fa61f', denied: '#dd0000' };
 
 const StatusTag = ({ status }: { status: ApprovalStatus }) => {
   const translate = useTranslate();
@@ -24,11 +25,12 @@ const StatusTag = ({ status }: { status: ApprovalStatus }) => {
     waiting: [confirmation, STATUS_COLORS.COMPLETED],
     denied: [error, ERROR],
   }[status];
+  const ground = blend(GROUNDS[status], theme.colors.surface, 0.1);
   const corners: ViewStyle = { borderTopRightRadius: theme.roundness, borderBottomLeftRadius: theme.roundness };
   return (
-    <View style={[styles.tag, corners, { backgroundColor: GROUNDS[status] }]}>
-      <TvIcon color={readableText(theme, icon ?? '', 24)} name={iconForStatus[status]} size={16} />
-      <TvCaption color={readableText(theme, text ?? '')}>{capitalizeWords(translate(`logs.status.${status}`))}</TvCaption>
+    <View style={[styles.tag, corners, { backgroundColor: ground }]}>
+      <TvIcon color={readableColor(icon ?? '', ground, 3)} name={iconForStatus[status]} size={16} />
+      <TvCaption color={readableColor(text ?? '', ground)}>{capitalizeWords(translate(`logs.status.${status}`))}</TvCaption>
     </View>
   );
 };

@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvAlert, TvButton, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { readableColor } from 'kit/utils/colors';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { useAlertKey } from 'app/components/frame/use-alert-key';
@@ -75,8 +76,8 @@ const Progress = () => {
   );
 };
 
-const GOLD = '#C69239';
-const GREY = '#ADAAA2';
+const GOLD = readableColor('#C69239', '#FFFFFF');
+const GREY = readableColor('#ADAAA2', '#FFFFFF');
 
 /** The seven steps to the top rank, and the way to the application. */
 export const PathToZenith = () => {

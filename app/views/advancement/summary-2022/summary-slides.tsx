@@ -22,7 +22,7 @@ export interface SlideProps {
 const NONE: HistoryEntry[] = [];
 
 const Pictures = ({ entries, pictures, style }: { entries: readonly HistoryEntry[]; pictures: PictureTable; style: ImageStyle }) =>
-  entries.map(({ id, key, name }) => <ImageLoad key={key} id={name} resizeMode="contain" source={pictures[id]} style={style} />);
+  entries.map(({ id, key, name }) => <ImageLoad key={key} accessibilityLabel={name} resizeMode="contain" source={pictures[id]} style={style} />);
 
 const rowsOf = (entries: readonly HistoryEntry[], length: number): HistoryEntry[][] =>
   Array.from({ length: Math.ceil(entries.length / length) }, (_, row) => entries.slice(row * length, (row + 1) * length));
