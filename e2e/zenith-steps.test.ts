@@ -101,3 +101,25 @@ journey('a life statement is handed in as a document, read, and taken back; othe
   await press(page, /^ok$|close/i);
   await page.getByRole('button', { name: 'Upload PDF File' }).waitFor();
 });
+
+journey('on a small phone long labels of fields and buttons are whole, resting and above their text', async ({ origin, page }) => {
+  await signInFirstTime(page, origin, 'avery');
+  await openStep(page, /^.*Leadership/);
+  const isWhole = (text: string) =>
+    page.getByText(text, { exact: true }).last().evaluate((element) => {
+      const line = document.createRange();
+      line.selectNodeContents(element);
+      const [shown, frame] = [line.getBoundingClientRect(), element.getBoundingClientRect()];
+      return shown.width <= frame.width + 1 && element.scrollWidth <= element.clientWidth;
+    });
+  assert.ok(await isWhole('View Or Add Positions'));
+  await press(page, 'go back');
+  await press(page, 'generate application');
+  await page.getByRole('textbox', { name: 'Date joined a Halden Scout team' }).waitFor();
+  // One rests in its empty field, the other stands above a date.
+  for (const label of ['Date joined a Halden Scout team', 'Date of First Rung Scout board of review']) {
+    assert.ok(await isWhole(label), label);
+    const field = await page.getByRole('textbox', { name: label }).evaluate((element) => parseFloat(getComputedStyle(element).paddingTop));
+    assert.ok(field > 30, `the text of "${label}" lies ${field} below its edge`);
+  }
+}, { width: 320 });

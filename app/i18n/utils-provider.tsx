@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo } from 'react';
+import { createContext, useCallback, useContext, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import { withBenchmark } from 'app/services/benchmarks';
 import type { FormatDate, FormatTime, Translate } from './formatter';
@@ -27,6 +27,11 @@ export const UtilsProvider = ({ children }: { children?: ReactNode }) => {
 export const useUtils = (): Utils => useContext(UtilsContext);
 export const useTranslate = (): Translate => useUtils().translate;
 export const useFormatDate = (): FormatDate => useUtils().formatDate;
+/** For date fields: the same order of day and month as everywhere else, whatever the device's own. */
+export const useFormatFieldDate = (): ((date: Date | null) => string) => {
+  const formatDate = useFormatDate();
+  return useCallback((date) => (date ? formatDate(date) : ''), [formatDate]);
+};
 export const useFormatTime = (): FormatTime => useUtils().formatTime;
 export const useBenchmark = (name: string, key: string, keyLabel?: string) =>
   useUtils().withBenchmark(name, key, keyLabel, false);

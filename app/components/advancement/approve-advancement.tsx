@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvBodyText, TvButton, TvCheckboxItem, TvDatePicker, TvSubtitle2 } from 'kit';
 import { isEnabled } from 'app/config/feature-flags';
-import { useTranslate } from 'app/i18n/utils-provider';
+import { useFormatFieldDate, useTranslate } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
 import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
 import {
@@ -43,7 +43,6 @@ interface Choice {
   date: Date;
 }
 
-const asLocalDate = (date: Date | null) => date?.toLocaleDateString() ?? '';
 
 /**
  * What the leader has ticked. It survives closing the sheet, but not a change of the record: an award that
@@ -61,6 +60,7 @@ const useChoice = ({ visible, approved = false, awarded = false, completionDate 
 export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
   const { visible, onClose, onSuccess, advancementType, advancementName, youthName, youthUserId } = props;
   const translate = useTranslate();
+  const formatFieldDate = useFormatFieldDate();
   const dispatch = useAppDispatch();
   const [{ isApproved, isAwarded, date }, change] = useChoice(props);
   const [isSaving, setIsSaving] = useState(false);
@@ -124,7 +124,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
           </TvSubtitle2>
           <TvBodyText>{translate('myAdvancements.completionDateHeader', { youthName, advancementName })}</TvBodyText>
           <TvDatePicker
-            formatter={asLocalDate}
+            formatter={formatFieldDate}
             icon="date-range"
             label={translate('myAdvancements.completionDate')}
             mode="date"

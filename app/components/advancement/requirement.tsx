@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { TvBannerAlert, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
 import type { CommentActions, Requirement as KitRequirement, RequirementComment, RequirementPair } from 'kit/components/requirement-types';
 import { useFlag } from '../flags';
-import { useUtils } from 'app/i18n/utils-provider';
+import { useFormatFieldDate, useUtils } from 'app/i18n/utils-provider';
 import { getRequirementUpdates } from 'app/state/advancements/requirement-changes';
 import { getRequirementsGroup } from 'app/state/advancements/requirement-trees';
 import { COMPLETED, DISABLED, isAboveStatus } from 'app/state/advancements/status';
@@ -112,6 +112,7 @@ export const Requirement = memo(function Requirement({
   commentActions,
 }: RequirementProps) {
   const { translate, formatDate } = useUtils();
+  const formatFieldDate = useFormatFieldDate();
   const renderComments = Boolean(useFlag(COMMENTS_FLAG)) && hasComments;
   const renderPhotos = Boolean(useFlag(PHOTOS_FLAG));
   const [watchedActions, isSending] = useBusyActions(commentActions);
@@ -155,6 +156,7 @@ export const Requirement = memo(function Requirement({
         actionLabel={submit}
         datePickerProps={{
           label: '',
+          formatter: formatFieldDate,
           accessibilityLabel: translate('requirements.dateCompleted'),
           pickerProps: { minimumDate: FIRST_DAY, maximumDate: newDayEndOfDay() },
         }}

@@ -70,10 +70,10 @@ export const pathToZenith: Translation = {
   'zenithPath.application.goBackModal.title': '¿Quieres descartar todos los cambios?',
   'zenithPath.application.goBackModal.note': 'Los cambios de esta pantalla no se han enviado y se perderán.',
   'zenithPath.application.goBackModal.confirm': 'Descartar cambios',
-  'zenithPath.application.resetModal.title': '¿Quieres restablecer la solicitud?',
+  'zenithPath.application.resetModal.title': '¿Quieres reiniciar la solicitud?',
   'zenithPath.application.resetModal.note':
     'Los datos personales se llenarán de nuevo con los registros de Marklog. Los cambios que hiciste aquí se sobrescribirán.',
-  'zenithPath.application.resetModal.confirm': 'restablecer',
+  'zenithPath.application.resetModal.confirm': 'reiniciar',
   'zenithPath.application.applicationPdf': 'PDF de la solicitud de Zenith',
   'zenithPath.application.lifeStatementPdf': 'PDF de la declaración de vida',
   'zenithPath.applicationPdf.zenithApplication': 'PDF de la solicitud de Zenith',

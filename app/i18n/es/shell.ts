@@ -93,7 +93,7 @@ export const shell: Translation = {
   'global.refresh': 'Actualizar',
   'global.reload': 'recargar',
   'global.reportSent': 'Se envió el informe. Inténtalo más tarde.',
-  'global.reset': 'restablecer',
+  'global.reset': 'reiniciar',
   'global.save': 'guardar',
   'global.savedSuccessfully': 'guardado correctamente',
   'global.savingChanges': 'guardando cambios',

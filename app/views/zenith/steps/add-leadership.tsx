@@ -8,7 +8,7 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
 import { PROGRAM_CODES_BY_ID } from 'app/config/programs';
-import { useTranslate } from 'app/i18n/utils-provider';
+import { useFormatFieldDate, useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
@@ -36,6 +36,7 @@ const Logo = ({ source }: { source?: ImageSourcePropType }) => (
 
 const PositionForm = () => {
   const translate = useTranslate();
+  const formatFieldDate = useFormatFieldDate();
   const theme = useTvThemeMode();
   const { positionId: editedId } = useRouteParams('AddLeadership');
   const isEdited = editedId !== undefined;
@@ -118,6 +119,7 @@ const PositionForm = () => {
         <View style={styles.dates}>
           <View style={styles.date}>
             <TvDatePicker
+              formatter={formatFieldDate}
               label={translate('zenithPath.leadership.placeholder.startDate')}
               onChange={(startDate) => change({ startDate: atNoon(startDate) })}
               value={asDate(entry.startDate)}
@@ -125,6 +127,7 @@ const PositionForm = () => {
           </View>
           <View style={styles.date}>
             <TvDatePicker
+              formatter={formatFieldDate}
               label={translate('zenithPath.leadership.placeholder.endDate')}
               onChange={(endDate) => change({ endDate: atNoon(endDate) })}
               value={asDate(entry.endDate)}

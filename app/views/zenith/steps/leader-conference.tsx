@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TvAlert, TvButton, TvDatePicker } from 'kit';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { PROGRAM_CODES, PROGRAM_ID_BY_CODES } from 'app/config/programs';
-import { useFormatDate, useTranslate } from 'app/i18n/utils-provider';
+import { useFormatDate, useFormatFieldDate, useTranslate } from 'app/i18n/utils-provider';
 import { findReqId } from 'app/state/advancements/requirement-trees';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
@@ -29,6 +29,7 @@ export const LeaderConference = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const formatDate = useFormatDate();
+  const formatFieldDate = useFormatFieldDate();
   const { BACKGROUND_DARKEN } = useAppTheme();
   const save = useStepSave();
   const recorded = useAppSelector(getRecordedConference);
@@ -55,6 +56,7 @@ export const LeaderConference = () => {
     <View style={[styles.body, { backgroundColor: BACKGROUND_DARKEN }]}>
       <TvDatePicker
         disabled={recorded !== ''}
+        formatter={formatFieldDate}
         icon="event"
         label={translate('zenithPath.leaderConference.emptyDate')}
         onChange={pick}
