@@ -98,7 +98,7 @@ export const TvButton = memo(function TvButton({
   style,
   contentStyle,
   labelStyle,
-  testID,
+  testID = 'button',
 }: TvButtonProps) {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'button', createStyles);

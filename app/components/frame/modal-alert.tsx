@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { TvCardAlert } from 'kit';
 import type { TvCardAlertProps } from 'kit/components/tv-card-alert';
 
-
 interface ModalAlertProps extends Omit<TvCardAlertProps, 'visible'> {
   testID?: string;
   style?: StyleProp<ViewStyle>;
