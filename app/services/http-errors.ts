@@ -79,8 +79,14 @@ export const isUnanswered = (error: unknown): boolean => {
   return code === timeoutError.code || (status === undefined && parseError === undefined);
 };
 
-/** What was to be deleted isn't there any more: an earlier attempt or another device has done it. */
-export const isGone = (error: unknown): boolean => isApiError(error) && [404, 410].includes(error.response.status ?? 0);
+/** What isn't there any more counts as deleted: an earlier attempt or another device has done it. */
+export const ensureGone = async (deletion: Promise<unknown>): Promise<void> => {
+  try {
+    await deletion;
+  } catch (error) {
+    if (!isApiError(error) || ![404, 410].includes(error.response.status ?? 0)) throw error;
+  }
+};
 
 /** A time-out has a text of its own in every feature; any other failure shows the given code. */
 export const generateAPIError = (error: unknown, code: string): ActionError => {

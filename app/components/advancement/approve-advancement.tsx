@@ -43,7 +43,6 @@ interface Choice {
   date: Date;
 }
 
-
 /**
  * What the leader has ticked. It survives closing the sheet, but not a change of the record: an award that
  * arrived meanwhile must not look as if the leader had cleared it.

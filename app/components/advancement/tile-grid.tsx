@@ -5,7 +5,7 @@ import { useFormatDate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 import { AdvancementItem } from '../library/advancement-item';
 import type { TileAdvancement } from '../library/advancement-item';
-import { columnsThatFit, Grid } from '../library/grid';
+import { Grid, useColumns } from '../library/grid';
 import type { GridProps } from '../library/grid';
 import { useAppTheme } from '../library/use-app-theme';
 
@@ -24,10 +24,11 @@ const TILE_WIDTH = 100;
 export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress, columns: wanted = 3, ...grid }: TileGridProps<Entry>) => {
   const formatDate = useFormatDate();
   const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled);
-  const { FONT_SIZE_SCALE, GRID_GUTTER_HORIZONTAL, GRID_PADDING_HORIZONTAL } = useAppTheme();
+  const { GRID_GUTTER_HORIZONTAL, GRID_PADDING_HORIZONTAL } = useAppTheme();
   const { width } = useWindowDimensions();
-  const rowWidth = width - 2 * (GRID_PADDING_HORIZONTAL - GRID_GUTTER_HORIZONTAL);
-  const columns = columnsThatFit(wanted, rowWidth, TILE_WIDTH * Math.max(1, FONT_SIZE_SCALE));
+  const around = 2 * (GRID_PADDING_HORIZONTAL - GRID_GUTTER_HORIZONTAL);
+  const rowWidth = width - around;
+  const columns = useColumns(wanted, TILE_WIDTH, around);
   const nameWidth = Math.floor(rowWidth / columns - 2 * (TILE_MARGIN + TILE_PADDING));
   const tiles = useMemo(() => {
     const show = (date?: string | null) => (date ? formatDate(date) : date);

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { View, useWindowDimensions } from 'react-native';
+import { View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { Navigate } from 'app/services/navigation-ref';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
@@ -8,7 +8,7 @@ import { isNilOrEmpty } from 'kit/utils/records';
 import { adventureImages } from '../pictures/adventures';
 import { Badge } from './badge';
 import { EmptyBadge } from './empty-badge';
-import { columnsThatFit, Grid } from './grid';
+import { Grid, useColumns } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
@@ -40,7 +40,6 @@ const statusColor = ({ STATUS_COLORS }: AppTheme, status = ''): string | undefin
 
 export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresGridProps) => {
   const theme = useAppTheme();
-  const { width } = useWindowDimensions();
   const translate = useTranslate();
   const renderCell = useCallback(
     (adventure: GridAdventure) => {
@@ -79,7 +78,7 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
     },
     [navigation, rankName, theme, translate],
   );
-  const columns = columnsThatFit(3, width - AROUND, CELL_WIDTH * Math.max(1, theme.FONT_SIZE_SCALE));
+  const columns = useColumns(3, CELL_WIDTH, AROUND);
   return <Grid columnStyle={styles.row} columns={columns} data={adventures} itemStyle={styles.badge} renderCell={renderCell} />;
 };
 

@@ -1,5 +1,5 @@
 import { memo, useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalize } from 'kit/utils/text';
@@ -7,7 +7,7 @@ import { FormFieldCheckBox } from '../forms/form-field-check-box';
 import { formFieldStyles } from '../forms/form-field-styles';
 import { AppText } from './app-text';
 import { Button } from './button';
-import { columnsThatFit } from './grid';
+import { useColumns } from './grid';
 import { useAppTheme } from './use-app-theme';
 
 export interface FilterRecord {
@@ -51,7 +51,7 @@ const Filters = <Filter extends FilterRecord>({
   style,
 }: FiltersListProps<Filter>) => {
   const theme = useAppTheme();
-  const columns = columnsThatFit(2, useWindowDimensions().width, COLUMN_WIDTH * Math.max(1, theme.FONT_SIZE_SCALE));
+  const columns = useColumns(2, COLUMN_WIDTH);
   const translate = useTranslate();
   const [filters, setFilters] = useState(() => [...given]);
   const [changed, setChanged] = useState(false);

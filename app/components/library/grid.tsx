@@ -1,6 +1,6 @@
 import { memo, useCallback, useMemo } from 'react';
 import type { ReactElement, ReactNode } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, View, useWindowDimensions } from 'react-native';
 import type { FlatListProps, StyleProp, ViewStyle } from 'react-native';
 import { useAppTheme } from './use-app-theme';
 
@@ -44,6 +44,12 @@ export const gridCells = <Item,>(data: readonly Item[], columns: number, maxRows
 /** As many columns as wanted, but none narrower than a cell needs. */
 export const columnsThatFit = (wanted: number, width: number, cellWidth: number): number =>
   Math.max(1, Math.min(wanted, Math.floor(width / cellWidth)));
+
+/** The same for a grid that leaves `around` of the window's width free. Large letters need wider cells. */
+export const useColumns = (wanted: number, cellWidth: number, around = 0): number => {
+  const { FONT_SIZE_SCALE } = useAppTheme();
+  return columnsThatFit(wanted, useWindowDimensions().width - around, cellWidth * Math.max(1, FONT_SIZE_SCALE));
+};
 
 interface RenderItemProps {
   item: unknown;

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { ScrollView, View, useWindowDimensions } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { Navigate } from 'app/services/navigation-ref';
@@ -16,7 +16,7 @@ import { Badge } from './badge';
 import { BadgeRow } from './badge-row';
 import { BadgeShine, glow } from './badge-shine';
 import { EmptyBadge } from './empty-badge';
-import { columnsThatFit, Grid } from './grid';
+import { Grid, useColumns } from './grid';
 import type { GridProps } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
@@ -75,7 +75,7 @@ export const MeritBadgesGrid = ({
 }: MeritBadgesGridProps) => {
   const translate = useTranslate();
   const theme = useAppTheme();
-  const { width } = useWindowDimensions();
+  const columns = useColumns(isTablet ? 6 : 3, CELL_WIDTH, AROUND);
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
   const [choice, setChoice] = useState<{ title: string; options: Option[] }>();
   const slots = useMemo(() => (includeAddStartNew ? [...meritBadges, START_NEW] : meritBadges), [includeAddStartNew, meritBadges]);
@@ -194,7 +194,7 @@ export const MeritBadgesGrid = ({
         itemStyle={styles.cell}
         scrollEnabled={false}
         {...(gridProps as Omit<GridProps<Slot | StartNew>, 'data' | 'renderCell'>)}
-        columns={columnsThatFit(isTablet ? 6 : 3, width - AROUND, CELL_WIDTH * Math.max(1, theme.FONT_SIZE_SCALE))}
+        columns={columns}
         data={slots}
         renderCell={renderCell}
       />

@@ -1,6 +1,6 @@
 import * as api from 'app/api/activities';
 import { StorageKey } from 'app/config/storage-keys';
-import { isApiError, isGone } from 'app/services/http-errors';
+import { ensureGone, isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import type { ActivitySummary, TypeSummary } from '../activity-log-summary/types';
 import type { Camp } from '../camp-locations/types';
@@ -319,12 +319,6 @@ export const addUserToActivity = (
 /** Hours and the like are sent as the caller gives them. */
 export const updateActivityParticipants = (id: Id, participants: readonly object[]): Promise<unknown> =>
   attemptWrite('updateActivityFailed', () => api.changeParticipants(id, participants));
-
-/** What is gone counts as deleted. */
-const ensureGone = (deletion: Promise<unknown>): Promise<unknown> =>
-  deletion.catch((error: unknown) => {
-    if (!isGone(error)) throw error;
-  });
 
 export const deleteActivity = ({ id = '' }: { id?: Id }): Promise<Id> =>
   attempt('deleteActivityFailed', async () => {

@@ -1,4 +1,3 @@
-
 export interface Camp {
   id: number;
   campName: string;

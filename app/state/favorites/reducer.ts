@@ -1,6 +1,7 @@
 import { digestReducerObject } from '../reducer-tables';
 import type { ActionWith } from '../types';
 import type { FavoriteId, FavoritesState } from './types';
+
 type SetAction = ActionWith<{ advancement: string; favorites: FavoriteId[] }>;
 
 export const initialState: FavoritesState = {

@@ -11,11 +11,9 @@ import { getActiveOrder, getKivOwner, getSaleTotal, isStillAuthorized } from './
 import { SquareError } from './square-error';
 import type { PaidSale, Transaction } from './types';
 
-const wholeState = (state: RootState): RootState => state;
-
 function* authorizeWorker({ payload: { force = false, onError } }: ReturnType<typeof actions.authorize>) {
   try {
-    const state: RootState = yield select(wholeState);
+    const state: RootState = yield select();
     const { squareSettings } = state.kiv;
     if (!force && isStillAuthorized(squareSettings)) {
       yield put(actions.authorize_skip());
@@ -65,7 +63,7 @@ function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fe
 /** Takes the money for what lies in the cart. From then on it is a sale of its own, which only has to be registered. */
 function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const { receiptInfo, orderDetails, onSuccess, onError } = payload;
-  const state: RootState = yield select(wholeState);
+  const state: RootState = yield select();
   const items = getActiveOrder(state);
   let paidSale: PaidSale;
   try {

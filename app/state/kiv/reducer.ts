@@ -41,16 +41,10 @@ const emptyCart = (state: KivState): KivState => changeOrder(state, { items: NO_
 
 export const kivReducer = digestReducerObject<KivState>(
   {
-    'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS': (
-      state,
-      { payload },
-    ) => ({ ...state, fundraisers: payload.fundraisers }),
+    'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS': (state, { payload }) => ({ ...state, fundraisers: payload.fundraisers }),
     'kiv/SELECT_FUNDRAISER': (state, { payload }) =>
       emptyCart({ ...state, fundraiser: payload.fundraiser }),
-    'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': (
-      state,
-      { payload },
-    ) =>
+    'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': (state, { payload }) =>
       changeOrder(
         { ...state, products: { ...state.products, [payload.fundraiserId]: payload.products } },
         { processingFee: payload.fundraiser.processingFee ?? DEFAULT_PROCESSING_FEE },
@@ -90,10 +84,7 @@ export const kivReducer = digestReducerObject<KivState>(
     'square/AUTHORIZE_SUCCESS': (state, { payload }) =>
       changeReader(state, { authorizedLocation: payload.authorizedLocation, authCode: payload.mobileAuthCode, isAuthorized: true }),
     'square/AUTHORIZE_FAILURE': (state) => changeReader(state, { isAuthorized: false }),
-    'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS': (
-      state,
-      { payload },
-    ) => changeReader(state, { locations: payload.locations }),
+    'kiv/FETCH_SQUARE_LOCATIONS_SUCCESS': (state, { payload }) => changeReader(state, { locations: payload.locations }),
   },
   initialState,
 );

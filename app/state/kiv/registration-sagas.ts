@@ -14,8 +14,6 @@ import { getPaidSales, isStillAuthorized } from './selectors';
 import { SquareError } from './square-error';
 import type { PaidSale, SaleRequest, SellerInfo } from './types';
 
-const wholeState = (state: RootState): RootState => state;
-
 const UNKNOWN_TOKEN = 403;
 /** A payment makes one sale: the answer to an earlier try got lost. */
 const ON_RECORD = 409;
@@ -26,7 +24,7 @@ const statusOf = (error: unknown): unknown => (isApiError(error) ? error.respons
 
 /** Credentials are never stored, and run out. */
 function* getSeller(isRenewed = false) {
-  const { kiv }: RootState = yield select(wholeState);
+  const { kiv }: RootState = yield select();
   const { authInfo, selectedLocation, authorizedLocation } = kiv.squareSettings;
   if (!isRenewed && isStillAuthorized(kiv.squareSettings)) return authInfo;
   const { seller }: ReaderAuthorization = yield call(cardReader.authorize, (selectedLocation ?? authorizedLocation)?.id);
@@ -92,7 +90,7 @@ function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sal
 
 /** Sends what was paid earlier, whatever lies in the cart and whichever scout is viewed by now. */
 function* registerWaitingWorker() {
-  const { user }: RootState = yield select(wholeState);
+  const { user }: RootState = yield select();
   const stored: PaidSale[] = yield call(() => loadPaidSales(user.id).catch(() => []));
   let known: readonly PaidSale[] = yield select(getPaidSales);
   for (const paidSale of stored) {
@@ -100,7 +98,7 @@ function* registerWaitingWorker() {
   }
   known = yield select(getPaidSales);
   for (const { id } of known) {
-    const state: RootState = yield select(wholeState);
+    const state: RootState = yield select();
     // Somebody else's session must not register it.
     if (state.user.id !== user.id || !state.user.loadComplete || !canFetch(state)) return;
     const paidSale = getPaidSales(state).find((current) => current.id === id);

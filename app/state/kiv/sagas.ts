@@ -14,8 +14,6 @@ import type { Fundraiser, KivState, Product } from './types';
 export const DEFAULT_PRODUCT_IMAGE = `${PICTURE_HOST}/fundraising/no-picture.png`;
 export const DEFAULT_FUNDRAISER_IMAGE = DEFAULT_PRODUCT_IMAGE;
 
-const wholeState = (state: RootState): RootState => state;
-
 export const toFailure = (error: unknown) => ({
   error,
   errorType: ErrorTypes.API_ERROR,
@@ -40,7 +38,7 @@ const getScoutFundraisers = async (state: RootState): Promise<{ results: Fundrai
 
 function* fetchFundraisersWorker({ payload: { onSuccess, onError } }: ReturnType<typeof actions.fetch_scout_fundraisers>) {
   try {
-    const state: RootState = yield select(wholeState);
+    const state: RootState = yield select();
     const body: Awaited<ReturnType<typeof getScoutFundraisers>> = yield call(getScoutFundraisers, state);
     if (!Array.isArray(body.results)) throw new Error('The answer has no fundraisers');
     const owner: string = yield select(getKivOwner);
@@ -79,7 +77,7 @@ const getFundraiserProducts = async (state: RootState, fundraiserId: string): Pr
 function* fetchProductsWorker({ payload }: ReturnType<typeof actions.fetch_fundraiser_products>) {
   const { fundraiserId = '', onSuccess, onError } = payload;
   try {
-    const state: RootState = yield select(wholeState);
+    const state: RootState = yield select();
     const fundraiser: FundraiserBody = yield call(getFundraiserProducts, state, fundraiserId);
     const products = fundraiser.order.filter(({ bulkShippable }) => bulkShippable === true).map(toProduct);
     yield put(actions.fetch_fundraiser_products_success({ products, fundraiser, fundraiserId }));
@@ -107,7 +105,7 @@ const toStored = ({ paidSales: _, ...kiv }: KivState): Partial<KivState> => ({
 
 function* saveWorker() {
   try {
-    const { user, kiv }: RootState = yield select(wholeState);
+    const { user, kiv }: RootState = yield select();
     const data = toStored(kiv);
     yield call(() => storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data }));
     yield put(actions.kiv_save_user_data_success(data));
@@ -118,7 +116,7 @@ function* saveWorker() {
 
 function* loadWorker() {
   try {
-    const { user, kiv }: RootState = yield select(wholeState);
+    const { user, kiv }: RootState = yield select();
     if (kiv.loadingSuccess || kiv.loading) {
       yield put(actions.kiv_load_user_data_skip());
       return;

@@ -4,7 +4,7 @@ import { getDeviceUserId } from 'app/services/device-user';
 import { changeQueued, readQueue } from 'app/services/offline-queue';
 import type { OfflineRequest } from 'app/services/offline-queue';
 import { httpClient } from 'app/services/http-client';
-import { isGone } from 'app/services/http-errors';
+import { ensureGone } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { noteAttempt } from '../lost-attempts';
 import { transformPaymentResponse } from '../payments/transforms';
@@ -148,22 +148,16 @@ export const setScoutLogs = async (
   }
 };
 
-/** What is gone counts as deleted. */
-const remove = (userId: string, logType: LogType, entryId: number | string): Promise<void> =>
-  removeScoutLog(userId, logType, entryId).catch((error: unknown) => {
-    if (!isGone(error)) throw error;
-  });
-
 /** An entry that was never sent is only taken back. */
 export const deleteScoutLogs = async (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> => {
   try {
     if (!isNewEntry(entryId)) {
-      await remove(userId, logType, entryId);
+      await ensureGone(removeScoutLog(userId, logType, entryId));
       if (waiting) await changeQueued(waiting.requestId);
     } else {
       if (!waiting) throw new Error('The entry has been sent meanwhile');
       if (await changeQueued(waiting.requestId)) return;
-      await remove(userId, logType, await sentEntryId(userId, logType, waiting));
+      await ensureGone(removeScoutLog(userId, logType, await sentEntryId(userId, logType, waiting)));
     }
     await markAsDue(userId, logType);
   } catch (apiError) {
