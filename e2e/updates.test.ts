@@ -80,11 +80,16 @@ test('every start opens one whole version, whatever the network and the other ta
     const third = await start(context, origin);
     assert.equal(await third.title(), 'one', 'half an update opens nothing');
 
+    // No page is opened while the workers change: the browser itself can lose such a start, whatever the worker does.
+    await first.evaluate(() => navigator.serviceWorker.addEventListener('controllerchange', () => (document.title = 'renewed')));
     host.missing = undefined;
-    // The start that looks for the update is not yet the one that opens it.
-    await third.reload();
-    const fourth = await context.newPage();
-    await eventually(() => fourth.goto(origin).then(() => fourth.title()), (title) => title === 'two');
+    await eventually(async () => {
+      await third.evaluate(() => navigator.serviceWorker.getRegistration().then((found) => found?.update()).catch(() => undefined));
+      return first.title();
+    }, (title) => title === 'renewed');
+    await installed(first);
+    const fourth = await start(context, origin);
+    assert.equal(await fourth.title(), 'two');
     host.isSilent = true;
     assert.equal(await openLater(fourth), 'later two');
     assert.equal(await openLater(first), 'later one', 'a page open since before the update');
