@@ -143,6 +143,12 @@ describe('writes made offline', () => {
     expect((await replayAll()).total).toBe(0);
   });
 
+  test('stay when a gateway answers for a service that is down, in JSON or with a page', async () => {
+    await queue(['kept']);
+    fetchMock.mockImplementationOnce(async () => answer(503, '{}')).mockImplementationOnce(async () => answer(502, '<html>'));
+    for (const outcome of ['failed', 'failed', 'sent']) expect(await replayAll()).toEqual({ total: 1, outcomes: [outcome] });
+  });
+
   test('count as sent when their refusal means that the service has the record already', async () => {
     setLateWriteChecks({
       hasArrived: async () => false,

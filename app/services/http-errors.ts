@@ -72,10 +72,14 @@ export class UnusableAnswerError extends Error {
 /** Whether the session may be renewed is open: the service could not be reached. */
 export class UnreachableError extends Error {}
 
+/** With these a gateway tells that the service behind it is down, busy or silent. */
+const NO_SERVICE = [502, 503, 504];
+
 /** Nobody has said yes or no: there was no session, no network, or one that led nowhere. */
 export const isUnanswered = (error: unknown): boolean => {
   if (!isApiError(error)) return error instanceof SessionError;
-  const { code, parseError, status } = error.response;
+  const { code, parseError, response, status } = error.response;
+  if (NO_SERVICE.includes(status ?? response?.status ?? 0)) return true;
   return code === timeoutError.code || (status === undefined && parseError === undefined);
 };
 
