@@ -1,4 +1,4 @@
-import { readFresh, saving } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../fresh-reads';
 import { findEntry, listOf } from '../advancements/list-state';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
 import { getMeritBadgeProgress } from '../advancements/requirement-trees';

@@ -5,7 +5,7 @@ import { takeTurns } from 'app/platform/take-turns';
 import { isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { isPlainRecord } from 'kit/utils/records';
-import { readFresh, saving } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../fresh-reads';
 import { lowercaseProp } from '../advancements/list-helpers';
 import { canFetch, toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';

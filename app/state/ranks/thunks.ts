@@ -1,5 +1,5 @@
 import type { ActionError } from 'app/services/http-errors';
-import { readFresh, saving } from '../advancements/fresh-reads';
+import { readFresh, saving } from '../fresh-reads';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
 import { afterFailure, hasOthersWork, readHeld, withoutHeld } from '../advancements/shared-work';
 import type { RequirementChanges } from '../advancements/types';

@@ -1,7 +1,7 @@
 import { sendWaitingFirst } from 'app/services/waiting-writes';
 import type { WrittenRecord } from 'app/services/written-record';
 
-/** How many saves of each scout's record have begun or ended in this run. */
+/** How many saves of each scout's record, or of what else a key names, have begun or ended in this run. */
 const saves = new Map<string, number>();
 
 const count = (userId: string): void => {
