@@ -2,9 +2,9 @@ import { bindStore } from 'app/config/store-access';
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
-import { changeQueued, dropQueueOf, readQueue, setLateWriteChecks } from './offline-queue';
+import { changeQueued, dropQueueOf, readQueue, setLateWriteChecks } from './outbox/queue';
 import { setSessionCheck } from './session-check';
-import { sendWaitingFirst, setReplay } from './waiting-writes';
+import { sendWaitingFirst, setReplay } from './outbox/waiting-writes';
 
 const mockEntries = new Map<string, string>();
 jest.mock('app/platform/key-value-store', () => ({

@@ -16,14 +16,14 @@ import {
   releaseQueued,
   removeFromQueue,
   type OfflineRequest,
-} from './offline-queue';
+} from './outbox/queue';
 import { reportFailure } from './report-request';
-import { sendInOrder } from './replay-order';
+import { sendInOrder } from './outbox/replay-order';
 import { checkSession } from './session-check';
-import { sendWaitingFirst } from './waiting-writes';
-import { recordOf, serviceOf } from './written-record';
+import { sendWaitingFirst } from './outbox/waiting-writes';
+import { recordOf, serviceOf } from './outbox/written-record';
 
-export type { OfflineRequest } from './offline-queue';
+export type { OfflineRequest } from './outbox/queue';
 export { ErrorTypes, generateAPIError, isApiError } from './http-errors';
 export type { ActionError, ApiError, ErrorType, FailedResponse } from './http-errors';
 

@@ -1,5 +1,5 @@
-import { sendWaitingFirst } from 'app/services/waiting-writes';
-import type { WrittenRecord } from 'app/services/written-record';
+import { sendWaitingFirst } from 'app/services/outbox/waiting-writes';
+import type { WrittenRecord } from 'app/services/outbox/written-record';
 
 /** How many saves of each scout's record, or of what else a key names, have begun or ended in this run. */
 const saves = new Map<string, number>();

@@ -1,4 +1,4 @@
-import type { LateWriteChecks } from 'app/services/offline-queue';
+import type { LateWriteChecks } from 'app/services/outbox/queue';
 import { isRefusedInAnswer } from './advancements/late-writes';
 import { isBegunAlready } from './advancements/service-steps';
 import { hasAwardDateArrived } from './awards/service';

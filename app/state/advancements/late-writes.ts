@@ -1,5 +1,5 @@
-import type { OfflineRequest } from 'app/services/offline-queue';
-import { recordOf } from 'app/services/written-record';
+import type { OfflineRequest } from 'app/services/outbox/queue';
+import { recordOf } from 'app/services/outbox/written-record';
 import { getElectives } from '../catalogue/electives';
 import { kinds, type Kind } from './kinds';
 import type { AdvancementId, AdvancementType } from './types';

@@ -1,6 +1,6 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
 import { isApiError, UnusableAnswerError, type FailedResponse } from 'app/services/http-errors';
-import type { OfflineRequest } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/outbox/queue';
 import { watchSaves } from '../fresh-reads';
 import { kinds } from './kinds';
 import {

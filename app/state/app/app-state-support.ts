@@ -7,7 +7,7 @@ import { lockPortrait, onOrientationChange, unlockOrientation } from 'app/platfo
 import type { OrientationName } from 'app/platform/screen-orientation.types';
 import { logEvent } from 'app/services/analytics';
 import { clearSent, getDataToReport, markAsSent } from 'app/services/benchmarks';
-import { readWaitingServices } from 'app/services/waiting-writes';
+import { readWaitingServices } from 'app/services/outbox/waiting-writes';
 import { getOwnId } from '../authentication/user-name';
 import { deviceOrientation, setColorScheme } from '../device/actions';
 import { store } from '../store';

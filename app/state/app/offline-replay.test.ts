@@ -11,7 +11,7 @@ jest.mock('app/services/storage', () => ({
   storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refetchHandlers: {} },
 }));
 jest.mock('app/services/http-client', () => ({ httpClient: { fetchOffline: jest.fn() } }));
-jest.mock('app/services/waiting-writes', () => ({
+jest.mock('app/services/outbox/waiting-writes', () => ({
   readWaitingServices: async () => ['service'],
   sendWaitingFirst: jest.fn(),
   setReplay: jest.fn(),

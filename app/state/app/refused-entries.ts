@@ -1,5 +1,5 @@
-import type { OfflineRequest } from 'app/services/offline-queue';
-import { recordOf } from 'app/services/written-record';
+import type { OfflineRequest } from 'app/services/outbox/queue';
+import { recordOf } from 'app/services/outbox/written-record';
 import { nameLateWrite, type LateWrite } from '../advancements/late-writes';
 import type { ActivityLog } from '../scout-logs/types';
 import type { RefusedEntry } from './types';

@@ -3,7 +3,7 @@ import { StorageKey } from 'app/config/storage-keys';
 import { googleSignIn } from 'app/platform/google-sign-in';
 import { otherTabs } from 'app/platform/other-tabs';
 import { setUserContext } from 'app/services/error-reporting';
-import { dropQueueOf } from 'app/services/offline-queue';
+import { dropQueueOf } from 'app/services/outbox/queue';
 import { storage } from 'app/services/storage';
 import { forgetFavorites } from '../favorites/store';
 import { setNavRoot } from '../native-nav/actions';

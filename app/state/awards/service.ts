@@ -7,7 +7,7 @@ import {
   postPalmStart,
   type SavedAward,
 } from 'app/api/awards';
-import type { OfflineRequest } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/outbox/queue';
 import { formatDateForAPI } from 'app/utils/dates';
 import { generateAPIError, isApiError } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';

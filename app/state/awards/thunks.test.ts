@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
-import { hasArrived, setLateWriteChecks } from 'app/services/offline-queue';
+import { hasArrived, setLateWriteChecks } from 'app/services/outbox/queue';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { getRequirementListFromTree } from '../advancements/requirement-trees';

@@ -12,7 +12,7 @@ jest.mock('app/api/notifications', () => ({
   updateNotification: jest.fn(),
   changeStoredHistory: jest.fn(() => Promise.resolve()),
 }));
-jest.mock('app/services/waiting-writes', () => ({ sendWaitingFirst: jest.fn() }));
+jest.mock('app/services/outbox/waiting-writes', () => ({ sendWaitingFirst: jest.fn() }));
 jest.mock('app/platform/key-value-store');
 const calls = jest.mocked(api);
 

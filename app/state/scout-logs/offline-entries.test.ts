@@ -3,7 +3,7 @@ import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { StorageKey } from 'app/config/storage-keys';
 import { httpClient } from 'app/services/http-client';
-import { setLateWriteChecks } from 'app/services/offline-queue';
+import { setLateWriteChecks } from 'app/services/outbox/queue';
 import { setSessionCheck } from 'app/services/session-check';
 import { storage } from 'app/services/storage';
 import { lateWriteChecks } from '../late-write-checks';

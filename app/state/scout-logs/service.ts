@@ -1,8 +1,8 @@
 import { fetchScoutLogs, postScoutLog, putScoutLog, removeScoutLog, writeAddress } from 'app/api/scout-logs';
 import { StorageKey } from 'app/config/storage-keys';
 import { getDeviceUserId } from 'app/services/device-user';
-import { changeQueued, readQueue } from 'app/services/offline-queue';
-import type { OfflineRequest } from 'app/services/offline-queue';
+import { changeQueued, readQueue } from 'app/services/outbox/queue';
+import type { OfflineRequest } from 'app/services/outbox/queue';
 import { httpClient } from 'app/services/http-client';
 import { ensureGone } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';

@@ -1,4 +1,4 @@
-import type { OfflineRequest } from 'app/services/offline-queue';
+import type { OfflineRequest } from 'app/services/outbox/queue';
 import { addDecimals } from 'app/utils/decimals';
 import { levels } from './log-levels';
 import { entriesOf, units, waitingId } from './transforms';

@@ -1,5 +1,5 @@
-import { isUnanswered, SessionError, type ApiError } from './http-errors';
-import { isSilent, type OfflineRequest } from './offline-queue';
+import { isUnanswered, SessionError, type ApiError } from '../http-errors';
+import { isSilent, type OfflineRequest } from './queue';
 import { isSameRecord, recordOf, type WrittenRecord } from './written-record';
 
 /** After so many writes in a row without an answer it is the service that is silent, not the single write. */

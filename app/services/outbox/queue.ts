@@ -1,7 +1,7 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { runExclusively } from 'app/platform/run-exclusively';
-import type { FailedResponse } from './http-errors';
-import { storage } from './storage';
+import type { FailedResponse } from '../http-errors';
+import { storage } from '../storage';
 
 /** A write made without a network, waiting on the device until its owner is online again. */
 export interface OfflineRequest {

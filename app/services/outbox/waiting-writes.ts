@@ -1,5 +1,5 @@
-import { getDeviceUserId } from './device-user';
-import { isSilent, readQueue, type OfflineRequest } from './offline-queue';
+import { getDeviceUserId } from '../device-user';
+import { isSilent, readQueue, type OfflineRequest } from './queue';
 import { isSameRecord, recordOf, serviceOf, type WrittenRecord } from './written-record';
 
 type Replay = (service: string) => Promise<unknown>;
