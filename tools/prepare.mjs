@@ -39,7 +39,15 @@ export const ensureInstalled = () => {
   writeFileSync(stamp, wanted);
 };
 
-const SOURCES = ['tools/prepare.mjs', 'tools/offline-worker.js', 'app', 'kit', 'catalogue', 'shared', 'public', 'gallery', 'tools/bench', 'tools/icon-fonts.js', 'index.ts', 'app.json', 'metro.config.js', 'babel.config.js', 'package-lock.json'];
+const SOURCES = [
+  'app', 'kit', 'catalogue', 'shared', 'public', 'gallery', 'index.ts',
+  'tools/bench', 'tools/plugins', 'tools/prepare.mjs', 'tools/offline-worker.js', 'tools/icon-fonts.js',
+  'app.json', 'app.config.js', 'metro.config.js', 'babel.config.js', 'tsconfig.json', 'package.json', 'package-lock.json',
+  '.env', '.env.local', '.env.production', '.env.production.local',
+];
+
+/** What the configuration files and the application read of the environment. */
+const SETTINGS = /^(EXPO_PUBLIC_\w+|TREVANA_ENTRY|GOOGLE_SERVICES_FILE)$/;
 
 const stateOf = (path, lines) => {
   const info = statSync(path);
@@ -72,10 +80,12 @@ export const writeOfflineWorker = (folder) => {
   writeFileSync(join(folder, 'offline-worker.js'), worker.replace('__VERSION__', version).replace('__FILES__', JSON.stringify(files)));
 };
 
-/** Exports the browser build into `folder`, unless the sources are those of the last export. */
-export const buildWeb = (folder = 'dist/web', env = {}) => {
+/** Exports the browser build into `folder`, unless sources and settings are those of the last export. */
+export const buildWeb = (folder = 'dist/web', settings = {}) => {
+  const env = { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', ...settings };
   const lines = SOURCES.filter((name) => existsSync(join(root, name))).flatMap((name) => stateOf(join(root, name), []));
-  const wanted = createHash('sha256').update(JSON.stringify([lines, env])).digest('hex');
+  const set = Object.entries(env).filter(([name]) => SETTINGS.test(name)).sort();
+  const wanted = createHash('sha256').update(JSON.stringify([lines, set])).digest('hex');
   const stamp = resolve(root, folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Building the application …');
@@ -85,7 +95,7 @@ export const buildWeb = (folder = 'dist/web', env = {}) => {
     encoding: 'utf8',
     maxBuffer: 64 * 1024 * 1024,
     shell: process.platform === 'win32',
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', ...env },
+    env,
   });
   if (status !== 0) {
     console.error((output ?? []).join('\n'));
@@ -94,3 +104,7 @@ export const buildWeb = (folder = 'dist/web', env = {}) => {
   writeOfflineWorker(resolve(root, folder));
   writeFileSync(stamp, wanted);
 };
+
+/** The build that browser tests share: whatever runs beside the local services sees everything in it. */
+export const buildForTests = () =>
+  buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_FEATURES: unreleased, EXPO_PUBLIC_TEST_HOOK: '1' });

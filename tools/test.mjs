@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { buildWeb, ensureInstalled, root, run, unreleased } from './prepare.mjs';
+import { buildForTests, ensureInstalled, root, run } from './prepare.mjs';
 import { provideChromium } from './provide-chromium.mjs';
 
 ensureInstalled();
@@ -40,7 +40,7 @@ if (!browser) {
   console.error('Please install Chrome, Chromium or Edge, or name one in the setting CHROMIUM.');
   count(0, 1);
 } else {
-  buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_FEATURES: unreleased, EXPO_PUBLIC_TEST_HOOK: '1' });
+  buildForTests();
   const journeys = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts')).map((name) => `e2e/${name}`);
   const tap = join(results, 'browser.tap');
   const code = run(process.execPath, [
