@@ -9,5 +9,7 @@ export const captureView: CaptureView = async (view, { width }) => {
   });
   // Sizes are given in units of the screen, the width wanted is in pixels of the file.
   const units = width / PixelRatio.get();
-  return captureRef(view, { format: 'png', width: units, height: (units * shown.height) / shown.width });
+  const file = await captureRef(view, { format: 'png', width: units, height: (units * shown.height) / shown.width });
+  // iOS tells the path alone.
+  return file.startsWith('/') ? `file://${file}` : file;
 };
