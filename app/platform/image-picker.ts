@@ -1,5 +1,22 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
-import type { PickImage } from './image-picker.types';
+import type { PickedImage, PickImage, PickImageOptions } from './image-picker.types';
+
+/** The device's own crop sets the shape at most, never the size, and may leave a wide picture wide. */
+const cropped = async (
+  picture: ImagePicker.ImagePickerAsset,
+  { width, height }: NonNullable<PickImageOptions['crop']>,
+  withData: boolean,
+): Promise<PickedImage> => {
+  const scale = Math.max(width / picture.width, height / picture.height);
+  const size = { width: Math.round(picture.width * scale), height: Math.round(picture.height * scale) };
+  const middle = { originX: Math.floor((size.width - width) / 2), originY: Math.floor((size.height - height) / 2) };
+  const image = await ImageManipulator.manipulate(picture.uri).resize(size).crop({ ...middle, width, height }).renderAsync();
+  // What is clear in a picture would turn black without it.
+  const isClear = picture.mimeType === 'image/png';
+  const { uri, base64 } = await image.saveAsync({ format: isClear ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.8, base64: withData });
+  return { uri, fileName: uri.split('/').pop(), mimeType: isClear ? 'image/png' : 'image/jpeg', ...(base64 ? { data: base64 } : {}) };
+};
 
 export const pickImage: PickImage = async ({ source = 'library', crop, withData = false } = {}) => {
   try {
@@ -12,11 +29,12 @@ export const pickImage: PickImage = async ({ source = 'library', crop, withData 
       mediaTypes: ['images'],
       allowsEditing: Boolean(crop),
       ...(crop ? { aspect: [crop.width, crop.height] as [number, number], shape: 'oval' as const } : {}),
-      quality: crop ? 0.8 : 1,
-      base64: withData,
+      quality: 1,
+      base64: withData && !crop,
     });
     const picture = answer.assets?.[0];
     if (answer.canceled || !picture) return { cancelled: true };
+    if (crop) return await cropped(picture, crop, withData);
     return {
       uri: picture.uri,
       fileName: picture.fileName ?? picture.uri.split('/').pop(),

@@ -1,0 +1,22 @@
+import { ImageManipulator } from 'expo-image-manipulator';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { pickImage } from './image-picker';
+
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
+jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() }, SaveFormat: { JPEG: 'jpeg', PNG: 'png' } }));
+
+test.each([
+  ['a camera’s square', [3024, 3024], [800, 800], [0, 0]],
+  ['a picture left wide', [4032, 3024], [1067, 800], [133, 0]],
+  ['a small upright one', [333, 500], [800, 1201], [0, 200]],
+])('%s comes as 800 × 800', async (_, [width, height], [scaledWidth, scaledHeight], [originX, originY]) => {
+  const saveAsync = jest.fn().mockResolvedValue({ uri: 'file:///cache/small.jpg', base64: 'c21hbGw=' });
+  const context = { resize: jest.fn().mockReturnThis(), crop: jest.fn().mockReturnThis(), renderAsync: () => Promise.resolve({ saveAsync }) };
+  jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
+  const assets = [{ uri: 'file:///cache/large.jpg', width, height }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+  const picture = await pickImage({ crop: { width: 800, height: 800 }, withData: true });
+  expect(picture).toEqual({ uri: 'file:///cache/small.jpg', fileName: 'small.jpg', mimeType: 'image/jpeg', data: 'c21hbGw=' });
+  expect(context.resize).toHaveBeenCalledWith({ width: scaledWidth, height: scaledHeight });
+  expect(context.crop).toHaveBeenCalledWith({ originX, originY, width: 800, height: 800 });
+});
