@@ -15,6 +15,7 @@ export interface PathToZenithActions {
   GET_ZENITH_APPLICATION_FAILURE: Scout & Failure;
   LOAD_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication; zenithPdf: ZenithPdf };
   LOAD_ZENITH_APPLICATION_FAILURE: Failure;
+  LOAD_ZENITH_DOCUMENTS_SUCCESS: Scout & ZenithPdf;
   UPSERT_ZENITH_APPLICATION: { method: PathToZenithState['action'] };
   UPSERT_ZENITH_APPLICATION_SUCCESS: { zenithApplication?: ZenithApplication };
   UPSERT_ZENITH_APPLICATION_FAILURE: Failure;

@@ -47,6 +47,9 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
       return { ...state, ...pdf, application, owner: userId, userId, loading: false };
     },
     LOAD_ZENITH_APPLICATION_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error) }),
+    // Documents made in the meantime are newer than the stored ones.
+    LOAD_ZENITH_DOCUMENTS_SUCCESS: (state, { userId, applicationPath, lifeStatementPath, zenithGenerationDate }) =>
+      isOfAnother(state, userId) || state.zenithGenerationDate ? state : { ...state, applicationPath, lifeStatementPath, zenithGenerationDate },
 
     UPSERT_ZENITH_APPLICATION: (state, { method }) => ({
       ...state,

@@ -1,6 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
 import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
+import { storage } from 'app/services/storage';
 import type { AppAction, AppDispatch } from '../types';
 import { pathToZenithReducer } from './reducer';
 import { getMissingApplication, getZenithApplication, saveZenithSection } from './thunks';
@@ -8,6 +10,7 @@ import type { PathToZenithState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
+jest.mock('app/platform/files', () => ({ files: { locate: (path: string) => Promise.resolve(path) } }));
 
 const get = jest.mocked(httpClient.get);
 const post = jest.mocked(httpClient.post);
@@ -117,13 +120,15 @@ test('an answer for a scout who is no longer shown changes nothing', async () =>
   expect(slice().application?.scoutSpirit).toBeUndefined();
 });
 
-test('a scout who is shown again gets the own application back, and it is asked for once', async () => {
+test('a scout who is shown again gets the own application and its signed document back, and it is asked for once', async () => {
   get.mockResolvedValue(answer(stored));
+  const signed = { applicationPath: 'data:application/pdf;base64,JVBERg==', zenithGenerationDate: 5 };
+  await storage.saveSecure({ key: 'zenithApplicationPdf', id: '42', data: signed });
   const { dispatch, slice } = start();
   await dispatch(getZenithApplication('43'));
+  expect(slice().applicationPath ?? null).toBeNull();
   dispatch(getMissingApplication());
   dispatch(getMissingApplication());
-  while (slice().loading) await new Promise((resolve) => setTimeout(resolve));
-  expect(slice()).toMatchObject({ owner: '42', application: { scoutSpirit: stored.scoutSpirit } });
+  await waitFor(() => expect(slice()).toMatchObject({ ...signed, owner: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } }));
   expect(get.mock.calls.map(([url]) => url?.split('/youth/')[1]?.split('/')[0])).toEqual(['43', '42']);
 });

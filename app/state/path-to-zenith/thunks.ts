@@ -109,6 +109,13 @@ const hasSections = (application: ZenithApplication | undefined): boolean =>
 const isKnown = ({ pathToZenith: { owner, application } }: RootState, userId: string): boolean =>
   owner === userId && hasSections(application);
 
+/** The service knows nothing of the documents that were made here. */
+const loadZenithDocuments =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    dispatch(toAction('LOAD_ZENITH_DOCUMENTS_SUCCESS', { userId, ...(await loadPdf(userId)) }));
+  };
+
 /**
  * Reads the application; where the service has none, it is created and read once more. What the device holds stands in
  * for an answer that can't be had. Never rejects.
@@ -127,7 +134,9 @@ export const getZenithApplication =
     }
     // It lists the merit badges too.
     const read = () => readFresh({ kind: 'meritBadges', person: id }, () => fetchAndKeep(id), saveKey(id));
+    const isOwnerNew = getState().pathToZenith.owner !== id;
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
+    if (isOwnerNew) void dispatch(loadZenithDocuments(id));
     try {
       const application = await read().catch(async (error: unknown) => {
         if (!isMissing(error)) throw error;
