@@ -1,11 +1,11 @@
-import { createContext, Fragment, useContext, useEffect, useMemo } from 'react';
+import { createContext, Fragment, useEffect, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { setCalendarLocale } from 'app/platform/calendar-locale';
 import type { RootState } from 'app/state/types';
 import { setMonthNames } from 'app/utils/dates';
 import { createFormatter } from './formatter';
-import type { FormatDate, Formatter, FormatTime, Translate } from './formatter';
+import type { Formatter } from './formatter';
 import { setKitTexts } from 'kit/texts';
 import { setSentenceCase } from 'kit/utils/text';
 import { kit as spanishKit } from './es/kit';
@@ -20,23 +20,8 @@ export {
   getTranslations,
 } from './translations';
 
-interface LanguageOperations {
-  translate: Translate;
-  formatDate: FormatDate;
-  formatTime: FormatTime;
-}
-
 /** The language in use, configured once per change of the language settings. */
 export const FormatterContext = createContext<Formatter>(createFormatter(defaultLocale));
-
-const LanguageContext = createContext<LanguageOperations>(createFormatter(defaultLocale));
-
-/** Hands the text and date operations to everything beneath it. */
-export const LanguageSupport = ({ children }: { children?: ReactNode }) => (
-  <LanguageContext.Provider value={useContext(FormatterContext)}>{children}</LanguageContext.Provider>
-);
-
-export const useLanguageSupport = (): LanguageOperations => useContext(LanguageContext);
 
 const selectLanguageSettings = (state: RootState) => state.settings?.app?.language;
 
@@ -54,9 +39,7 @@ export const IntlProviderWrapper = ({ children }: { children?: ReactNode }) => {
   return (
     <FormatterContext.Provider value={formatter}>
       {/* A new language builds everything beneath anew, so no text of the old one stays. */}
-      <Fragment key={language}>
-        <LanguageSupport>{children}</LanguageSupport>
-      </Fragment>
+      <Fragment key={language}>{children}</Fragment>
     </FormatterContext.Provider>
   );
 };

@@ -104,7 +104,7 @@ const people = (): Member[] => [
   }),
   adult({
     userId: 102, firstName: 'Morgan', lastName: 'Reed', gender: 'M', years: 47, positionIds: [730, 12],
-    about: 'parent of Avery and Quinn (senior), Ivy (no programme) and Finley (sea)',
+    about: 'parent of Avery and Quinn (senior), Ivy (no programme) and Finley (Mossel)',
     memberships: [{ organizationGuid: 'ORG-45', positionId: 27, position: 'Committee Member', since: day(-500) }],
   }),
   adult({
@@ -162,7 +162,7 @@ const people = (): Member[] => [
     memberships: [{ organizationGuid: 'ORG-8', positionId: 300, position: 'Youth Member', since: day(-500) }],
   }),
   member({
-    userId: 206, firstName: 'Finley', lastName: 'Marsh', gender: 'M', dateOfBirth: bornYearsAgo(15, '04-25'), about: 'sea programme',
+    userId: 206, firstName: 'Finley', lastName: 'Marsh', gender: 'M', dateOfBirth: bornYearsAgo(15, '04-25'), about: 'Mossel Trevana',
     memberships: [{ organizationGuid: 'ORG-3', positionId: 300, position: 'Youth Member', since: day(-450) }],
   }),
   member({

@@ -1,12 +1,8 @@
 import type { ReadActions, NoFields } from '../read-actions';
 import type { LookupsState } from './types';
 
-export const LOOKUPS_LOAD = 'LOOKUPS_LOAD';
 export const LOOKUPS_LOAD_SUCCESS = 'LOOKUPS_LOAD_SUCCESS';
-export const LOOKUPS_LOAD_FAILURE = 'LOOKUPS_LOAD_FAILURE';
-export const LOOKUPS_GET = 'LOOKUPS_GET';
 export const LOOKUPS_GET_SUCCESS = 'LOOKUPS_GET_SUCCESS';
-export const LOOKUPS_GET_FAILURE = 'LOOKUPS_GET_FAILURE';
 
 export interface LookupsAction {
   type: typeof LOOKUPS_LOAD_SUCCESS | typeof LOOKUPS_GET_SUCCESS;

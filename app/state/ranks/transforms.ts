@@ -96,7 +96,7 @@ export const getRankProgress = (requirements: readonly RequirementRecord[] = [])
 export const isWorkingRank = ({ status, progress }: { status?: string; progress?: number }): boolean =>
   !((status === '' || status === NOT_STARTED) && !((progress ?? 0) > 0));
 
-/** The sea programme lets its scouts work ahead. */
+/** Mossel Trevana lets its scouts work ahead. */
 export const isRankDisabledForProgram = (status?: string, programCode?: string): boolean =>
   !isMosselTrevana(programCode) && status === DISABLED;
 

@@ -48,7 +48,7 @@ const Details = ({ id }: { id: number }) => {
   );
 };
 
-/** One elective of the sea programme and its requirements, by level. */
+/** One elective of Mossel Trevana and its requirements, by level. */
 export const MoElectiveDetails = () => {
   const { id, moElective } = useRouteParams('MoElectiveDetails');
   const electiveId = Number(moElective?.id ?? id);

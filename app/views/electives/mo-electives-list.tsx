@@ -12,7 +12,7 @@ import { TileList, type SelectableFilter } from '../advancement/tile-list';
 const applyFilters = (filters: readonly SelectableFilter[], electives: readonly MergedElective[], query: string) =>
   filter(electives, query, filters);
 
-/** The sea programme's electives. */
+/** Mossel Trevana's electives. */
 export const MoElectivesList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -48,7 +48,7 @@ const getForcedRequirementStatus = (
   programCode?: string,
 ): AdvancementStatus | '' => {
   if (status && isAboveStatus(status, EARNED)) return status;
-  // Sea scouts work ahead: a blocked rank shows what they have done, and takes more.
+  // Mossel scouts work ahead: a blocked rank shows what they have done, and takes more.
   return isLoadedFromRecord && (status !== DISABLED || isMosselTrevana(programCode)) ? '' : DISABLED;
 };
 
