@@ -1,18 +1,28 @@
 const expo = require('eslint-config-expo/flat');
 
-/** Which folders a folder must not import from: imports point down the list of CONTRIBUTING.md only. */
-const order = [
-  ['kit', ['app', 'catalogue', 'dev-services']],
-  ['catalogue', ['app', 'kit', 'dev-services']],
-  ['app/platform', ['app/config', 'app/utils', 'app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
-  ['app/config', ['app/utils', 'app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
-  ['app/utils', ['app/services', 'app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
-  ['app/services', ['app/api', 'app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
-  ['app/api', ['app/state', 'app/components', 'app/views', 'app/navigation', 'kit', 'catalogue']],
-  ['app/state', ['app/components', 'app/views', 'app/navigation', 'kit']],
-  ['app/components', ['app/api', 'app/views', 'app/navigation']],
-  ['app/views', ['app/navigation']],
-  ['dev-services', ['app', 'kit']],
+/** From top to bottom, as in the list of CONTRIBUTING.md. */
+const layers = ['navigation', 'views', 'components', 'state', 'i18n', 'api', 'services', 'utils', 'config', 'platform'].map(
+  (name) => `./app/${name}`,
+);
+const aroundTheApplication = ['./dev-services', './e2e', './gallery', './tools'];
+
+const below = (target, from, except) => ({
+  target,
+  from,
+  ...(except && { except }),
+  message: `${target.slice(2)}/ stands below it in the list of folders.`,
+});
+
+/** Imports point down the list only, however they are written. */
+const zones = [
+  ...layers.map((layer, place) => below(layer, ['./app/app.tsx', ...layers.slice(0, place), ...aroundTheApplication])),
+  // What draws nothing is open to every folder.
+  ...layers.slice(layers.indexOf('./app/state')).map((layer) => below(layer, './kit', ['./constants', './texts.ts', './utils'])),
+  ...layers.slice(layers.indexOf('./app/i18n')).map((layer) => below(layer, './catalogue')),
+  below('./app/components', './app/api'),
+  below('./kit', ['./app', './catalogue', ...aroundTheApplication]),
+  below('./catalogue', ['./app', './kit', ...aroundTheApplication]),
+  below('./dev-services', ['./app', './kit', './e2e', './gallery', './tools']),
 ];
 
 module.exports = [
@@ -25,20 +35,9 @@ module.exports = [
       'import/no-cycle': ['error', { ignoreExternal: true }],
     },
   },
-  ...order.map(([folder, banned]) => ({
-    files: [`${folder}/**/*.{ts,tsx}`],
+  {
+    files: ['**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        {
-          patterns: banned.map((name) => ({
-            // The kit's pure helpers and constants are open to every folder.
-            regex: name === 'kit' ? '^kit($|/(?!utils|constants))' : `^${name}($|/)`,
-            message: `${folder}/ stands below ${name}/.`,
-          })),
-        },
-      ],
-    },
-  })),
+    rules: { 'import/no-restricted-paths': ['error', { zones }] },
+  },
 ];

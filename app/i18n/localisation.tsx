@@ -2,7 +2,6 @@ import { createContext, Fragment, useEffect, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import { useSelector } from 'react-redux';
 import { setCalendarLocale } from 'app/platform/calendar-locale';
-import type { RootState } from 'app/state/types';
 import { setMonthNames } from 'app/utils/dates';
 import { createFormatter } from './formatter';
 import type { Formatter } from './formatter';
@@ -23,7 +22,11 @@ export {
 /** The language in use, configured once per change of the language settings. */
 export const FormatterContext = createContext<Formatter>(createFormatter(defaultLocale));
 
-const selectLanguageSettings = (state: RootState) => state.settings?.app?.language;
+interface LanguageSettings {
+  settings?: { app?: { language?: { locale: string } } };
+}
+
+const selectLanguageSettings = ({ settings }: LanguageSettings) => settings?.app?.language;
 
 export const IntlProviderWrapper = ({ children }: { children?: ReactNode }) => {
   const language = useSelector(selectLanguageSettings)?.locale ?? defaultLocale;
