@@ -1,4 +1,4 @@
-import { serviceAddresses } from 'app/config/environments';
+import { API_AUTH_PREFIX, serviceAddresses } from 'app/config/environments';
 import { httpClient } from 'app/services/http-client';
 import { bodyOf, JSON_OPTIONS, segment } from './request';
 
@@ -14,4 +14,8 @@ export const requestFundraisers = <Body>(organizationGuid: string, personGuid: s
 export const requestFundraiser = <Body>(organizationGuid: string, fundraiserId: string): Promise<Body> =>
   bodyOf(httpClient.get(toUrl(`/organization/${segment(organizationGuid)}/fundraisers/youth/${segment(fundraiserId)}`), {}, JSON_OPTIONS));
 
-export const sendSale = <Body>(sale: object): Promise<Body> => bodyOf(httpClient.post(toUrl('/pos/sale'), sale, JSON_OPTIONS));
+/** A token is named where the session at hand is another member's. */
+export const sendSale = <Body>(sale: object, token?: string | null): Promise<Body> => {
+  const headers = { ...JSON_OPTIONS.headers, ...(token && { Authorization: `${API_AUTH_PREFIX}${token}` }) };
+  return bodyOf(httpClient.post(toUrl('/pos/sale'), sale, { headers }));
+};

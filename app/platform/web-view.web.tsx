@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import type { WebViewProps } from './web-view.types';
 
 const frameStyle = { border: 0, width: '100%', height: '100%' } as const;
+/** A page that sets no ground of its own expects a white one. */
+const pageStyle = { ...frameStyle, backgroundColor: '#FFFFFF' } as const;
 const stillStyle = { ...frameStyle, pointerEvents: 'none' } as const;
 
 const run = (frame: HTMLIFrameElement, script: string): void => {
@@ -49,7 +51,7 @@ export const WebView = (props: WebViewProps) => {
           ref={frame}
           referrerPolicy="strict-origin-when-cross-origin"
           src={/^(https?|blob|data):/i.test(props.uri) ? props.uri : undefined}
-          style={frameStyle}
+          style={pageStyle}
           title={title}
         />
       )}

@@ -33,7 +33,6 @@ const createStyles = (theme: TvTheme) => ({
   card: {
     width: '100%',
     minHeight: 104,
-    maxHeight: 130,
     overflow: 'hidden',
     borderRadius: 12,
     backgroundColor: theme.colors.surface,
@@ -54,7 +53,8 @@ const createStyles = (theme: TvTheme) => ({
     letterSpacing: 0.4,
     color: readableText(theme, theme.dark ? theme.colors.primary : theme.colors.informative),
   } as TextStyle,
-  row: { flexDirection: 'row', flexWrap: 'nowrap', flexGrow: 1, marginTop: 4 } as ViewStyle,
+  // With large text on a small phone the quantity stands under the prices, which must not break inside.
+  row: { flexDirection: 'row', flexWrap: 'wrap', flexGrow: 1, gap: 4, marginTop: 4 } as ViewStyle,
   actions: { marginLeft: 'auto', marginTop: 'auto' } as ViewStyle,
 });
 

@@ -7,7 +7,7 @@ import { initialState } from './reducer';
 import { keepSale, toPaidSale } from './paid-sales';
 import { toFailure } from './sagas';
 import { toSale, withPayment } from './sales';
-import { getActiveOrder, getKivOwner, getSaleTotal, isStillAuthorized } from './selectors';
+import { getActiveOrder, getKivOwner, getSaleTotal, getSellerId, isStillAuthorized } from './selectors';
 import { SquareError } from './square-error';
 import type { PaidSale, Transaction } from './types';
 
@@ -73,7 +73,7 @@ function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
     const order = toSale(state, orderDetails, receiptInfo);
     if (!order.paymentsToken) throw new SquareError('SQ08');
     const transaction: Transaction = yield call(cardReader.takePayment, getSaleTotal(orderDetails));
-    paidSale = toPaidSale(getKivOwner(state), withPayment(order, transaction));
+    paidSale = toPaidSale(getSellerId(state), withPayment(order, transaction));
   } catch (error) {
     yield put(actions.checkout_failure(toFailure(error)));
     onError?.(error);

@@ -1,4 +1,7 @@
+import { StorageKey } from 'app/config/storage-keys';
 import { cardReader } from 'app/platform/card-reader';
+import { storage } from 'app/services/storage';
+import { masqueradeSuccess } from '../authentication/actions';
 import { store } from '../store';
 import * as actions from './actions';
 import { initialState } from './reducer';
@@ -19,9 +22,13 @@ const put = (id: string, quantity: number, price?: number, commission?: number) 
 const sales: { customerFirstName: string; paymentReference: string; products: { productId: string }[] }[] = [];
 let saleStatus = 200;
 
-const asUser = (id: string, selectedProfile: string) => {
-  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45', loadComplete: true };
+const asUser = (id: string, selectedProfile: string, fields: object = {}) => {
+  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45', loadComplete: true, ...fields };
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
+  startSelling();
+};
+
+const startSelling = () => {
   dispatch(openOwnStorefront());
   dispatch(actions.reset_order());
   dispatch(actions.select_fundraiser({ fundraiser: { id: 'f-1' } }));
@@ -184,4 +191,50 @@ test('a sale paid while another scout was opened is registered as the one it was
   put('b', 1, 10);
   await checkout();
   expect(sales.map(({ products }) => products[0]?.productId)).toEqual(['a', 'b']);
+});
+
+test.each([
+  ['another scout', { selectedProfile: '2' }],
+  ['another unit of the scout', { unitId: 7 }],
+])('a cart does not pass to %s', (_name, fields) => {
+  asUser('1', '1', { unitId: 45 });
+  put('a', 1, 10);
+  expect(dispatch(openOwnStorefront())).toBe(false);
+  dispatch({ type: 'LOAD_USER_SUCCESS', user: { ...state().user, ...fields } } as never);
+  expect(dispatch(openOwnStorefront())).toBe(true);
+  expect(getOrderDetails(state()).itemsCount).toBe(0);
+});
+
+test('a sale made while acting as another member is registered by its seller, in whichever way it was kept', async () => {
+  asUser('50', '50', { token: 'own' });
+  dispatch(masqueradeSuccess({ user: { id: '70', token: 'theirs' } } as never));
+  startSelling();
+  dispatch(actions.kiv_save_user_data());
+  put('a', 1, 10);
+  saleStatus = 500;
+  await checkout('Anna');
+  expect(global.fetch).toHaveBeenLastCalledWith(
+    expect.stringMatching(/sale$/),
+    expect.objectContaining({ headers: expect.objectContaining({ Authorization: expect.stringMatching(/own$/) }) }),
+  );
+  put('a', 1, 10);
+  saleStatus = 200;
+  // The answer comes after he has stopped acting.
+  jest.mocked(global.fetch).mockImplementationOnce(() => new Promise(() => undefined));
+  void checkout('Ben');
+  await settled();
+  // As earlier versions kept it.
+  await storage.saveRecord({ key: StorageKey.keptSales.key, id: '70-70-tx-old', data: { ...sales[0], customerFirstName: 'Cleo', paymentReference: 'tx-old' } });
+  sales.length = 0;
+
+  jest.mocked(cardReader.authorize).mockResolvedValue({ seller: { token: 'new' } } as never);
+  asUser('60', '60');
+  await restart();
+  expect(sales).toEqual([]);
+  asUser('50', '50');
+  await restart();
+  expect(sales.map(({ customerFirstName }) => customerFirstName).sort()).toEqual(['Anna', 'Ben', 'Cleo']);
+  asUser('70', '70');
+  await restart();
+  expect(statuses()).toEqual([]);
 });

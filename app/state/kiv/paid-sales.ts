@@ -1,34 +1,47 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
-import { isOfUser } from './selectors';
 import type { PaidSale, SaleRequest } from './types';
 
 const { key } = StorageKey.keptSales;
 
-type StoredSale = SaleRequest & Partial<Pick<PaidSale, 'status'>>;
+/** Before the id of the member shown, in the names of the storefront's stored copies. */
+export const STORED_FOR = 'user-';
 
-/** Each payment makes an order of its own. The owner in front keeps it from everybody else. */
-export const toPaidSale = (owner: string, sale: SaleRequest): PaidSale => ({
-  id: `${owner}-${sale.paymentReference}`,
+type StoredSale = SaleRequest & Partial<Pick<PaidSale, 'status' | 'sellerId'>>;
+
+/** Each payment makes an order of its own. The seller in front keeps it from everybody else. */
+export const toPaidSale = (sellerId: string, sale: SaleRequest): PaidSale => ({
+  id: `${sellerId}-${sale.paymentReference}`,
+  sellerId,
   sale,
   status: 'waiting',
 });
 
 /** Written before the service hears of a sale: the money has moved, and must not be asked for again. */
-export const keepSale = async ({ id, sale, status }: PaidSale): Promise<void> => {
+export const keepSale = async ({ id, sellerId, sale, status }: PaidSale): Promise<void> => {
   const { paymentsToken: _, ...order } = sale;
-  await storage.saveRecord({ key, id, data: { ...order, status } });
+  await storage.saveRecord({ key, id, data: { ...order, status, sellerId } });
 };
 
 export const forgetSale = ({ id }: PaidSale): Promise<void> => storage.removeRecord({ key, id });
 
-/** What the user sold, for whichever scout, and the service may not know. */
-export const loadPaidSales = async (userId: unknown): Promise<PaidSale[]> => {
-  const ids = (await storage.listIds(key)).filter((id) => isOfUser(id, userId));
+/**
+ * Earlier versions filed a sale under the member whom its seller acted as, without naming him. The person's own copies
+ * of the storefront tell as whom he sold.
+ */
+const listNamesOf = async (sellerId: string): Promise<string[]> => {
+  const copies = await storage.listIds(StorageKey.kivData.key);
+  return [sellerId, ...copies.map((id) => id.slice(STORED_FOR.length))];
+};
+
+/** What the person at the device sold, for whichever scout, and the service may not know. */
+export const loadPaidSales = async (seller: string): Promise<PaidSale[]> => {
+  const names = await listNamesOf(seller);
+  const ids = (await storage.listIds(key)).filter((id) => names.some((name) => id.startsWith(`${name}-`)));
   const reads = await Promise.allSettled(ids.map((id) => storage.loadRecord<StoredSale>({ key, id })));
   return reads.flatMap((read, place) => {
     if (read.status === 'rejected') return [];
-    const { status = 'waiting', ...sale } = read.value;
-    return [{ id: ids[place] ?? '', sale, status }];
+    const { status = 'waiting', sellerId = seller, ...sale } = read.value;
+    return sellerId === seller ? [{ id: ids[place] ?? '', sellerId, sale, status }] : [];
   });
 };

@@ -1,5 +1,5 @@
 import type { Action } from 'redux';
-import { call, debounce, put, select, takeEvery } from 'redux-saga/effects';
+import { call, debounce, put, race, select, take, takeEvery } from 'redux-saga/effects';
 import { sendSale } from 'app/api/fundraising';
 import { cardReader } from 'app/platform/card-reader';
 import type { ReaderAuthorization } from 'app/platform/card-reader.types';
@@ -10,7 +10,7 @@ import type { RootState } from '../types';
 import * as actions from './actions';
 import { forgetSale, keepSale, loadPaidSales } from './paid-sales';
 import { toFailure } from './sagas';
-import { getPaidSales, isStillAuthorized } from './selectors';
+import { getKivOwner, getPaidSales, getSellerId, isStillAuthorized } from './selectors';
 import { SquareError } from './square-error';
 import type { PaidSale, SaleRequest, SellerInfo } from './types';
 
@@ -24,16 +24,21 @@ const statusOf = (error: unknown): unknown => (isApiError(error) ? error.respons
 
 /** Credentials are never stored, and run out. */
 function* getSeller(isRenewed = false) {
-  const { kiv }: RootState = yield select();
+  const state: RootState = yield select();
+  const { kiv } = state;
   const { authInfo, selectedLocation, authorizedLocation } = kiv.squareSettings;
-  if (!isRenewed && isStillAuthorized(kiv.squareSettings)) return authInfo;
+  if (!isRenewed && kiv.owner === getKivOwner(state) && isStillAuthorized(kiv.squareSettings)) return authInfo;
   const { seller }: ReaderAuthorization = yield call(cardReader.authorize, (selectedLocation ?? authorizedLocation)?.id);
   if (!seller.token) throw new SquareError('SQ08');
   return seller;
 }
 
-const send = (sale: SaleRequest, { token, councilNumber }: Pick<SellerInfo, 'token' | 'councilNumber'>): Promise<unknown> =>
-  sendSale({ ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber });
+/** In the seller's own name, whomever he acts as. */
+function* send(sale: SaleRequest, { token, councilNumber }: Pick<SellerInfo, 'token' | 'councilNumber'>) {
+  const { user }: RootState = yield select();
+  const order = { ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber };
+  return (yield call(() => sendSale(order, user.masquerade ? user.masqueradeToken : undefined))) as unknown;
+}
 
 function* sendAuthorized(sale: SaleRequest) {
   const { paymentsToken: token, councilNumber } = sale;
@@ -75,9 +80,36 @@ function* register(paidSale: PaidSale) {
   return { paidSale, response };
 }
 
+function* untilUserChanges(id: RootState['user']['id']) {
+  let state: RootState = yield select();
+  while (state.user.id === id) {
+    yield take('*');
+    state = yield select();
+  }
+}
+
+/**
+ * Gives nothing when another user is shown meanwhile: he neither sends the sale nor gets an answer to it. It waits for
+ * its seller then.
+ */
+function* registerForSeller(paidSale: PaidSale) {
+  const state: RootState = yield select();
+  if (getSellerId(state) === paidSale.sellerId) {
+    const { outcome }: { outcome?: Outcome } = yield race({
+      outcome: call(register, paidSale),
+      change: call(untilUserChanges, state.user.id),
+    });
+    if (outcome) return outcome;
+  }
+  yield put(actions.paid_sale_changed({ ...paidSale, status: 'waiting' }));
+  return undefined;
+}
+
 /** A sale whose outcome somebody waits for. */
 function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sale>) {
-  const { paidSale, response, error }: Outcome = yield call(register, payload.paidSale);
+  const outcome: Outcome | undefined = yield call(registerForSeller, payload.paidSale);
+  if (!outcome) return;
+  const { paidSale, response, error } = outcome;
   if (error) {
     yield put(actions.register_sale_failure(toFailure(error)));
     payload.onError?.(error, paidSale);
@@ -90,8 +122,9 @@ function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sal
 
 /** Sends what was paid earlier, whatever lies in the cart and whichever scout is viewed by now. */
 function* registerWaitingWorker() {
-  const { user }: RootState = yield select();
-  const stored: PaidSale[] = yield call(() => loadPaidSales(user.id).catch(() => []));
+  const seller: string = yield select(getSellerId);
+  if (!seller) return;
+  const stored: PaidSale[] = yield call(() => loadPaidSales(seller).catch(() => []));
   let known: readonly PaidSale[] = yield select(getPaidSales);
   for (const paidSale of stored) {
     if (!known.some(({ id }) => id === paidSale.id)) yield put(actions.paid_sale_changed(paidSale));
@@ -100,9 +133,9 @@ function* registerWaitingWorker() {
   for (const { id } of known) {
     const state: RootState = yield select();
     // Somebody else's session must not register it.
-    if (state.user.id !== user.id || !state.user.loadComplete || !canFetch(state)) return;
+    if (getSellerId(state) !== seller || !state.user.loadComplete || !canFetch(state)) return;
     const paidSale = getPaidSales(state).find((current) => current.id === id);
-    if (paidSale?.status === 'waiting') yield call(register, paidSale);
+    if (paidSale?.status === 'waiting') yield call(registerForSeller, paidSale);
   }
 }
 

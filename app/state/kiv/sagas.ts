@@ -5,8 +5,9 @@ import { StorageKey } from 'app/config/storage-keys';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import type { RootState } from '../types';
-import { getSelectedProfile, getUserUnit } from '../user/selectors';
+import { getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors';
 import * as actions from './actions';
+import { STORED_FOR } from './paid-sales';
 import { getKivOwner } from './selectors';
 import type { Fundraiser, KivState, Product } from './types';
 
@@ -30,7 +31,7 @@ const orFail = async <Result>(code: string, work: Promise<Result>): Promise<Resu
 
 const getScoutFundraisers = async (state: RootState): Promise<{ results: Fundraiser[] }> => {
   const { personGuid } = getSelectedProfile(state);
-  const organizationGuid = getUserUnit(state)?.organizationGuid;
+  const organizationGuid = getViewedOrganizationGuid(state);
   if (!personGuid) throw new Error('Person GUID is empty');
   if (!organizationGuid) throw new Error('Organization GUID is empty');
   return orFail('get-scout-fundraisers', requestFundraisers(organizationGuid, personGuid));
@@ -69,7 +70,7 @@ const toProduct = (item: OrderRecord): Product => ({
 });
 
 const getFundraiserProducts = async (state: RootState, fundraiserId: string): Promise<FundraiserBody> => {
-  const organizationGuid = getUserUnit(state)?.organizationGuid;
+  const organizationGuid = getViewedOrganizationGuid(state);
   if (!organizationGuid) throw new Error('Organization GUID is empty');
   return orFail('get-fundraiser-products', requestFundraiser(organizationGuid, fundraiserId));
 };
@@ -90,7 +91,7 @@ function* fetchProductsWorker({ payload }: ReturnType<typeof actions.fetch_fundr
 
 const storedId = (id: unknown): string => {
   if (!id) throw new Error(`Invalid user id ${String(id)}`);
-  return `user-${String(id)}`;
+  return STORED_FOR + String(id);
 };
 
 /** Credentials stay in memory: after a restart the reader is authorised anew. Paid sales have records of their own. */

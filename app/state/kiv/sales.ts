@@ -1,5 +1,5 @@
 import type { RootState } from '../types';
-import { getSelectedProfile, getUserUnit } from '../user/selectors';
+import { getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors';
 import { getOrderDetails, getSaleTotal } from './selectors';
 import type { OrderView, ReceiptInfo, SaleRequest, Transaction } from './types';
 
@@ -26,7 +26,7 @@ export const toSale = (
     saleOrigin: 'TvApp',
     products: order.products,
     youthMemberId: memberId,
-    organizationGuid: getUserUnit(state)?.organizationGuid,
+    organizationGuid: getViewedOrganizationGuid(state),
     councilNumber: squareSettings.authInfo.councilNumber,
     scoutPersonGuid: personGuid,
     scoutUserId: String(Number(userId)),

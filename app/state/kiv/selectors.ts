@@ -1,4 +1,5 @@
 import { createSelector } from 'app/utils/create-selector';
+import { getOwnId } from '../authentication/user-name';
 import type { RootState } from '../types';
 import { calculateFee, roundUpAmount } from './fees';
 import type { CardReaderSettings, Fundraiser, OrderDetails, OrderItem, OrderItems, OrderView, PaidSale, Product, SaleLine } from './types';
@@ -70,14 +71,15 @@ export const getOfferedProducts = createSelector(
   (products) => products.filter((product) => product.is_drop_shippable !== true),
 );
 
-/** Whose order this is: the signed-in user's, for the viewed scout. */
-export const getKivOwner = ({ user }: RootState): string => `${String(user.id)}-${String(user.selectedProfile)}`;
+/** For whom the cart is filled: the viewed scout in the viewed unit, by the user shown. */
+export const getKivOwner = ({ user }: RootState): string => [user.id, user.selectedProfile, user.unitId].map(String).join('-');
 
-export const isOfUser = (saleId: string, userId: unknown): boolean => saleId.startsWith(`${String(userId)}-`);
+/** The person who took the money, also while he acts as another member; nobody while nobody is signed in. */
+export const getSellerId = ({ user }: RootState): string => (user.id ? getOwnId(user) : '');
 
 export const getPaidSales = createSelector(
-  [({ kiv }: RootState) => kiv.paidSales, ({ user }: RootState) => user.id],
-  (paidSales, userId): PaidSale[] => paidSales.filter(({ id }) => isOfUser(id, userId)),
+  [({ kiv }: RootState) => kiv.paidSales, getSellerId],
+  (paidSales, seller): PaidSale[] => paidSales.filter(({ sellerId }) => sellerId === seller),
 );
 
 export const isStillAuthorized = ({ isAuthorized, authInfo }: CardReaderSettings): boolean =>

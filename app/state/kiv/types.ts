@@ -74,7 +74,7 @@ export interface CardReaderSettings {
 }
 
 export interface KivState {
-  /** Signed-in user and viewed scout for whom all this was filled. */
+  /** User, viewed scout and unit for whom all this was filled. */
   owner?: string;
   fundraisers: readonly Fundraiser[];
   fundraiser: Fundraiser | null;
@@ -139,6 +139,7 @@ export interface SaleRequest {
 /** A paid order on its way to the donations service. It is an order of its own, whatever lies in the cart. */
 export interface PaidSale {
   id: string;
+  sellerId: string;
   sale: SaleRequest;
   /** What the service refused for good stays; its seller may put it aside. */
   status: 'waiting' | 'sending' | 'registered' | 'refused' | 'aside';

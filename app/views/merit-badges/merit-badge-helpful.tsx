@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
+import { useHeaderColors } from 'app/components/frame/use-header-colors';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { WebView } from 'app/platform/web-view';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
@@ -12,6 +13,7 @@ import { TvBannerAlert, TvLayout, TvLoaderIndicator } from 'kit';
 export const MeritBadgeHelpful = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
+  const headerColors = useHeaderColors();
   const { title = '', meritBadgeFileName = '' } = useRouteParams('MeritBadgeHelpful');
   const sessionToken = useAppSelector(({ user }) => user.sessionToken);
   const apiType = useAppSelector(({ settings }) => settings.user.apiType);
@@ -38,7 +40,7 @@ export const MeritBadgeHelpful = () => {
 
   const isLoading = sessionToken != null && Boolean(apiType) && !hasFailed && (!uri || loadedUri !== uri);
   return (
-    <TvLayout leftComponent={<GoBackBtn />} scrollable={false} title={title}>
+    <TvLayout leftComponent={<GoBackBtn />} scrollable={false} theme={headerColors} title={title}>
       {isLoading ? <TvLoaderIndicator /> : null}
       {uri && !hasFailed ? <WebView onLoadEnd={() => setLoadedUri(uri)} style={styles.page} title={title} uri={uri} /> : null}
       {hasFailed ? <TvBannerAlert message={translate('login.error.validationCode')} onSecondaryAction={goBack} variant="error" /> : null}

@@ -35,7 +35,7 @@ export const FilterSheet = ({ visible, filters, onChange, onClose }: FilterSheet
     [onClose],
   );
   return (
-    <BottomModal onClose={onClose} visible={visible}>
+    <BottomModal label={translate('logs.payment.filters.modalTitle')} onClose={onClose} visible={visible}>
       <View style={styles.content} testID="filter-modal" {...swipe.panHandlers}>
         <TvH3>{translate('logs.payment.filters.modalTitle')}</TvH3>
         {ROWS.map(({ name, label, id }) => (

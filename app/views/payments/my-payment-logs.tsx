@@ -5,6 +5,7 @@ import { TvLayout } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { ListRefresh } from 'app/components/frame/list-refresh';
+import { useHeaderColors } from 'app/components/frame/use-header-colors';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -26,6 +27,7 @@ export const MyPaymentLogs = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { openModal } = useNavigate();
+  const headerColors = useHeaderColors();
   const [logs, setLogs] = useState<{ rows: PaymentLogRow[]; balance?: number }>();
   const [refreshing, setRefreshing] = useState(true);
   const kept = useAppSelector(getKeptPayments);
@@ -64,6 +66,7 @@ export const MyPaymentLogs = () => {
       leftComponent={<GoBackBtn style={styles.back} />}
       rightComponent={<View style={styles.back} />}
       scrollable={false}
+      theme={headerColors}
       title={translate('profile.paymentLogs')}
     >
       <ListRefresh

@@ -3,10 +3,10 @@ import { useCallback, useMemo, useRef, useState } from 'react';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
+import { WebPage } from 'app/components/library/web-page';
 import { CHECKOUT_PAGE } from 'app/config/environments';
 import type { Route } from 'app/config/routes';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { WebView } from 'app/platform/web-view';
 import { navigate, openModal, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
 import { postPaymentLog } from 'app/state/payments/actions';
@@ -78,7 +78,7 @@ export const PaypalView = () => {
 
   return (
     <Layout id="payment-paypalview" isScoutScreen leftAction={<GoBackBtn />} loading={isRecording} statusBar={false} title={translate('logs.payment.paypal.title')}>
-      <WebView onMessage={receive} script={script} title={translate('logs.payment.paypal.title')} uri={CHECKOUT_PAGE} />
+      <WebPage onMessage={receive} script={script} title={translate('logs.payment.paypal.title')} uri={CHECKOUT_PAGE} />
     </Layout>
   );
 };

@@ -1,7 +1,9 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import { TvImage, TvText } from 'kit';
 import { ReadFailure } from 'app/components/library/read-failure';
+import { Spinner } from 'app/components/library/spinner';
 import { storefrontPictures } from 'app/components/pictures/kiv';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { fonts } from 'kit/theme/fonts';
@@ -31,7 +33,20 @@ export const UnreadList = ({ onRetry }: { onRetry: () => void }) => {
   );
 };
 
+interface NothingListedProps {
+  refreshing: boolean;
+  hasFailed: boolean;
+  children: ReactNode;
+}
+
+/** In place of rows: only what was read can be called empty. */
+export const NothingListed = ({ refreshing, hasFailed, children }: NothingListedProps) => {
+  if (refreshing) return <Spinner style={styles.loading} />;
+  return hasFailed ? null : children;
+};
+
 const styles = StyleSheet.create({
+  loading: { paddingVertical: 48 },
   unread: { marginHorizontal: 16, marginVertical: 8 },
   empty: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   message: { textAlign: 'center', ...fonts.bold, fontWeight: 'bold' },

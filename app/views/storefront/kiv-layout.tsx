@@ -1,8 +1,7 @@
-import { useMemo } from 'react';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
-import { useAppTheme } from 'app/components/library/use-app-theme';
+import { useHeaderColors } from 'app/components/frame/use-header-colors';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getNumItems } from 'app/state/kiv/selectors';
@@ -11,9 +10,7 @@ import { KivLayout } from 'kit/components/kiv-layout';
 /** The frame of all storefront screens: the way back, and the cart with what is in it. */
 export const KIVLayout = (props: ComponentProps<typeof KivLayout>) => {
   const { navigate } = useNavigate();
-  const { HEADER_BACKGROUND, HEADER_TEXT } = useAppTheme(true);
-  // The same header as on the screens around.
-  const theme = useMemo(() => ({ colors: { specialPrimary: HEADER_BACKGROUND, specialAccent: HEADER_TEXT } }), [HEADER_BACKGROUND, HEADER_TEXT]);
+  const theme = useHeaderColors();
   const units = useAppSelector(getNumItems);
   return (
     <KivLayout

@@ -1,9 +1,9 @@
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { ErrorMessage } from 'app/components/library/error-message';
+import { WebPage } from 'app/components/library/web-page';
 import { currentApiType, FUNDRAISING_URL } from 'app/config/environments';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { WebView } from 'app/platform/web-view';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 
@@ -19,7 +19,7 @@ export const ManageFundraiser = () => {
   return (
     <Layout id="manageFundraisers" isScoutScreen leftAction={<HeaderButton icon="arrow-back" label="back-to-profile" onPress={goBack} />}>
       {sessionToken ? (
-        <WebView title={translate('kiv.manageFundraisers')} uri={getLoginAddress(FUNDRAISING_URL[currentApiType()], sessionToken)} />
+        <WebPage title={translate('kiv.manageFundraisers')} uri={getLoginAddress(FUNDRAISING_URL[currentApiType()], sessionToken)} />
       ) : (
         <ErrorMessage message={translate('kiv.storeFront.unread')} />
       )}

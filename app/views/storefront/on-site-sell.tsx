@@ -10,7 +10,7 @@ import { authorize, fetch_scout_fundraisers, register_waiting_sales, reset_order
 import { getActiveFundraiser, getKivOwner } from 'app/state/kiv/selectors';
 import { openOwnStorefront } from 'app/state/kiv/thunks';
 import type { Fundraiser } from 'app/state/kiv/types';
-import { EMPTY_FUNDRAISERS, EmptyState, UnreadList } from './empty-state';
+import { EMPTY_FUNDRAISERS, EmptyState, NothingListed, UnreadList } from './empty-state';
 import { FundraiserCard } from './fundraiser-card';
 import { KIVLayout } from './kiv-layout';
 import { PaidSales, SalesPutAside } from './paid-sales';
@@ -54,7 +54,6 @@ export const OnSiteSell = () => {
   );
 
   const shown = isOwn ? fundraisers : [];
-  const isEmpty = shown.length === 0 && !refreshing && !hasFailed;
   return (
     <KIVLayout>
       <ListRefresh
@@ -77,9 +76,11 @@ export const OnSiteSell = () => {
         itemStyle={styles.row}
         listProps={{
           ItemSeparatorComponent: null,
-          ListEmptyComponent: isEmpty ? (
-            <EmptyState message={translate('kiv.storeFront.emptyFundraisers')} picture={EMPTY_FUNDRAISERS} />
-          ) : null,
+          ListEmptyComponent: (
+            <NothingListed hasFailed={hasFailed} refreshing={refreshing}>
+              <EmptyState message={translate('kiv.storeFront.emptyFundraisers')} picture={EMPTY_FUNDRAISERS} />
+            </NothingListed>
+          ),
         }}
         onRefresh={refresh}
         refreshing={refreshing}

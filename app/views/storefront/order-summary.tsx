@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   right: { textAlign: 'right' },
   bold: { ...fonts.bold, fontWeight: 'bold' },
-  quantity: { width: 40, textAlign: 'right' },
-  price: { width: 80, textAlign: 'right' },
+  quantity: { minWidth: 40, textAlign: 'right' },
+  price: { minWidth: 80, textAlign: 'right' },
   amounts: { borderTopWidth: 1, borderBottomWidth: 1 },
 });

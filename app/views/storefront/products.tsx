@@ -5,7 +5,7 @@ import { fetch_fundraiser_products } from 'app/state/kiv/actions';
 import { getActiveFundraiser, getOfferedProducts } from 'app/state/kiv/selectors';
 import type { Product } from 'app/state/kiv/types';
 import { ConnectedProductCard } from './connected-product-card';
-import { EmptyProductsList, UnreadList } from './empty-state';
+import { EmptyProductsList, NothingListed, UnreadList } from './empty-state';
 import { KIVLayout } from './kiv-layout';
 import { useOwnStorefront } from './use-own-storefront';
 import { useLoading } from './use-loading';
@@ -23,7 +23,6 @@ export const StoreFrontProducts = () => {
   const { refreshing, hasFailed, refresh } = useLoading((outcome) => {
     dispatch(fetch_fundraiser_products({ fundraiserId, ...outcome }));
   });
-  const isEmpty = products.length === 0 && !refreshing && !hasFailed;
   return (
     <KIVLayout>
       <ListRefresh
@@ -33,7 +32,11 @@ export const StoreFrontProducts = () => {
         itemStyle={rowStyle}
         listProps={{
           ItemSeparatorComponent: null,
-          ListEmptyComponent: isEmpty ? <EmptyProductsList message={translate('kiv.storeFront.emptyProducts')} /> : null,
+          ListEmptyComponent: (
+            <NothingListed hasFailed={hasFailed} refreshing={refreshing}>
+              <EmptyProductsList message={translate('kiv.storeFront.emptyProducts')} />
+            </NothingListed>
+          ),
           keyboardShouldPersistTaps: 'handled',
         }}
         onRefresh={refresh}
