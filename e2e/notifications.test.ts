@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, press, signInFirstTime } from './harness';
 
 const PIN = '2468';
 
@@ -58,4 +58,37 @@ journey('what is read offline reaches the service once, and every number follows
   await page.reload();
   await page.getByTestId('Account-tab').last().click();
   await page.getByText('There are no new Notifications').waitFor();
+});
+
+journey('who logs out without a network is told of nothing more, and the service learns of it after a restart', async ({ context, control, origin, page }) => {
+  const followed = async (): Promise<unknown> => {
+    const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
+    return subscriptions.map(({ topics }) => Object.keys(topics).length);
+  };
+  // A page is not held to what a store has.
+  await control('reset', { seed: { storeVersions: [{ version: '99.0.0', releaseNotes: '' }] } });
+  await signInFirstTime(page, origin, 'jamie');
+  await installed(page);
+  await eventually(followed, (counts) => String(counts) === '2');
+  await page.getByTestId('Account-tab').last().click();
+  await page.getByTestId('open-settings').last().click();
+
+  await context.setOffline(true);
+  await page.getByText(/^log ?out$/i).last().click();
+  await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+  await page.getByTestId('username').last().waitFor();
+  await page.reload();
+  await page.getByTestId('username').last().waitFor();
+
+  await control('faults', [{ method: 'PUT', path: '/notifications/subscription', status: 500, body: {}, times: 2 }]);
+  await page.evaluate(() => {
+    new MutationObserver(() => {
+      if (document.querySelector('[data-testid="push-message"]')) document.title = 'told';
+    }).observe(document.body, { childList: true });
+  });
+  await control('push', { userId: 202 });
+  await context.setOffline(false);
+  await eventually(async () => ((await control('state')) as { pushes: unknown[] }).pushes.length, (count) => count === 0);
+  await eventually(followed, (counts) => String(counts) === '0');
+  assert.notEqual(await page.title(), 'told');
 });

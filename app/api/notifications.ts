@@ -1,4 +1,4 @@
-import { currentApiType, NOTIFICATION_API_URL } from 'app/config/environments';
+import { API_AUTH_PREFIX, currentApiType, NOTIFICATION_API_URL } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
 import { generateAPIError, httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
@@ -69,6 +69,34 @@ export const unsubscribe = async (deviceId: string | null, subscriberId: string)
     throw generateAPIError(error, 'unsubscribeFailed');
   }
 };
+
+/** All that it takes to end a subscription when its owner has gone: nobody else's session may ask for it. */
+export interface EndedSubscription {
+  url: string;
+  deviceId: string | null;
+  subscriberId: string;
+  token: string;
+}
+
+export const toEndedSubscription = (deviceId: string | null, subscriberId: string, token: string): EndedSubscription => ({
+  url: subscriptionUrl(),
+  deviceId,
+  subscriberId,
+  token,
+});
+
+/** Somebody may be waiting to leave, so a silent service is asked again later. */
+const LONGEST_END = 9_000;
+
+export const endSubscription = async ({ url, token, deviceId, subscriberId }: EndedSubscription): Promise<void> => {
+  const headers = { ...options.headers, Authorization: `${API_AUTH_PREFIX}${token}` };
+  const body = { deviceId, platform: PLATFORM, subscriberId, removeAll: true };
+  await httpClient.put(url, body, { headers, timeout: LONGEST_END }, false, false);
+};
+
+/** From then on only the service can tell what this device is subscribed to. */
+export const forgetSubscriptions = (subscriberId: string): Promise<void> =>
+  storage.removeRecord({ key: StorageKey.notifications.key, id: subscriberId });
 
 export const getSubscriptions = async (subscriberId: string, token: string): Promise<Subscriptions> => {
   try {

@@ -66,6 +66,8 @@ export const StorageKey = {
   notifications: madeHere('notifications'),
   notificationsHistory: entry('notificationsHistory'),
   offlineRequests: unsent('offlineRequests'),
+  /** Push subscriptions of people who have logged out, until the service has ended them. */
+  endedSubscriptions: unsent('endedSubscriptions'),
   organizationProfile: entry('organizationProfile'),
   subUnits: entry('subUnits', 6 * HOUR),
   youthRoster: entry('youthRoster', 5 * MINUTE),

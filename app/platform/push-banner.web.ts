@@ -18,6 +18,8 @@ const button = (style: string, press: () => void): HTMLButtonElement => {
   return element;
 };
 
+export const removeBanners = (): void => document.querySelectorAll('[data-testid="push-message"]').forEach((banner) => banner.remove());
+
 /** What a phone's system shows of a message, above every screen and lock: a tap on it opens the application there. */
 export const showBanner = ({ title = '', body = '', onPress }: Banner): void => {
   const card = document.createElement('div');
@@ -36,7 +38,7 @@ export const showBanner = ({ title = '', body = '', onPress }: Banner): void => 
   dismiss.textContent = '×';
   dismiss.setAttribute('aria-label', 'Dismiss');
   card.append(message, dismiss);
-  document.querySelectorAll('[data-testid="push-message"]').forEach((older) => older.remove());
+  removeBanners();
   document.body.append(card);
   setTimeout(close, SHOWN_FOR);
 };

@@ -38,18 +38,18 @@ const register = async ({ onRegister, onRegistrationError }: PushHandlers): Prom
   }
 };
 
+let resume = (): void => undefined;
+
 const ignore = (): undefined => undefined;
 
 export const pushNotifications: PushNotifications = {
   configure: (handlers) => {
     // Shown in the list only: a message must not cover what the user is doing.
     Notifications.setNotificationHandler({
-      handleNotification: async () => ({
-        shouldShowBanner: false,
-        shouldShowList: true,
-        shouldPlaySound: false,
-        shouldSetBadge: true,
-      }),
+      handleNotification: async (notification) => {
+        const isForUser = handlers.isForUser(toMessage(notification, false, true));
+        return { shouldShowBanner: false, shouldShowList: isForUser, shouldPlaySound: false, shouldSetBadge: isForUser };
+      },
     });
     const handled = new Set<string>();
     const onTap = ({ notification }: Notifications.NotificationResponse): void => {
@@ -65,8 +65,16 @@ export const pushNotifications: PushNotifications = {
     Notifications.addPushTokenListener(({ data }) => handlers.onRegister({ token: String(data) }));
     const startedBy = Notifications.getLastNotificationResponse();
     if (startedBy) onTap(startedBy);
-    void register(handlers);
+    resume = () => void register(handlers);
+    resume();
   },
   cancelAllLocalNotifications: () => void Notifications.cancelAllScheduledNotificationsAsync().catch(ignore),
+  clearShown: () => void Notifications.dismissAllNotificationsAsync().catch(ignore),
+  setSilent: (isSilent) => {
+    // Android can only give the device another address, of which the other subscriptions here would know nothing.
+    if (platformName !== 'ios') return;
+    if (isSilent) void Notifications.unregisterForNotificationsAsync().catch(ignore);
+    else resume();
+  },
   setApplicationIconBadgeNumber: (count) => void Notifications.setBadgeCountAsync(count).catch(ignore),
 };

@@ -1,5 +1,5 @@
 import { getUniqueId } from './device-facts.web';
-import { showBanner } from './push-banner.web';
+import { removeBanners, showBanner } from './push-banner.web';
 import type { PushHandlers, PushMessage, PushNotifications } from './push-notifications.types';
 import { testDevice } from './test-hook';
 
@@ -8,9 +8,10 @@ const GATEWAY = process.env.EXPO_PUBLIC_PUSH_GATEWAY || (testDevice ? '/push' : 
 
 const finish = (): undefined => undefined;
 
-const receive = ({ onNotification }: PushHandlers, fields: Record<string, unknown>): void => {
+const receive = ({ isForUser, onNotification }: PushHandlers, fields: Record<string, unknown>): void => {
   const { title, body } = fields as { title?: string; body?: string };
   const tap = { ...fields, foreground: false, userInteraction: true, finish } satisfies PushMessage;
+  if (!isForUser(tap)) return;
   // Of a message that comes while nobody looks, a phone tells only when it is tapped.
   if (document.visibilityState === 'visible') onNotification({ ...fields, foreground: true, userInteraction: false, finish });
   showBanner({ title, body, onPress: () => onNotification(tap) });
@@ -33,6 +34,9 @@ export const pushNotifications: PushNotifications = {
     else handlers.onRegistrationError(new Error('Push messages are not available here'));
   },
   cancelAllLocalNotifications: () => undefined,
+  clearShown: removeBanners,
+  // A closed page shows nothing.
+  setSilent: () => undefined,
   setApplicationIconBadgeNumber: (count) => {
     if (testDevice) testDevice.badge = count;
     // Only installed applications have an icon, and not every browser lets them number it.

@@ -9,6 +9,7 @@ import {
   saga_save_kiv_user_data,
 } from './kiv/sagas';
 import { saleRegistrationWatcher } from './kiv/registration-sagas';
+import { endedSubscriptionsWatcher, shownMessagesWatcher } from './notifications/departure-watcher';
 import { onNotificationSaga } from './notifications/tap-handler';
 import { saga_fetch_organization_profiles } from './organizations/sagas';
 import { postPaymentLogWatcher, saga_fetch_payment_logs } from './payments/sagas';
@@ -21,6 +22,8 @@ import { sentLogsWatcher } from './scout-logs/sagas';
  */
 const watchers: readonly (() => Generator)[] = [
   onNotificationSaga,
+  endedSubscriptionsWatcher,
+  shownMessagesWatcher,
   sessionRenewalWatcher,
   saga_search_scout,
   saga_update_profile,

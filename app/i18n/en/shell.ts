@@ -1,5 +1,6 @@
 export const shell = {
   'app.name': 'Trevana',
+  'app.error.scoutNotAvailable': "This scout's record can't be opened right now. You may no longer have access to it.",
   'app.error.timeOut': 'We cannot complete that task right now.',
   'app.error.offlineFetch': 'The changes you made while offline were not saved. Please review the requirements and resubmit.',
   'app.error.defaultError': 'Some advancements request failed. Please review internet connection',

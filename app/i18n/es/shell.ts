@@ -2,6 +2,7 @@ import type { Translation } from '../texts';
 
 export const shell: Translation = {
   'app.name': 'Trevana',
+  'app.error.scoutNotAvailable': 'El registro de este scout no se puede abrir ahora. Es posible que ya no tengas acceso.',
   'app.error.timeOut': 'No podemos completar esa tarea en este momento.',
   'app.error.offlineFetch': 'Los cambios que hiciste sin conexión no se guardaron. Revisa los requisitos y envíalos de nuevo.',
   'app.error.defaultError': 'Algunas consultas de avances fallaron. Revisa la conexión a internet',

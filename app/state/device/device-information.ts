@@ -5,7 +5,7 @@ import { readColourScheme } from 'app/platform/colour-scheme';
 import { deviceFacts, isTablet } from 'app/platform/device-facts';
 import { googleSignIn } from 'app/platform/google-sign-in';
 import { requestPermissions } from 'app/platform/permissions';
-import { platformName } from 'app/platform/platform-name';
+import { isBrowser, platformName } from 'app/platform/platform-name';
 import { getPlayStoreVersion } from 'app/platform/play-store-version';
 import { readOrientation } from 'app/platform/screen-orientation';
 import { isLowerVersion } from '../app/version-checks';
@@ -81,6 +81,8 @@ export const getDeviceInfo = (): AppThunk<Promise<void>> => async (dispatch) => 
 
 /** Resolves whether the store has a newer version. A slow store keeps nobody waiting, so this goes on beside the start. */
 export const getStoreVersion = (): AppThunk<Promise<boolean>> => async (dispatch) => {
+  // No store serves a page, and none could update it.
+  if (isBrowser) return false;
   const currentVersion = withoutBuild(deviceFacts.appVersion);
   const { version: latestVersion = '', releaseNotes } = await getStoreDetails();
   if (!isLowerVersion(currentVersion, latestVersion || currentVersion)) return false;

@@ -86,9 +86,9 @@ test('offline a mark waits for the network and counts at once', async () => {
   expect(counts()).toEqual([0, 0, 0]);
 });
 
-test('who looks at one scout hears of that scout', async () => {
+test('who looks at one scout still hears of all', async () => {
   calls.getHistory.mockResolvedValue([entry('1'), { id: '2', data: { userId: 202 } }]);
   const { counts, dispatch } = start({ selectedProfile: '202' });
   await dispatch(getNotificationsHistory());
-  expect(counts()).toEqual([1, 1, 1]);
+  expect(counts()).toEqual([2, 2, 2]);
 });

@@ -4,7 +4,7 @@ import { readFresh, saving } from '../fresh-reads';
 import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';
-import { countUnreadNotifications, filterNotificationsForUser, getUnreadNotifications, isSameId } from './history';
+import { countUnreadNotifications, getUnreadNotifications } from './history';
 import { NotificationService } from './notification-service';
 import type { NotificationRecord } from './types';
 
@@ -13,11 +13,8 @@ type Entries = readonly NotificationRecord[];
 const ownId = ({ user }: RootState): string => String(user.id ?? '');
 const saveKey = (subscriberId: string): string => `notifications-${subscriberId}`;
 
-/** Who looks at one scout sees what is about that scout. */
-const toHistory = ({ user }: RootState, all: Entries): { entries: Entries; unread: number } => {
-  const entries = isSameId(user.id, user.selectedProfile) ? all : filterNotificationsForUser(all, user.selectedProfile);
-  return { entries, unread: countUnreadNotifications(entries) };
-};
+/** Whichever scout is being viewed: the bell and the list stand on the user's own page. */
+const toHistory = (entries: Entries): { entries: Entries; unread: number } => ({ entries, unread: countUnreadNotifications(entries) });
 
 /** The icon can tell one person's number only, and only to who wants to be told. */
 export const showCount = (): AppThunk => (_dispatch, getState) => {
@@ -32,7 +29,7 @@ export const loadNotificationsHistory =
   async (dispatch, getState) => {
     try {
       const stored = await NotificationService.loadHistory(subscriberId ?? ownId(getState()));
-      const history = toHistory(getState(), stored);
+      const history = toHistory(stored);
       dispatch({ type: types.LOAD_NOTIFICATIONS_HISTORY_SUCCESS, ...history });
       dispatch(showCount());
       return history.entries;
@@ -55,7 +52,7 @@ export const getNotificationsHistory =
     dispatch({ type: types.GET_NOTIFICATIONS_HISTORY });
     try {
       const all = await readFresh({ kind: 'notification' }, () => NotificationService.getHistory(userId, token), saveKey(userId));
-      const history = toHistory(getState(), all);
+      const history = toHistory(all);
       dispatch({ type: types.GET_NOTIFICATIONS_HISTORY_SUCCESS, ...history, userId });
       dispatch(showCount());
       return history.entries;
@@ -81,7 +78,7 @@ const showMark =
   (ids: Ids, mark: Mark): AppThunk =>
   (dispatch, getState) => {
     const entries = withMark(ids, mark)(getState().notifications.history?.entries ?? []);
-    dispatch({ type: types.LOAD_NOTIFICATIONS_HISTORY_SUCCESS, entries, unread: countUnreadNotifications(entries) });
+    dispatch({ type: types.LOAD_NOTIFICATIONS_HISTORY_SUCCESS, ...toHistory(entries) });
     dispatch(showCount());
   };
 

@@ -15,9 +15,6 @@ export const getUnreadNotifications = (entries: Entries = []): Entries => entrie
 export const getReadNotifications = (entries: Entries = []): Entries => entries.filter((entry) => !isUnread(entry));
 export const countUnreadNotifications = (entries?: Entries): number => getUnreadNotifications(entries).length;
 
-export const filterNotificationsForUser = (entries: Entries = [], userId: unknown): Entries =>
-  entries.filter(({ data }) => isSameId(data?.userId, userId));
-
 /** Unread ones first, each group with the newest on top. */
 export const sortNotifications = (entries: Entries = []): Entries =>
   [...entries].sort((one, other) => {

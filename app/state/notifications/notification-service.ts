@@ -2,10 +2,13 @@ import * as api from 'app/api/notifications';
 import { NOTIFICATION_SENDER_ID } from 'app/config/environments';
 import { featureFlags } from 'app/config/feature-flags';
 import { getBoundStore } from 'app/config/store-access';
+import { getDeviceUserId } from 'app/services/device-user';
 import { getUniqueId } from 'app/platform/device-facts';
 import type { PushMessage, PushNotifications } from 'app/platform/push-notifications.types';
 import { setToken } from '../device/actions';
 import { onNotification } from './actions';
+import { isSameId } from './history';
+import { standarizeNotification } from './standard-notification';
 import type { NotificationRecord, SubscriptionMap } from './types';
 
 const MISSING_TOKEN = { message: 'missingToken' };
@@ -25,6 +28,7 @@ const dispatch = (action: object): void => void getBoundStore()?.dispatch(action
 class PushService {
   deviceId: string | null = null;
   private push?: PushNotifications;
+  private isSilent = false;
 
   /** Asks the user for permission, so it runs once, when the application starts. */
   start(push: PushNotifications): void {
@@ -45,6 +49,7 @@ class PushService {
     push.configure({
       onRegister: this._onRegister,
       onNotification: this._onNotification,
+      isForUser: this._isForUser,
       // Without a token each call that needs one says so.
       onRegistrationError: () => undefined,
       senderID: NOTIFICATION_SENDER_ID,
@@ -54,6 +59,10 @@ class PushService {
   _onRegister = ({ token }: { token: string }): void => {
     if (featureFlags.notifications) dispatch(setToken(token));
   };
+
+  /** Whoever else subscribed on this device, only the person who is at it may read his messages. */
+  _isForUser = (message: PushMessage): boolean =>
+    isSameId(standarizeNotification(message).trvMetadata.subscriberId, getDeviceUserId());
 
   _onNotification = (message: PushMessage): void => {
     if (!featureFlags.notifications) return;
@@ -99,6 +108,16 @@ class PushService {
   async getHistory(subscriberId: string, token: string | null | undefined): Promise<NotificationRecord[]> {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     return featureFlags.notificationsCenter ? api.getHistory(subscriberId, token) : [];
+  }
+
+  clearShown(): void {
+    this.push?.clearShown();
+  }
+
+  setSilent(isSilent: boolean): void {
+    if (isSilent === this.isSilent) return;
+    this.isSilent = isSilent;
+    this.push?.setSilent(isSilent);
   }
 
   /** The number on the application's icon. */

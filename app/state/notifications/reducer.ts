@@ -1,5 +1,6 @@
 import { digestReducerObject } from '../reducer-tables';
 import { errorCode } from 'app/services/http-errors';
+import { LOGOUT_USER_SUCCESS } from '../authentication/actions';
 import {
   GET_NOTIFICATIONS_HISTORY,
   GET_NOTIFICATIONS_HISTORY_FAILURE,
@@ -41,6 +42,7 @@ const saved = { saving: false, saved: true, error: null };
 
 export const notificationsReducer = digestReducerObject<NotificationsState>(
   {
+    [LOGOUT_USER_SUCCESS]: () => initialState,
     [SUBSCRIBE_USERS]: startSaving,
     [SUBSCRIBE_USERS_SUCCESS]: (state, { subscriptions }) => ({ ...state, ...saved, subscriptions }),
     [SUBSCRIBE_USERS_FAILURE]: (state, action) => ({

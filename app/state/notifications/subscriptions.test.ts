@@ -1,5 +1,6 @@
 import * as api from 'app/api/notifications';
 import type { AppThunk } from '../types';
+import { keepEnded } from './ended-subscriptions';
 import { notificationsReducer } from './reducer';
 import { endSubscriptions, subscribe, validateSubscriptions } from './subscriptions';
 import type { NotificationsState, SubscriptionMap } from './types';
@@ -10,7 +11,10 @@ jest.mock('app/api/notifications', () => ({
   unsubscribe: jest.fn(),
   getSubscriptions: jest.fn(),
   loadSubscriptions: jest.fn(),
+  forgetSubscriptions: async () => undefined,
+  toEndedSubscription: (...fields: unknown[]) => fields,
 }));
+jest.mock('./ended-subscriptions', () => ({ keepEnded: jest.fn(), sendEnded: jest.fn(), takeBackEnded: async () => undefined }));
 jest.mock('../settings/thunks', () => ({ updateUserSettings: (settings: object) => ({ type: 'SETTINGS', settings }) }));
 const calls = jest.mocked(api);
 const both = ['advancements', 'settings'];
@@ -86,9 +90,8 @@ test('without a push token nothing is asked, and the reason is kept', async () =
   expect(getState().notifications).toMatchObject({ error: 'missingToken', subscriptions: {} });
 });
 
-test('who acts as another member leaves that member subscribed', async () => {
-  await device({ masquerade: true }).dispatch(endSubscriptions());
-  expect(calls.unsubscribe).not.toHaveBeenCalled();
-  await device({}).dispatch(endSubscriptions());
-  expect(calls.unsubscribe).toHaveBeenCalledWith(null, '100');
+test('who acts as another member ends his own subscription, with his own token', async () => {
+  const own = { id: '202', sessionId: '100', masquerade: true, token: 'of-202', masqueradeToken: 'own' };
+  await device(own).dispatch(endSubscriptions());
+  expect(keepEnded).toHaveBeenCalledWith([null, '100', 'own']);
 });

@@ -1,6 +1,11 @@
+import { forgetSubscriptions, toEndedSubscription } from 'app/api/notifications';
+import { featureFlags } from 'app/config/feature-flags';
+import { checkSession } from 'app/services/session-check';
+import { getOwnId } from '../authentication/user-name';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import * as types from './actions';
+import { keepEnded, sendEnded, takeBackEnded } from './ended-subscriptions';
 import { NotificationService } from './notification-service';
 import type { SubscriptionMap, Topic } from './types';
 
@@ -83,11 +88,29 @@ export const unsubscribe =
     return dispatch({ type: types.UNSUBSCRIBE_USERS_SUCCESS });
   };
 
-/** At sign-out. Who acts as another member leaves that member's subscriptions alone. */
+/** With the person's own token, also while he acts as another member. */
+const keepOwnEnd =
+  (subscriberId: string): AppThunk<Promise<void>> =>
+  async (_dispatch, getState) => {
+    const { user } = getState();
+    const token = user.masquerade ? user.masqueradeToken : user.token;
+    // He may be gone already.
+    if (!token || getOwnId(user) !== subscriberId) return;
+    await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
+  };
+
+/** At sign-out. What doesn't reach the service now is sent later, without him. */
 export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
-  const { user } = getState();
   NotificationService.showCount(0);
-  return user.id && !user.masquerade ? dispatch(unsubscribe()) : undefined;
+  const subscriberId = getOwnId(getState().user);
+  if (!subscriberId || !featureFlags.notifications) return undefined;
+  await dispatch(keepOwnEnd(subscriberId));
+  // He may still be here after the next start, should this one end now.
+  await forgetSubscriptions(subscriberId).catch(() => undefined);
+  // The token may be due for renewal.
+  await checkSession().catch(() => undefined);
+  await dispatch(keepOwnEnd(subscriberId));
+  return sendEnded();
 };
 
 /** The first subscription may have been made before the scouts were known; it then names the parent in their place. */
@@ -115,6 +138,7 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
   }
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
+  await takeBackEnded(ownId(getState())).catch(() => undefined);
   for (const step of [loadSubscriptions, getSubscribed]) {
     let subscriptions: SubscriptionMap;
     try {

@@ -1,6 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { thunk } from 'redux-thunk';
+import { openModal } from 'app/services/navigation-ref';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import type { AppAction } from '../types';
 import { handleNotificationClick, onNotification } from './actions';
@@ -18,9 +19,10 @@ function mockThunk(name: string) {
 jest.mock('app/platform/platform-name', () => ({ platformName: 'android' }));
 jest.mock('app/services/error-reporting', () => ({ addStep: jest.fn(), captureException: jest.fn() }));
 jest.mock('app/services/navigate-when-mounted', () => ({ navigateWhenMounted: jest.fn() }));
+jest.mock('app/services/navigation-ref', () => ({ ...jest.requireActual('app/services/navigation-ref'), openModal: jest.fn() }));
 jest.mock('../catalogue/ranks', () => ({ getRanks: () => [{ id: 4, programId: 2 }] }));
 jest.mock('../catalogue/awards', () => ({ getAwards: () => [] }));
-jest.mock('../profiles/thunks', () => ({ getProfile: mockThunk('read profile') }));
+jest.mock('../profiles/thunks', () => ({ getProfile: mockThunk('read profile'), loadProfile: mockThunk('load profile') }));
 jest.mock('../advancements/thunks', () => ({ loadDefaultAdvancements: mockThunk('load defaults') }));
 jest.mock('../user/scout-data', () => ({ getScoutData: mockThunk('refresh') }));
 jest.mock('./history-thunks', () => ({
@@ -87,6 +89,14 @@ test('a tapped message opens its rank, is marked, then the scout is shown; a tap
   list.send(handleNotificationClick({ notificationId: 'n-1' }));
   await settle();
   expect(mockCalls.filter((call) => /^(navigate|mark|switch)/.test(call))).toEqual(['switch 201', 'navigate', 'mark "n-1" {"read":true}']);
+});
+
+test.each([onNotification(tap), handleNotificationClick({ notificationId: 'n-1' })])('of a scout who can’t be read nothing opens, and $type says so', async (action) => {
+  const { send } = start({ profiles: {} });
+  send(action);
+  await settle();
+  expect(openModal).toHaveBeenLastCalledWith('Error', { errorCode: 'scoutNotAvailable' });
+  expect(mockCalls.filter((call) => /^(navigate|mark|switch)/.test(call))).toEqual([]);
 });
 
 test('nothing opens before the unlock, nor for whoever unlocks in place of the subscriber', async () => {

@@ -2,13 +2,14 @@ import type { Action } from 'redux';
 import { all, call, put, race, select, take, takeEvery } from 'redux-saga/effects';
 import { closeScoutScreens } from 'app/services/close-scout-screens';
 import { addStep, captureException } from 'app/services/error-reporting';
+import { openModal } from 'app/services/navigation-ref';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import type { ActionOf } from '../action-types';
 import { ofScout } from '../advancements/list-state';
 import { loadDefaultAdvancements } from '../advancements/thunks';
 import { APP_STATE_SET_SUCCESS } from '../app/actions';
 import { mainRoot, SET_NAV_ROOT, setNavRoot } from '../native-nav/actions';
-import { getProfile } from '../profiles/thunks';
+import { getProfile, loadProfile } from '../profiles/thunks';
 import type { AppAction, RootState } from '../types';
 import { LOAD_USER_DATA_SUCCESS, SWITCH_USER_SUCCESS } from '../user/actions';
 import { getScoutData } from '../user/scout-data';
@@ -51,15 +52,26 @@ function* markRead({ notificationId }: NotificationData): Steps {
 /** The message tells of a change, so what is held of the scout is out of date. */
 const refreshScout = (userId: unknown) => start(getScoutData(String(userId), false, true));
 
+const isKnown = (userId: string) => select(({ profiles }: RootState) => Boolean(profiles[userId]?.programs));
+
+/** Without his programmes nothing of a scout could be shown. Says so when they can't be read. */
+function* readScout({ userId }: NotificationData): Generator<unknown, boolean, never> {
+  const id = String(userId);
+  if ((yield isKnown(id)) as boolean) return true;
+  openModal('Loader');
+  for (const read of [getProfile, loadProfile]) {
+    const reading: Promise<unknown> = yield start(read(id));
+    yield call(() => reading.catch(() => undefined));
+    if ((yield isKnown(id)) as boolean) return true;
+  }
+  openModal('Error', { errorCode: 'scoutNotAvailable' });
+  return false;
+}
+
 /** Shows the scout whom the notification is about. */
 function* showScout({ userId }: NotificationData, { program }: ScreenPath): Steps {
   const id = String(userId);
-  const { profiles, user }: RootState = yield readState();
-  // Without his programmes nothing of him could be shown.
-  if (!profiles[id]?.programs) {
-    const reading: Promise<unknown> = yield start(getProfile(id));
-    yield call(() => reading.catch(() => undefined));
-  }
+  const { user }: RootState = yield readState();
   // The switch reports its end before its dispatch is over.
   yield all([take(SWITCH_USER_SUCCESS), start(switchUser(id, program ?? user.program))]);
 }
@@ -136,7 +148,13 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
   }
 
   addStep('STEP 10: CRITICAL perform navigation...', { navData });
-  if (isOfAnother(data, state)) yield call(closeScoutScreens);
+  if (isOfAnother(data, state)) {
+    if (!((yield call(readScout, data)) as boolean)) {
+      yield decline('the scout could not be read', notification);
+      return;
+    }
+    yield call(closeScoutScreens);
+  }
   yield call(open, navData, idOf(navData), state.user.isAdult);
   state = yield readState();
   addStep('STEP 11: navigation complete, it should display screen', { nativeNav: state.nativeNav });
@@ -171,6 +189,7 @@ function* openFor(data: NotificationData, notification?: StandardNotification): 
   }
   const root = mainRoot(state.user.isAdult);
   if (isOfAnother(data, state)) {
+    if (!((yield call(readScout, data)) as boolean)) return;
     if (state.nativeNav.root !== root) yield put(setNavRoot(root));
     yield call(closeScoutScreens);
     yield call(showScout, data, path);

@@ -7,7 +7,7 @@ export type Topic = 'advancements' | 'settings';
 /** Per user id the topics of which this device tells. */
 export type SubscriptionMap = Readonly<Record<string, readonly Topic[]>>;
 
-/** The last 30 days. While a parent views one scout, only what is about that scout. */
+/** The last 30 days, of everybody whom the user follows. */
 export interface NotificationHistory {
   entries?: readonly NotificationRecord[];
   unread?: number;

@@ -1,0 +1,37 @@
+import type { Action } from 'redux';
+import { call, delay, race, select, take } from 'redux-saga/effects';
+import { APP_STATE_SET_SUCCESS } from '../app/actions';
+import { LOGOUT_USER_SUCCESS, SOFT_LOGOUT, UPDATE_SESSIONS } from '../authentication/actions';
+import { SET_NAV_ROOT } from '../native-nav/actions';
+import type { RootState } from '../types';
+import { sendEnded } from './ended-subscriptions';
+import { NotificationService } from './notification-service';
+
+/** Between two tries to reach a service that doesn't answer, in ms; the pause doubles each time. */
+const FIRST_PAUSE = 2_000;
+const LONGEST_PAUSE = 5 * 60_000;
+
+/** Somebody has left or come, or the network or the application is back. */
+const isOccasion = ({ type, value }: Action<string> & { value?: unknown }): boolean =>
+  [LOGOUT_USER_SUCCESS, UPDATE_SESSIONS].includes(type) || (type === APP_STATE_SET_SUCCESS && (value === true || value === 'active'));
+
+/** Who has left must not be told of any more, whatever kept his log-out from reaching the service. */
+export function* endedSubscriptionsWatcher() {
+  // The first screen goes first.
+  yield take(SET_NAV_ROOT);
+  for (let pause = FIRST_PAUSE; ; ) {
+    const isWaiting: boolean = yield call(() => sendEnded().catch(() => true));
+    const isAbandoned: boolean = yield select(({ sessions }: RootState) => !sessions?.length);
+    NotificationService.setSilent(isWaiting && isAbandoned);
+    const { retry } = yield race({ occasion: take(isOccasion), ...(isWaiting ? { retry: delay(pause) } : {}) });
+    pause = retry ? Math.min(2 * pause, LONGEST_PAUSE) : FIRST_PAUSE;
+  }
+}
+
+/** Messages that are still in sight were for him who leaves. */
+export function* shownMessagesWatcher() {
+  for (;;) {
+    yield take([SOFT_LOGOUT, LOGOUT_USER_SUCCESS]);
+    NotificationService.clearShown();
+  }
+}
