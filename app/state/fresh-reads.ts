@@ -1,35 +1,43 @@
 import { sendWaitingFirst } from 'app/services/outbox/waiting-writes';
 import type { WrittenRecord } from 'app/services/outbox/written-record';
 
-/** How many saves of each scout's record, or of what else a key names, have begun or ended in this run. */
+/** How many saves have begun or ended in this run: of a scout's record by his id, of other lists by their name. */
 const saves = new Map<string, number>();
 
-const count = (userId: string): void => {
-  saves.set(userId, (saves.get(userId) ?? 0) + 1);
+const count = (saveKey: string): void => {
+  saves.set(saveKey, (saves.get(saveKey) ?? 0) + 1);
 };
 
-/** Every save runs in here, so that reads know of it. */
-export const saving = async <Result>(userId: string, save: () => Promise<Result>): Promise<Result> => {
-  count(userId);
-  const result = await save();
-  count(userId);
-  return result;
+/** Every save runs in here, so that reads know of it. One that failed may have arrived all the same. */
+export const saving = async <Result>(saveKey: string, save: () => Promise<Result>): Promise<Result> => {
+  count(saveKey);
+  try {
+    return await save();
+  } finally {
+    count(saveKey);
+  }
 };
 
-/** Tells, whenever it is asked, whether an answer to what is asked now still holds beside the scout's own changes. */
-export const watchSaves = (userId: string | number): (() => boolean) => {
-  const before = saves.get(String(userId));
-  return () => saves.get(String(userId)) === before;
+/** Tells, whenever it is asked, whether an answer to what is asked now still holds beside the user's own changes. */
+export const watchSaves = (saveKey: string | number): (() => boolean) => {
+  const before = saves.get(String(saveKey));
+  return () => saves.get(String(saveKey)) === before;
 };
 
-/** Reads again when there was a save meanwhile: the answer may be from before it, and would take the ticks back. */
-export const readFresh = async <Answer>(
+/** Reads again when there was a save meanwhile: the answer may be from before it, and would undo it on the screen. */
+export const readAfterSaves = async <Answer>(saveKey: string, read: () => Promise<Answer>): Promise<Answer> => {
+  const isFresh = watchSaves(saveKey);
+  const answer = await read();
+  return isFresh() ? answer : readAfterSaves(saveKey, read);
+};
+
+/** The same for records whose writes may wait for the network: these are sent before. */
+export const readFresh = <Answer>(
   record: WrittenRecord,
   read: () => Promise<Answer>,
   saveKey = record.person ?? '',
-): Promise<Answer> => {
-  await sendWaitingFirst(record, true);
-  const isFresh = watchSaves(saveKey);
-  const answer = await read();
-  return isFresh() ? answer : readFresh(record, read, saveKey);
-};
+): Promise<Answer> =>
+  readAfterSaves(saveKey, async () => {
+    await sendWaitingFirst(record, true);
+    return read();
+  });

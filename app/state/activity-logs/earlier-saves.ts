@@ -1,10 +1,16 @@
 import type { ActionError } from 'app/services/http-errors';
 import { toDate } from 'app/utils/dates';
+import { saving } from '../fresh-reads';
 import { newDraft, noteAttempt } from '../lost-attempts';
+import { saveInTurn } from '../save-turns';
 import { NEW_OPTION } from './activity-types';
-import { getActivityDetails } from './service';
+import { ACTIVITY_SAVES, getActivityDetails } from './service';
 import { transformActivity } from './transforms';
 import type { Activity, ActivityValue, Id, Metrics } from './types';
+
+/** Changes of a scout's activities go out one after the other; lists that are being read meanwhile are read again. */
+export const changeInTurn = <Result>(userId: Id, work: () => Promise<Result>): Promise<Result> =>
+  saveInTurn(`activities ${userId}`, () => saving(ACTIVITY_SAVES, work));
 
 /** An activity as it was sent, as far as it tells one from another. */
 interface Sent {
@@ -66,33 +72,43 @@ export const asPartOf = <Answer>(message: string, question: Promise<Answer>): Pr
     throw { ...error, message };
   });
 
+interface Joined {
+  activity: Activity;
+  forget?: () => Promise<unknown>;
+}
+
 /**
- * What an earlier attempt has stored without an answer is changed by this one: the activity that it made, or the amounts
- * that it added to a known one. Fails when the service doesn't tell, since a second copy would count twice.
+ * Notes a save when it is asked for, and gives what has to be sent when its turn has come. What an earlier attempt has
+ * stored without an answer, or while this one was typed, is changed: the activity that it made, or the amounts that it
+ * added to a known one. Fails when the service doesn't tell, since a second copy would count twice.
  */
-export const joinEarlierSaves = async ({ activity, userId, draft = newDraft(), known, readStored }: Save) => {
+export const noteSave = async ({ activity, userId, draft = newDraft(), known, readStored }: Save): Promise<() => Promise<Joined>> => {
   const { value: target } = activity.activityIdentifier;
   const form = describe(activity, userId);
   const list = `${userId}-${activity.type}`;
 
   if (target !== undefined && target !== NEW_OPTION) {
     // Amounts with ids are replaced, however often they are sent.
-    if (valuesOf(activity, userId).every(({ id }) => id != null)) return { activity };
+    if (valuesOf(activity, userId).every(({ id }) => id != null)) return async () => ({ activity });
     const { earlier, forget } = await noteAttempt({ list, draft: String(target), form, known });
-    if (earlier.tried.length === 0) return { activity, forget };
-    const stored = transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(target)));
-    return { activity: withStoredIds(activity, stored, userId), forget };
+    return async () => {
+      if (earlier.tried.length === 0) return { activity, forget };
+      const stored = transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(target)));
+      return { activity: withStoredIds(activity, stored, userId), forget };
+    };
   }
 
   // Nobody is at two activities of one name at once.
   const isSame = (sent: Sent): boolean =>
     sent.name === form.name && sent.amounts === form.amounts && sent.start < form.end && form.start < sent.end;
   const { earlier, forget } = await noteAttempt({ list, draft, form, known, isSame });
-  if (earlier.tried.length === 0) return { activity, forget };
-  const stored = (await asPartOf('saveNewActivityFailed', readStored())).find((one) => {
-    const { name, start, end } = describe(one, userId);
-    const isKnown = earlier.known.some((id) => String(id) === String(one.id));
-    return one.isPersonalActivity && !isKnown && earlier.tried.some((sent) => sent.name === name && sent.start === start && sent.end === end);
-  });
-  return { activity: stored ? withStoredIds(activity, stored, userId) : activity, forget };
+  return async () => {
+    if (earlier.tried.length === 0) return { activity, forget };
+    const stored = (await asPartOf('saveNewActivityFailed', readStored())).find((one) => {
+      const { name, start, end } = describe(one, userId);
+      const isKnown = earlier.known.some((id) => String(id) === String(one.id));
+      return one.isPersonalActivity && !isKnown && earlier.tried.some((sent) => sent.name === name && sent.start === start && sent.end === end);
+    });
+    return { activity: stored ? withStoredIds(activity, stored, userId) : activity, forget };
+  };
 };

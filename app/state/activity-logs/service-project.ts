@@ -3,7 +3,7 @@ import { noteAttempt } from '../lost-attempts';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import { SERVICE_PROJECT_TYPE_ID } from './activity-types';
-import { asPartOf } from './earlier-saves';
+import { asPartOf, changeInTurn } from './earlier-saves';
 import {
   addUserToActivity,
   attemptWrite,
@@ -84,18 +84,26 @@ interface StoredProject {
   forget?: () => Promise<unknown>;
 }
 
-/** A scout has one project. What an earlier attempt has stored of it without an answer is changed, not added once more. */
-const joinEarlierSave = async ({ id, activityValueId }: ServiceProjectForm, { personGuid, userId = '' }: UserInfo): Promise<StoredProject> => {
+/**
+ * A scout has one project. What an earlier attempt has stored of it, without an answer or since this one was asked for,
+ * is changed and not added once more.
+ */
+const noteSave = async (
+  { id, activityValueId }: ServiceProjectForm,
+  { personGuid, userId = '' }: UserInfo,
+): Promise<() => Promise<StoredProject>> => {
   const ids = { id: id ?? undefined, valueId: activityValueId };
-  if (ids.id !== undefined && ids.valueId != null) return ids;
+  if (ids.id !== undefined && ids.valueId != null) return async () => ids;
   const { earlier, forget } = await noteAttempt({ list: `${userId}-project`, draft: 'hours', form: ids, known: [] });
-  if (earlier.tried.length === 0) return { ...ids, forget };
-  const project =
-    ids.id === undefined
-      ? (await asPartOf('saveNewActivityFailed', searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID }))).at(-1)
-      : transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(ids.id)));
-  const hours = project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS);
-  return { id: project?.id, valueId: hours?.id, forget };
+  return async () => {
+    if (earlier.tried.length === 0) return { ...ids, forget };
+    const project =
+      ids.id === undefined
+        ? (await asPartOf('saveNewActivityFailed', searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID }))).at(-1)
+        : transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(ids.id)));
+    const hours = project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS);
+    return { id: project?.id, valueId: hours?.id, forget };
+  };
 };
 
 /**
@@ -118,8 +126,8 @@ export const saveZenithService =
     };
     const serviceName = activity.id === undefined ? 'saveNewActivity' : 'updateZenithService';
     dispatch(toAction('SAVE_ACTIVITY', { userId, activity, userInfo, organizationGuid, serviceName }));
-    try {
-      const { id, forget, ...found } = await joinEarlierSave(form, userInfo);
+    const send = async (takeUp: () => Promise<StoredProject>): Promise<Id> => {
+      const { id, forget, ...found } = await takeUp();
       if (id === undefined) {
         const created = await saveNewActivity({ ...activity, registeredYouths: [registration] }, userInfo, organizationGuid);
         return await succeed(created, forget);
@@ -135,6 +143,10 @@ export const saveZenithService =
       const activityValues = registration.activityValues.map((value) => ({ ...value, id: valueId }));
       await updateActivityParticipants(id, [{ ...registration, activityValues }]);
       return await succeed({ ...activity, id }, forget);
+    };
+    try {
+      const noted = await noteSave(form, userInfo);
+      return await changeInTurn(userId, () => send(noted));
     } catch (error) {
       dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity }));
       throw error;

@@ -5,6 +5,7 @@ import { storage } from 'app/services/storage';
 import type { ActivitySummary, TypeSummary } from '../activity-log-summary/types';
 import type { Camp } from '../camp-locations/types';
 import { CAMPING, HIKING, LONG_CRUISE, SERVICE } from './activity-types';
+import { watchSaves } from '../fresh-reads';
 import { transformActivityArray } from './transforms';
 import type {
   Activity,
@@ -40,9 +41,15 @@ export const attemptWrite = async <Result>(message: string, work: () => Promise<
   }
 };
 
+/** Names whatever is changed of activities for the reads beside it. */
+export const ACTIVITY_SAVES = 'activities';
+
 /** Nobody waits for the copy: without it the data is only missing offline. */
-const keep = (key: string, id: string, data: unknown): void => {
-  void storage.saveRecord({ key, id, data }).catch(() => undefined);
+const keepAnswers = (key: string, id: string): ((data: unknown) => void) => {
+  const isFresh = watchSaves(ACTIVITY_SAVES);
+  return (data) => {
+    if (isFresh()) void storage.saveRecord({ key, id, data }).catch(() => undefined);
+  };
 };
 
 const isFilled = (value: unknown): boolean =>
@@ -79,8 +86,9 @@ const summaryId = (userId: Id): string => `user-${userId}`;
 
 export const getActivityLogSummary = (userId: Id): Promise<ActivitySummary> =>
   attempt('getActivityLogSummaryFailed', async () => {
+    const keep = keepAnswers(StorageKey.activityLogSummary.key, summaryId(userId));
     const summary = transformSummary(await api.requestSummary<SummaryBody>(userId));
-    keep(StorageKey.activityLogSummary.key, summaryId(userId), summary);
+    keep(summary);
     return summary;
   });
 
@@ -119,9 +127,10 @@ const listId = ({ activityTypeId, personGuid, includeActivities = 'both' }: Acti
 export const searchActivities = ({ page = 1, perPage = 99, ...options }: ActivitySearch): Promise<Activity[]> =>
   attempt('searchActivityLogsFailed', async () => {
     const fields = { includeActivities: 'both' as const, ...pick(options, SEARCH_FIELDS, isFilled) };
+    const keep = keepAnswers(StorageKey.activityLogs.key, listId(options));
     const { activities } = await api.searchActivities<{ activities: ServiceActivity[] }>(fields, page, perPage);
     const result = transformActivityArray(activities);
-    keep(StorageKey.activityLogs.key, listId(options), activities);
+    keep(activities);
     return result;
   });
 

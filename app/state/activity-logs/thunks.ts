@@ -1,11 +1,12 @@
 import { isNilOrEmpty } from 'kit/utils/records';
+import { readAfterSaves } from '../fresh-reads';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
-import { joinEarlierSaves, withIds } from './earlier-saves';
+import { changeInTurn, noteSave, withIds } from './earlier-saves';
 import { getActivityList } from './selectors';
 import * as service from './service';
-import type { ActivitySearch, CampSearch } from './service';
+import { ACTIVITY_SAVES, type ActivitySearch, type CampSearch } from './service';
 import { transformForApi, transformUnitActivityArray } from './transforms';
 import type { Activity, ActivityType, Id, UserInfo } from './types';
 
@@ -16,7 +17,7 @@ export const getActivityLogSummary =
     const userId = id ?? getState().user.selectedProfile ?? '';
     await dispatch(
       runRead({ type: 'GET_ACTIVITY_LOG_SUMMARY', ids: { userId } }, async () => ({
-        summary: await service.getActivityLogSummary(userId),
+        summary: await readAfterSaves(ACTIVITY_SAVES, () => service.getActivityLogSummary(userId)),
       })),
     );
     const { data, error } = getState().activityLogSummary[Number(userId)] ?? {};
@@ -69,7 +70,7 @@ export const searchActivities =
     const searchOptions = ownSearch(getState(), activityType, options);
     return dispatch(
       runRead({ type: 'SEARCH_ACTIVITIES', ids: { userId, activityType, searchOptions }, needsToken: false }, async () => ({
-        activityArray: await service.searchActivities(searchOptions),
+        activityArray: await readAfterSaves(ACTIVITY_SAVES, () => service.searchActivities(searchOptions)),
       })),
     );
   };
@@ -91,7 +92,7 @@ export const loadActivities =
 export const searchUnitActivitiesList = (activityType: ActivityType, options: SearchOptions): AppThunk<Promise<void>> => {
   const searchOptions = toSearch(activityType, { ...options, includeActivities: 'unit' });
   return runRead({ type: 'SEARCH_UNIT_ACTIVITIES', ids: { activityType, searchOptions }, needsToken: false }, async () => ({
-    activityArray: transformUnitActivityArray(await service.searchActivities(searchOptions)),
+    activityArray: transformUnitActivityArray(await readAfterSaves(ACTIVITY_SAVES, () => service.searchActivities(searchOptions))),
   }));
 };
 
@@ -104,7 +105,7 @@ export const getActivityDetails =
     }
     await dispatch(
       runRead({ type: 'GET_ACTIVITY_DETAILS', ids: { activityId }, needsToken: false }, async () => ({
-        details: await service.getActivityDetails(activityId),
+        details: await readAfterSaves(ACTIVITY_SAVES, () => service.getActivityDetails(activityId)),
       })),
     );
   };
@@ -126,8 +127,8 @@ export const saveActivity =
     if (!online) return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity: record, error: fetchCanceled, online }));
     const known = (type && getActivityList(state, type).data?.map(({ id }) => id)) ?? [];
     const readStored = async () => (type ? service.searchActivities(ownSearch(state, type)) : []);
-    try {
-      const { activity, forget } = await joinEarlierSaves({ activity: form, userId, draft, known, readStored });
+    const send = async (takeUp: Awaited<ReturnType<typeof noteSave>>): Promise<void> => {
+      const { activity, forget } = await takeUp();
       record = transformForApi(activity, userInfo, organizationGuid);
       const isCreated = record.id === undefined && record.isPersonalActivity;
       const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';
@@ -139,6 +140,10 @@ export const saveActivity =
       );
       await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: type }));
+    };
+    try {
+      const noted = await noteSave({ activity: form, userId, draft, known, readStored });
+      await changeInTurn(userId, () => send(noted));
       return undefined;
     } catch (error) {
       return dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity: record }));
@@ -157,9 +162,9 @@ export const deleteActivity =
     const serviceName = activity.isPersonalActivity ? 'deleteActivity' : 'removeYouthFromActivity';
     dispatch(toAction('DELETE_ACTIVITY', { activity, serviceName }));
     try {
-      const deletedActivityId = await (activity.isPersonalActivity
-        ? service.deleteActivity(activity)
-        : service.removeYouthFromActivity(activity, userId));
+      const deletedActivityId = await changeInTurn(userId, () =>
+        activity.isPersonalActivity ? service.deleteActivity(activity) : service.removeYouthFromActivity(activity, userId),
+      );
       return dispatch(toAction('DELETE_ACTIVITY_SUCCESS', { deletedActivityId, activityType: activity.type, userId }));
     } catch (error) {
       return dispatch(toAction('DELETE_ACTIVITY_FAILURE', { error, activity, userId }));

@@ -1,6 +1,8 @@
 import { createParentConnection } from 'app/api/persons';
 import { formatDateForAPI } from 'app/utils/dates';
+import { saving } from '../fresh-reads';
 import type { AppThunk } from '../types';
+import { SCOUT_SAVES } from '../user/my-scouts-service';
 import { getMyScouts } from '../user/my-scouts-thunks';
 import { connectFailure, connectRequest, connectSuccess } from './actions';
 import type { ScoutToConnect } from './types';
@@ -16,8 +18,8 @@ export const connectScout =
     dispatch(connectRequest());
     const { dateOfBirth, firstName, lastName, memberId, userId } = scout;
     try {
-      const answer = await createParentConnection(
-        {
+      const connect = () =>
+        createParentConnection({
           adultUserId: Number.parseInt(String(user.id), 10),
           relationshipToScoutId: PARENT,
           scouts: [
@@ -29,8 +31,8 @@ export const connectScout =
               dateOfBirth: formatDateForAPI(dateOfBirth),
             },
           ],
-        },
-      );
+        });
+      const answer = await saving(SCOUT_SAVES, connect);
       dispatch(connectSuccess(scout));
       void dispatch(getMyScouts()).catch(() => undefined);
       return answer;

@@ -1,6 +1,7 @@
 import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
 import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/upload-file';
+import { readAfterSaves, saving } from '../fresh-reads';
 import { canFetch } from '../read-guard';
 import { kinds } from '../advancements/kinds';
 import type { AdvancementType } from '../advancements/types';
@@ -11,6 +12,9 @@ import { toComment, toCommentBody, type CommentRecord } from './transforms';
 import type { CommentVersion } from './types';
 
 type Id = string | number;
+
+/** Names what is changed of comments for the reads beside it. */
+const SAVES = 'comments';
 
 /** The service's own words, which the screens show; a failed upload has a record of its own. */
 const toError = (error: unknown): unknown => {
@@ -46,6 +50,10 @@ const run =
     }
   };
 
+/** The same for what changes comments. */
+const change = (family: Family, fields: object, send: () => Promise<void>, rejects: boolean): AppThunk<Promise<void>> =>
+  run(family, fields, () => saving(SAVES, send), rejects);
+
 export const getAdvancementsComments = (
   scoutId: Id,
   advancementType: AdvancementType,
@@ -62,7 +70,7 @@ export const getAdvancementsComments = (
     { userId: scoutId },
     async () => {
       const query = { advancementType: kinds[advancementType].comments, advancementId, ...version };
-      const records = await api.requestComments<CommentRecord[]>(scoutId, query);
+      const records = await readAfterSaves(SAVES, () => api.requestComments<CommentRecord[]>(scoutId, query));
       return { advancementType, id: advancementId, comments: records.map(toComment) };
     },
     false,
@@ -82,7 +90,7 @@ type CommentArguments = [
 export const addAdvancementsComment = (
   ...[authorId, advancementType, versionId, requirementId, advancementId, text, subject, scoutId]: CommentArguments
 ): AppThunk<Promise<void>> =>
-  run(
+  change(
     {
       request: types.ADD_ADVANCEMENTS_COMMENT,
       success: types.ADD_ADVANCEMENTS_COMMENT_SUCCESS,
@@ -104,7 +112,7 @@ export const addAdvancementsCommentFile = (
     file: string | LocalFile,
   ]
 ): AppThunk<Promise<void>> =>
-  run(
+  change(
     {
       request: types.ADD_ADVANCEMENTS_COMMENT_FILE,
       success: types.ADD_ADVANCEMENTS_COMMENT_FILE_SUCCESS,
@@ -127,7 +135,7 @@ export const updateAdvancementsComment = (
   text: string,
   subject: string,
 ): AppThunk<Promise<void>> =>
-  run(
+  change(
     {
       request: types.UPDATE_ADVANCEMENTS_COMMENT,
       success: types.UPDATE_ADVANCEMENTS_COMMENT_SUCCESS,
@@ -142,7 +150,7 @@ export const updateAdvancementsComment = (
   );
 
 export const deleteAdvancementsComment = (commentId: Id, authorId: Id): AppThunk<Promise<void>> =>
-  run(
+  change(
     {
       request: types.DELETE_ADVANCEMENTS_COMMENT,
       success: types.DELETE_ADVANCEMENTS_COMMENT_SUCCESS,
@@ -157,7 +165,7 @@ export const deleteAdvancementsComment = (commentId: Id, authorId: Id): AppThunk
   );
 
 export const deleteAdvancementsFile = (commentId: Id, fileId: Id, authorId: Id): AppThunk<Promise<void>> =>
-  run(
+  change(
     {
       request: types.DELETE_ADVANCEMENTS_COMMENT_FILE,
       success: types.DELETE_ADVANCEMENTS_COMMENT_FILE_SUCCESS,

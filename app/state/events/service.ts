@@ -1,6 +1,7 @@
 import * as api from 'app/api/events';
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
+import { saving, watchSaves } from '../fresh-reads';
 import { getEventDates, getStatisticsDate } from './event-times';
 import { buildEventRows, changeInvitations, readInvitees, readMeetingPlan, readStatistics } from './transforms';
 import type { InvitationChange } from './transforms';
@@ -11,6 +12,9 @@ type UnitId = string | number;
 
 const EVENTS = StorageKey.events.key;
 const STATISTICS = StorageKey.eventsStatistics.key;
+
+/** Names answers, attendance and the like for the reads beside them. */
+export const EVENT_SAVES = 'events';
 
 /** A member's family calendar, and his events of one unit, are kept apart. */
 const familyId = (userId: UserId): string => `parent-${userId}`;
@@ -39,9 +43,10 @@ const keep = (key: string, id: string, data: unknown): void => {
 
 const fetchEvents = (id: string, request: Omit<api.EventsRequest, 'fromDate' | 'toDate'>): Promise<EventRow[]> =>
   orFail('unableToRetrieve', async () => {
+    const isFresh = watchSaves(EVENT_SAVES);
     const body = await api.requestEvents({ ...request, ...getEventDates() });
     const rows = buildEventRows(body);
-    keep(EVENTS, id, body);
+    if (isFresh()) keep(EVENTS, id, body);
     return rows;
   });
 
@@ -74,7 +79,7 @@ export const getEventInvitees = (eventId: EventId) =>
   orFail('unableToRetrieveInvitees', async () => readInvitees(await api.requestInvitees(eventId)));
 
 export const updateEventInvitees = (eventId: EventId, body: { users: object[] }) =>
-  orFail('unableToUpdateInvitees', () => api.sendInvitees(eventId, body));
+  orFail('unableToUpdateInvitees', () => saving(EVENT_SAVES, () => api.sendInvitees(eventId, body)));
 
 export const getEventsStatistics = (userId: UserId, unitId: UnitId): Promise<EventStatistics> =>
   orFail('unableToRetrieveStatistics', async () => {
@@ -92,6 +97,6 @@ export const getMeetingDetails = (meetingId: EventId) =>
 /** Whether the work was recorded; the service may answer that it was not. */
 export const updateEventAdvancement = (eventId: EventId, userId: number): Promise<boolean> =>
   orFail('unableToUpdateAdvancement', async () => {
-    const answer = (await api.sendCatchUp(Number(eventId), Number(userId))) as { advancementUpdateStatus?: string } | null;
+    const answer = (await saving(EVENT_SAVES, () => api.sendCatchUp(Number(eventId), Number(userId)))) as { advancementUpdateStatus?: string } | null;
     return answer?.advancementUpdateStatus === 'Success';
   });

@@ -1,5 +1,6 @@
 import type { ActionError } from 'app/services/http-errors';
 import type { ActionOf } from '../action-types';
+import { readAfterSaves } from '../fresh-reads';
 import type { AppDispatch, AppThunk, RootState } from '../types';
 import type { EventActions } from './actions';
 import * as service from './service';
@@ -23,15 +24,6 @@ const sendFor = (dispatch: AppDispatch, getState: () => RootState): Send => {
     dispatch(action);
     return true;
   };
-};
-
-/** Counts the confirmed changes: a list that was asked for before the latest one may lack it. */
-let changes = 0;
-
-const fetchLatest = async (fetchRows: () => Promise<EventRow[]>): Promise<EventRow[]> => {
-  const before = changes;
-  const rows = await fetchRows();
-  return before === changes ? rows : fetchRows();
 };
 
 /** After a failed fetch the calendar may be empty while the device still holds it. */
@@ -61,7 +53,7 @@ export const getEvents =
     if (!unit) return fail(code('invalidUnitId'));
     if (!app.online) return fail(code('eventsOfflineMode'));
     try {
-      const events = await fetchLatest(() => service.getEvents(member, unit));
+      const events = await readAfterSaves(service.EVENT_SAVES, () => service.getEvents(member, unit));
       send({ type: 'GET_CALENDAR_EVENT_SUCCESS', events, userId: member });
     } catch (error) {
       await fail(error as ActionError);
@@ -99,7 +91,7 @@ export const getMyScoutsEvents =
       return;
     }
     try {
-      const events = await fetchLatest(() => service.getMyScoutsEvents(member, invited));
+      const events = await readAfterSaves(service.EVENT_SAVES, () => service.getMyScoutsEvents(member, invited));
       send({ type: 'GET_MY_SCOUTS_EVENT_SUCCESS', userId: member, events });
     } catch (error) {
       await showStored(getState, send, member, () => service.loadMyScoutsEvents(member));
@@ -130,7 +122,7 @@ export const getEventInvitees =
     const send = sendFor(dispatch, getState);
     send({ type: 'GET_EVENT_INVITEES', eventId });
     try {
-      const invitees = await service.getEventInvitees(eventId);
+      const invitees = await readAfterSaves(service.EVENT_SAVES, () => service.getEventInvitees(eventId));
       send({ type: 'GET_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile });
     } catch (error) {
       send({ type: 'GET_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
@@ -156,7 +148,6 @@ export const updateEventInvitees =
       send({ type: 'UPDATE_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
       return false;
     }
-    changes += 1;
     if (send({ type: 'UPDATE_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile })) {
       void service.rememberInvitations(user.id ?? '', eventId, body.users);
     }
@@ -178,7 +169,6 @@ export const updateEventRsvp =
       send({ type: 'UPDATE_EVENT_RSVP_FAILURE', eventId, error: { ...(error as ActionError), message: 'unableToUpdateRsvp' } });
       return false;
     }
-    changes += 1;
     if (send({ type: 'UPDATE_EVENT_RSVP_SUCCESS', eventId, userId: answer.userId, rsvp, rsvpCode })) {
       void service.rememberInvitations(user.id ?? '', eventId, [{ ...answer, rsvpCode }]);
     }
@@ -250,7 +240,6 @@ export const updateEventAdvancement =
       const result = results[place];
       return result?.status === 'fulfilled' && result.value;
     });
-    changes += confirmed.length;
     const isSameUser = confirmed.map((userId) => send({ type: 'UPDATE_EVENT_ADVANCEMENT_SUCCESS', eventId, userId })).every(Boolean);
     if (isSameUser && confirmed.length > 0) {
       const done = confirmed.map((userId) => ({ userId, isAdvancementUpdated: true }));

@@ -1,4 +1,5 @@
 import { StorageKey } from 'app/config/storage-keys';
+import { takeTurns } from 'app/platform/take-turns';
 import { storage } from 'app/services/storage';
 import type { FavoriteId, FavoritesState } from './types';
 
@@ -15,27 +16,25 @@ const read = async (userId: string, scoutId: string): Promise<FavoritesState> =>
   }
 };
 
-export const loadFavorites = async (userId: string, scoutId: string): Promise<Record<string, { favorites: FavoriteId[] }>> =>
-  Object.fromEntries(Object.entries(await read(userId, scoutId)).map(([kind, favorites]) => [kind, { favorites }]));
+/** One after the other: a quick second tap must not start from the list before the first, nor a slow load undo it. */
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => takeTurns('favorites', work);
+
+export const loadFavorites = async (userId: string, scoutId: string): Promise<Record<string, { favorites: FavoriteId[] }>> => {
+  const stored = await inTurn(() => read(userId, scoutId));
+  return Object.fromEntries(Object.entries(stored).map(([kind, favorites]) => [kind, { favorites }]));
+};
 
 /** Of the person at the device, whose account ends. */
 export const forgetFavorites = async (): Promise<void> => {
   await Promise.all((await storage.listIds(key)).map((id) => storage.removeRecord({ key, id })));
 };
 
-let lastToggle: Promise<unknown> = Promise.resolve();
-
-/** One after the other, or a quick second tap would start from the list before the first. */
-export const toggleFavorite = (userId: string, scoutId: string, kind: string, id: FavoriteId): Promise<FavoriteId[]> => {
-  const toggle = async (): Promise<FavoriteId[]> => {
+export const toggleFavorite = (userId: string, scoutId: string, kind: string, id: FavoriteId): Promise<FavoriteId[]> =>
+  inTurn(async () => {
     const stored = await read(userId, scoutId);
     const before = new Set(stored[kind]);
     const favorites = before.delete(id) ? [...before] : [...before, id];
     // The next read sees this record before it is on the disk.
     void storage.saveRecord({ ...address(userId, scoutId), data: { ...stored, [kind]: favorites } }).catch(() => undefined);
     return favorites;
-  };
-  const result = lastToggle.then(toggle);
-  lastToggle = result.catch(() => undefined);
-  return result;
-};
+  });

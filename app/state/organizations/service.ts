@@ -3,6 +3,7 @@ import { PROGRAM_CODES_BY_ID, SUB_UNITS_SUPPORT_BY_PROGRAM } from 'app/config/pr
 import { StorageKey } from 'app/config/storage-keys';
 import { isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
+import { saving, watchSaves } from '../fresh-reads';
 import { transformYouthRoster } from './transforms';
 import type { OrganizationProfile, RosterMember, SubUnit, UnitLeader, UnitParent, YouthRecord } from './types';
 
@@ -41,12 +42,18 @@ export const hasSubUnits = (programId?: number | null): boolean => {
   return code !== undefined && SUB_UNITS_SUPPORT_BY_PROGRAM[code];
 };
 
-export const getOrganizationProfile = (guid: string) =>
-  orFail('getOrganizationProfileFailed', async () =>
-    keep('organizationProfile', guid, await api.requestProfile<OrganizationProfile>(guid)),
-  );
+/** Names the changes of a unit's profile for the reads beside them. */
+export const organizationSaves = (guid: string): string => `organization-${guid}`;
 
-export const putOrganizationProfile = api.sendProfile;
+export const getOrganizationProfile = (guid: string) =>
+  orFail('getOrganizationProfileFailed', async () => {
+    const isFresh = watchSaves(organizationSaves(guid));
+    const profile = await api.requestProfile<OrganizationProfile>(guid);
+    return isFresh() ? keep('organizationProfile', guid, profile) : profile;
+  });
+
+export const putOrganizationProfile = (guid: string, fields: object) =>
+  saving(organizationSaves(guid), () => api.sendProfile(guid, fields));
 
 export const getUnitLeaders = (guid: string) =>
   orFail('getUnitLeadersFailed', async () =>

@@ -1,3 +1,4 @@
+import { readAfterSaves } from '../fresh-reads';
 import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { getOrganizationEntry } from './selectors';
@@ -37,7 +38,7 @@ export const getOrganizationProfile =
   (guid: Guid): AppThunk<Promise<void>> =>
   (dispatch, getState) => {
     if (canFetch(getState()) && guid) {
-      const read = () => service.getOrganizationProfile(guid);
+      const read = () => readAfterSaves(service.organizationSaves(guid), () => service.getOrganizationProfile(guid));
       const fetch = report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read);
       return dispatch(orStored(fetch, loadOrganizationProfile(guid), (state) => Boolean(getOrganizationEntry(state, guid).data)));
     }

@@ -1,13 +1,13 @@
 import { fetchZenithApplication, writeZenithApplication } from 'app/api/path-to-zenith';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
-import { takeTurns } from 'app/platform/take-turns';
 import { isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { isPlainRecord } from 'kit/utils/records';
 import { readFresh, saving } from '../fresh-reads';
 import { lowercaseProp } from '../advancements/list-helpers';
 import { canFetch, toAction } from '../read-guard';
+import { saveInTurn } from '../save-turns';
 import type { ActionOf } from '../action-types';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { transformPathToZenithApplication, zipCode } from './transforms';
@@ -210,7 +210,7 @@ export const upsertZenithApplication =
         throw error;
       }
     };
-    return takeTurns(`zenith application ${userId}`, save) as Promise<Saved>;
+    return saveInTurn(`zenith application ${userId}`, save);
   };
 
 /** Saves a section for a screen, and tells whether it is saved. Never rejects. */

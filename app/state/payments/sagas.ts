@@ -3,6 +3,8 @@ import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
+import { readAfterSaves, saving } from '../fresh-reads';
+import { logSaves } from '../scout-logs/log-saves';
 import type { RootState } from '../types';
 import {
   capturePayment,
@@ -21,7 +23,8 @@ import type { PaymentBody, PaymentLogResult } from './types';
 
 export const getPaymentLogs = async (userId: string): Promise<PaymentLogResult> => {
   try {
-    return transformPaymentResponse('paymentLogs', await fetchPaymentLogs<PaymentLogsBody>(userId));
+    const body = await readAfterSaves(logSaves(userId), () => fetchPaymentLogs<PaymentLogsBody>(userId));
+    return transformPaymentResponse('paymentLogs', body);
   } catch (error) {
     throw generateAPIError(error, 'get-payment-logs');
   }
@@ -91,7 +94,7 @@ const PAUSE = 1000;
 
 const postPayment = async (userId: number, body: PaymentBody): Promise<unknown> => {
   try {
-    return await post(userId, body);
+    return await saving(logSaves(userId), () => post(userId, body));
   } catch (error) {
     throw generateAPIError(error, 'postPaymentLogFailed');
   }

@@ -1,7 +1,9 @@
 import { requestPictureAddress } from 'app/api/persons';
 import { generateAPIError } from 'app/services/http-client';
+import { saving } from '../fresh-reads';
 import type { AppThunk } from '../types';
 import { UPDATE_PROFILE_PICTURE, UPDATE_PROFILE_PICTURE_FAILURE, UPDATE_PROFILE_PICTURE_SUCCESS } from './actions';
+import { profileSaves } from './service';
 
 const toBytes = (base64: string): Uint8Array<ArrayBuffer> => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
 
@@ -22,7 +24,7 @@ export const updateProfilePicture =
       const bytes = toBytes(base64);
       const answer = await requestPictureAddress(id, contentType);
       if (!answer?.preSignedUrl) throw new Error('The answer holds no address');
-      await upload(answer.preSignedUrl, bytes, id, contentType);
+      await saving(profileSaves(id), () => upload(answer.preSignedUrl, bytes, id, contentType));
       dispatch({ type: UPDATE_PROFILE_PICTURE_SUCCESS, response: undefined });
     } catch (failure) {
       const error = generateAPIError(failure, 'profilePictureUploadError');

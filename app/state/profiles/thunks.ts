@@ -1,5 +1,6 @@
 import { UPDATE_SESSION } from '../authentication/actions';
 import { updateSession } from '../authentication/stored-sessions';
+import { readAfterSaves } from '../fresh-reads';
 import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import {
@@ -38,7 +39,7 @@ export const getProfile =
     }
     dispatch({ type: GET_PROFILE, userId: id, profileType });
     try {
-      const profile = await service.getProfile(id);
+      const profile = await readAfterSaves(service.profileSaves(id), () => service.getProfile(id));
       dispatch({ type: GET_PROFILE_SUCCESS, userId: id, profile, profileType });
       dispatch(refreshStoredSession(id, profile));
       return profile;

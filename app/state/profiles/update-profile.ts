@@ -1,8 +1,10 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
 import { updateUserProfile } from 'app/api/persons';
 import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
+import { saving } from '../fresh-reads';
 import { toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
+import { profileSaves } from './service';
 import { getProfile } from './thunks';
 
 export const UPDATE_PROFILE = 'profile/UPDATE_PROFILE';
@@ -69,7 +71,8 @@ function* updateProfileWorker({ payload }: UpdateProfileAction) {
   const { onError, onSuccess, profileDetails, userId } = payload;
   let answer: UpdateAnswer | null;
   try {
-    answer = yield call(updateUserProfile<UpdateAnswer | null>, Number(userId), toBody(profileDetails));
+    const send = () => updateUserProfile<UpdateAnswer | null>(Number(userId), toBody(profileDetails));
+    answer = yield call(saving<UpdateAnswer | null>, profileSaves(userId), send);
   } catch (error) {
     const failure = toFailure(error as ActionError);
     yield put(update_profile_failure(failure));

@@ -1,8 +1,10 @@
 import { settleKeptPayments } from '../payments/kept-payments';
+import { readAfterSaves } from '../fresh-reads';
 import { newDraft } from '../lost-attempts';
 import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import type { ScoutLogActions } from './actions';
+import { changeInTurn, logSaves, noteRepeated } from './log-saves';
 import { getLogEntries } from './selectors';
 import * as service from './service';
 import type { LogAction, LogContent, LogForm } from './service';
@@ -12,6 +14,23 @@ const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogConte
   // First what the device itself knows of payments: a charge must not look open for a moment.
   if ('extra' in content) await dispatch(settleKeptPayments(content.extra));
 };
+
+const waitingIn = ({ entries }: { entries?: readonly (LogEntry | object)[] }): (number | undefined)[] =>
+  (entries ?? []).flatMap((entry) => ('waiting' in entry && entry.waiting ? entry.waiting.requestId : []));
+
+/**
+ * Reads again when something was changed or sent meanwhile: an entry that no longer waits may have reached the service
+ * only after it answered.
+ */
+const readLog =
+  (userId: string, logType: LogType): AppThunk<Promise<LogContent>> =>
+  async (_dispatch, getState) => {
+    const read = () => readAfterSaves(logSaves(userId), () => service.getScoutLogs(userId, logType));
+    const before = waitingIn(getState().scoutLogs[logType] ?? {});
+    const content = await read();
+    const after = waitingIn(content);
+    return before.every((id) => after.includes(id)) ? content : read();
+  };
 
 /** Asks the services. The completion never fails; the state tells how it went. */
 export const getScoutLogs =
@@ -25,7 +44,7 @@ export const getScoutLogs =
     }
     dispatch(toAction('GET_SCOUT_LOGS', { ...ids }));
     try {
-      const content = await service.getScoutLogs(userId, logType);
+      const content = await dispatch(readLog(userId, logType));
       await knowPayments(dispatch, content);
       dispatch(toAction('GET_SCOUT_LOGS_SUCCESS', { ...content, ...ids }));
       return true;
@@ -44,7 +63,7 @@ export const loadScoutLogs =
     const fetchesBefore = scoutLogs[logType]?.fetches ?? 0;
     dispatch(toAction('LOAD_SCOUT_LOGS', { ...ids }));
     try {
-      const content = await service.loadScoutLogs(userId, logType, app.online);
+      const content = await readAfterSaves(logSaves(userId), () => service.loadScoutLogs(userId, logType, app.online));
       await knowPayments(dispatch, content);
       await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, ...ids, fetchesBefore }));
     } catch (error) {
@@ -57,7 +76,7 @@ const rereadScoutLogs =
   (userId: string, logType: LogType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!canFetch(getState())) return;
-    const content = await service.getScoutLogs(userId, logType).catch(() => undefined);
+    const content = await dispatch(readLog(userId, logType)).catch(() => undefined);
     if (content) await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, logType, userId }));
   };
 
@@ -71,7 +90,10 @@ export const setScoutLogs =
     dispatch(toAction('SET_SCOUT_LOGS', { ...ids }));
     try {
       const known = getLogEntries(getState(), logType as ActivityLog).map(({ id }) => id);
-      const { response, isWaiting } = await service.setScoutLogs(userId, logType, action, form, !getState().app.online, { draft, known });
+      if (action === 'create') await noteRepeated(userId, logType, form, draft, known);
+      const { response, isWaiting } = await changeInTurn(userId, logType, () =>
+        service.setScoutLogs(userId, logType, action, form, !getState().app.online, { draft, known }),
+      );
       if (isWaiting) await dispatch(loadScoutLogs(userId, logType));
       dispatch(toAction('SET_SCOUT_LOGS_SUCCESS', { ...ids, response }));
       return isWaiting ? 'waiting' : 'sent';
@@ -91,7 +113,7 @@ export const deleteScoutLogs =
     const { waiting } = findEntry(getState(), logType, entryId) ?? {};
     dispatch(toAction('DELETE_SCOUT_LOGS', { logType }));
     try {
-      await service.deleteScoutLogs(userId, logType, entryId, waiting);
+      await changeInTurn(userId, logType, () => service.deleteScoutLogs(userId, logType, entryId, waiting));
     } catch (error) {
       dispatch(toAction('DELETE_SCOUT_LOGS_FAILURE', { saveError: 'defaultError', logType, error }));
       await dispatch(rereadScoutLogs(userId, logType));

@@ -1,6 +1,10 @@
 import { requestMyScouts } from 'app/api/persons';
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
+import { watchSaves } from '../fresh-reads';
+
+/** Names the connecting of scouts for the reads beside it. */
+export const SCOUT_SAVES = 'scouts';
 
 const { key, expires } = StorageKey.scouts;
 
@@ -18,8 +22,9 @@ const withoutDuplicates = (records: readonly ScoutRecord[]): ScoutRecord[] => {
 
 export const getMyScouts = async (userId: string): Promise<string[]> => {
   try {
+    const isFresh = watchSaves(SCOUT_SAVES);
     const records = withoutDuplicates(await requestMyScouts<ScoutRecord[]>(userId));
-    void storage.saveSecure({ key, id: userId, data: records, expires }).catch(() => undefined);
+    if (isFresh()) void storage.saveSecure({ key, id: userId, data: records, expires }).catch(() => undefined);
     return transformMyScouts(records);
   } catch (apiError) {
     throw { message: 'unableToGetScouts', apiError };

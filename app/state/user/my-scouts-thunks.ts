@@ -1,3 +1,4 @@
+import { readAfterSaves } from '../fresh-reads';
 import { getProfile, loadProfile } from '../profiles/thunks';
 import type { ProfilesState } from '../profiles/types';
 import { fetchCanceled } from '../read-guard';
@@ -70,7 +71,7 @@ export const getMyScouts =
     }
     let scouts: string[];
     try {
-      scouts = await service.getMyScouts(id);
+      scouts = await readAfterSaves(service.SCOUT_SAVES, () => service.getMyScouts(id));
     } catch (error) {
       if (!getState().user.scouts) await dispatch(showOlderScouts(id));
       dispatch({ type: GET_MY_SCOUTS_FAILURE, userId: id, error });
