@@ -12,18 +12,21 @@ import type { LateWrite } from './late-writes';
 import { findEntry } from './list-state';
 import { advancementLoaders } from './loaders';
 import { removeStoredRequirements } from './stored-records';
+import type { AdvancementType } from './types';
 
-const readRequirements =
-  ({ type, id, userId, userAwardId }: LateWrite): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const award = type === 'award' ? (userAwardId ?? findEntry(getState().awards, userId, id)?.userAwardId) : undefined;
-    if (type === 'rank') await dispatch(getUserRankRequirements(userId, Number(id), findRank(id)?.programId));
-    if (type === 'adventure') await dispatch(getUserAdventureRequirements(Number(id), userId));
-    if (type === 'meritBadge') await dispatch(getUserMeritBadgeRequirements(Number(id), userId));
-    if (type === 'elective') await dispatch(getUserMoElectiveRequirements(Number(id), userId));
-    // A record that the service doesn't have has no requirements to read; the list will tell.
-    if (award) await dispatch(getUserAwardRequirements(Number(id), award, undefined, userId));
-  };
+const readRequirements: Record<AdvancementType, (write: LateWrite) => AppThunk<Promise<void>>> = {
+  rank: ({ id, userId }) => getUserRankRequirements(userId, Number(id), findRank(id)?.programId),
+  adventure: ({ id, userId }) => getUserAdventureRequirements(Number(id), userId),
+  meritBadge: ({ id, userId }) => getUserMeritBadgeRequirements(Number(id), userId),
+  elective: ({ id, userId }) => getUserMoElectiveRequirements(Number(id), userId),
+  award:
+    ({ id, userId, userAwardId }) =>
+    async (dispatch, getState) => {
+      const record = userAwardId ?? findEntry(getState().awards, userId, id)?.userAwardId;
+      // A record that the service doesn't have has no requirements to read; the list will tell.
+      if (record) await dispatch(getUserAwardRequirements(Number(id), record, undefined, userId));
+    },
+};
 
 const unique = <Item>(items: readonly Item[], keyOf: (item: Item) => string): Item[] => [
   ...new Map(items.map((item) => [keyOf(item), item])).values(),
@@ -40,7 +43,7 @@ export const takeBackRefused =
       const { type, id, userId } = write;
       await removeStoredRequirements(type, userId, id);
       dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
-      await dispatch(readRequirements(write));
+      await dispatch(readRequirements[type](write));
     };
     await Promise.all(unique(writes, ({ type, id, userId }) => `${type} ${id} ${userId}`).map(takeBack));
     const others = writes.filter(({ userId }) => userId !== getState().user.selectedProfile);

@@ -1,5 +1,5 @@
 import { isApiError, timeoutError } from 'app/services/http-errors';
-import type { AppThunk, RootState } from '../types';
+import type { AppAction, AppThunk, RootState } from '../types';
 import { progressFromPercent } from './entries';
 import { isTrue } from './requirement-progress';
 import { getRequirementListFromTree } from './requirement-trees';
@@ -42,28 +42,39 @@ interface HeldRequirements {
   areRequirementsUnread?: boolean;
 }
 
-const hasAll = (changes: RequirementChanges, { requirements, areRequirementsUnread }: HeldRequirements): boolean => {
-  const done = findDone(requirements);
-  return Object.entries(changes).every(([id, { completed }]) => !areRequirementsUnread && done.has(id) === isTrue(completed));
-};
+/** Whether the record has all that was changed. */
+export const holds =
+  (changes: RequirementChanges) =>
+  ({ requirements, areRequirementsUnread }: HeldRequirements): boolean => {
+    const done = findDone(requirements);
+    return Object.entries(changes).every(([id, { completed }]) => !areRequirementsUnread && done.has(id) === isTrue(completed));
+  };
 
 const isTimeout = (error: unknown): boolean => {
   const { apiError } = (error ?? {}) as { apiError?: unknown };
   return isApiError(apiError) && apiError.response.code === timeoutError.code;
 };
 
+interface Recovery<Held> {
+  /** Reads what the service holds now. */
+  read: AppThunk<Promise<Held | undefined>>;
+  /** Whether that is the outcome of the save; without it, being there is enough. */
+  isSaved?: (held: Held) => boolean;
+  /** What ends the save, one way or the other. */
+  saved: (held: Held) => AppAction;
+  failed: AppAction;
+}
+
 /**
- * Lets the screen show what the service holds after a save has failed. Gives the record when it has all that was changed:
- * then only the answer got lost. Reads take messages off, so a failure is told after them; but who has waited for a silent
+ * Ends a save that has failed: the screen shows what the service holds, and where that is what was saved, only the answer
+ * got lost. Gives it then. Reads take messages off, so a failure is told after them; but who has waited for a silent
  * service hears of it at once.
  */
-export const afterFailure =
-  <Entry extends HeldRequirements>(
-    error: unknown,
-    read: AppThunk<Promise<Entry | undefined>>,
-    changes: RequirementChanges = {},
-  ): AppThunk<Promise<Entry | undefined>> =>
+export const recover =
+  <Held>(error: unknown, { read, isSaved = () => true, saved, failed }: Recovery<Held>): AppThunk<Promise<Held | undefined>> =>
   async (dispatch) => {
-    const held = isTimeout(error) ? undefined : await dispatch(read);
-    return held && hasAll(changes, held) ? held : undefined;
+    const found = isTimeout(error) ? undefined : await dispatch(read);
+    const held = found !== undefined && isSaved(found) ? found : undefined;
+    dispatch(held === undefined ? failed : saved(held));
+    return held;
   };

@@ -2,7 +2,7 @@ import { readFresh } from '../fresh-reads';
 import { findEntry } from '../advancements/list-state';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type Save } from '../advancements/reads';
 import { getProgress } from '../advancements/requirement-trees';
-import { afterFailure, hasOthersWork, readHeld } from '../advancements/shared-work';
+import { hasOthersWork, holds, readHeld, recover } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -70,9 +70,14 @@ export const updateUserAdventureRequirements =
       if (hasOthersWork(saved, fraction)) void dispatch(getUserAdventureRequirements(adventureId, userId));
       return true;
     } catch (error) {
-      const adventure = await dispatch(afterFailure(error, readHeldAdventure(adventureId, userId), changes));
-      const type = 'UPDATE_USER_ADVENTURE_REQUIREMENTS';
-      dispatch(adventure ? toAction(`${type}_SUCCESS`, { ...ids, adventure }) : toAction(`${type}_FAILURE`, { ...ids, error }));
-      return adventure !== undefined;
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldAdventure(adventureId, userId),
+          isSaved: holds(changes),
+          saved: (adventure) => toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_SUCCESS', { ...ids, adventure }),
+          failed: toAction('UPDATE_USER_ADVENTURE_REQUIREMENTS_FAILURE', { ...ids, error }),
+        }),
+      );
+      return held !== undefined;
     }
   };

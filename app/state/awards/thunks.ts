@@ -6,7 +6,7 @@ import { listReads, toEntries, toOwnFields, toScoutEntries, toTree, type Save } 
 import { copyTree, getProgress, getRequirementListFromTree } from '../advancements/requirement-trees';
 import { blockUpdate } from '../advancements/shooting-sports-links';
 import { LEADER_APPROVED, NOT_STARTED, STARTED } from '../advancements/status';
-import { afterFailure, hasOthersWork, readHeld, withoutHeld } from '../advancements/shared-work';
+import { hasOthersWork, holds, readHeld, recover, withoutHeld } from '../advancements/shared-work';
 import type { AdvancementEntry, AdvancementId, RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
@@ -147,11 +147,16 @@ export const setUserAwardRequirements =
       return true;
     } catch (error) {
       benchmark.endStep(BENCHMARKS.REQUIREMENT_API_CALL);
-      const award = await dispatch(afterFailure(error, readHeldAward(awardId, userId), changes));
-      const type = 'UPDATE_USER_AWARD_REQUIREMENTS';
-      const record: OneAward = { ...ids, userAwardId: award?.userAwardId };
-      dispatch(award ? toAction(`${type}_SUCCESS`, { ...record, award, isNewUserAwardId: false }) : toAction(`${type}_FAILURE`, { ...ids, error }));
-      return award !== undefined;
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldAward(awardId, userId),
+          isSaved: holds(changes),
+          saved: (award) =>
+            toAction('UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS', { ...ids, userAwardId: award.userAwardId, award, isNewUserAwardId: false }),
+          failed: toAction('UPDATE_USER_AWARD_REQUIREMENTS_FAILURE', { ...ids, error }),
+        }),
+      );
+      return held !== undefined;
     }
   };
 
@@ -186,11 +191,15 @@ export const setUserAwardStatus =
       dispatch(toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...record, award: isRecorded ? {} : award, isNewUserAwardId: !record.userAwardId }));
       return true;
     } catch (error) {
-      const held = await dispatch(afterFailure(error, readHeldAward(awardId, userId)));
-      const isSaved = held !== undefined && Boolean(held.dateEarned) === Boolean(dateEarned);
-      const type = 'UPDATE_USER_AWARD_STATUS';
-      dispatch(isSaved ? toAction(`${type}_SUCCESS`, { ...ids, award: {}, isNewUserAwardId: false }) : toAction(`${type}_FAILURE`, { ...ids, userId: shownIn, error }));
-      return isSaved;
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldAward(awardId, userId),
+          isSaved: (award) => Boolean(award.dateEarned) === Boolean(dateEarned),
+          saved: () => toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...ids, award: {}, isNewUserAwardId: false }),
+          failed: toAction('UPDATE_USER_AWARD_STATUS_FAILURE', { ...ids, userId: shownIn, error }),
+        }),
+      );
+      return held !== undefined;
     }
   };
 

@@ -2,7 +2,7 @@ import { readFresh, saving } from '../fresh-reads';
 import { findEntry, listOf } from '../advancements/list-state';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
 import { getMeritBadgeProgress } from '../advancements/requirement-trees';
-import { afterFailure, hasOthersWork, readHeld } from '../advancements/shared-work';
+import { hasOthersWork, holds, readHeld, recover } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { getZenithApplication } from '../path-to-zenith/thunks';
 import { canFetch, fetchCanceled, named, runRead, toAction } from '../read-guard';
@@ -107,10 +107,15 @@ export const updateUserMeritBadgeRequirements =
       if (hasOthersWork(meritBadge, fraction)) void dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId));
       return true;
     } catch (error) {
-      const meritBadge = await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId), changes));
-      const type = 'UPDATE_USER_MERIT_BADGE_REQUIREMENTS';
-      dispatch(meritBadge ? toAction(`${type}_SUCCESS`, { ...ids, meritBadge }) : toAction(`${type}_FAILURE`, { ...ids, error }));
-      return meritBadge !== undefined;
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldBadge(meritBadgeId, userId),
+          isSaved: holds(changes),
+          saved: (meritBadge) => toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_SUCCESS', { ...ids, meritBadge }),
+          failed: toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE', { ...ids, error }),
+        }),
+      );
+      return held !== undefined;
     }
   };
 
@@ -124,8 +129,13 @@ export const startEarningMeritBadge =
       await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
       // It was started elsewhere, or by a call whose answer got lost.
-      const held = await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId)));
-      dispatch(held ? toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }) : toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }));
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldBadge(meritBadgeId, userId),
+          saved: () => toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }),
+          failed: toAction('START_EARNING_MERIT_BADGE_FAILURE', { ...ids, error }),
+        }),
+      );
       return held !== undefined;
     }
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
@@ -136,16 +146,21 @@ export const startEarningMeritBadge =
 /** Takes a badge off the scout's record, with everything ticked in it. */
 export const unstartMeritBadge =
   (meritBadgeId: number, eventLabel: string | undefined, userId: string): Read =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const ids = { meritBadgeId, userId };
     dispatch(toAction('UNSTART_MERIT_BADGE', ids));
     try {
       await saving(userId, () => service.unstartMeritBadge(meritBadgeId, userId));
       dispatch(toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     } catch (error) {
-      await dispatch(afterFailure(error, readHeldBadge(meritBadgeId, userId)));
-      const isGone = !findEntry(getState().meritBadges, userId, meritBadgeId);
-      dispatch(isGone ? toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }) : toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }));
+      await dispatch(
+        recover(error, {
+          read: async (dispatchRead) => ({ isGone: !(await dispatchRead(readHeldBadge(meritBadgeId, userId))) }),
+          isSaved: ({ isGone }) => isGone,
+          saved: () => toAction('UNSTART_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }),
+          failed: toAction('UNSTART_MERIT_BADGE_FAILURE', { ...ids, error }),
+        }),
+      );
     }
   };
 

@@ -1,7 +1,7 @@
 import { readFresh, saving } from '../fresh-reads';
 import { findEntry } from '../advancements/list-state';
 import { listReads, toEntries, toScoutEntries, type Save } from '../advancements/reads';
-import { afterFailure, readHeld } from '../advancements/shared-work';
+import { holds, readHeld, recover } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -62,9 +62,14 @@ export const updateUserMoElectiveRequirements =
       dispatch(toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS', { ...ids, moElective: { requirements, status: 'IN_PROGRESS' } }));
       return true;
     } catch (error) {
-      const moElective = await dispatch(afterFailure(error, readHeldElective(moElectiveId, userId), changes));
-      const type = 'UPDATE_USER_MO_ELECTIVE_REQUIREMENTS';
-      dispatch(moElective ? toAction(`${type}_SUCCESS`, { ...ids, moElective }) : toAction(`${type}_FAILURE`, { ...ids, error }));
-      return moElective !== undefined;
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldElective(moElectiveId, userId),
+          isSaved: holds(changes),
+          saved: (moElective) => toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS', { ...ids, moElective }),
+          failed: toAction('UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_FAILURE', { ...ids, error }),
+        }),
+      );
+      return held !== undefined;
     }
   };

@@ -1,7 +1,7 @@
 import type { ActionError } from 'app/services/http-errors';
 import { readFresh, saving } from '../fresh-reads';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
-import { afterFailure, hasOthersWork, readHeld, withoutHeld } from '../advancements/shared-work';
+import { hasOthersWork, holds, readHeld, recover, withoutHeld } from '../advancements/shared-work';
 import type { RequirementChanges } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -61,13 +61,16 @@ export const addRankToUserRecord =
       await saving(userId, () => service.addRankToUserRecord(userId, added, getState().app.online));
     } catch (error) {
       // Somebody else has added it, or a call whose answer got lost.
-      const held = await dispatch(afterFailure(error, readHeldRank(userId, rank.id, programId)));
-      if (held?.areRequirementsUnread === false) {
-        dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: held, programId, userId }));
-        return held;
-      }
-      dispatch(toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }));
-      throw error;
+      const held = await dispatch(
+        recover(error, {
+          read: readHeldRank(userId, rank.id, programId),
+          isSaved: ({ areRequirementsUnread }) => areRequirementsUnread === false,
+          saved: (known) => toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: known, programId, userId }),
+          failed: toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }),
+        }),
+      );
+      if (!held) throw error;
+      return held;
     }
     dispatch(toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: added, programId, userId }));
     return added;
@@ -100,8 +103,14 @@ export const updateUserRankRequirements =
       dispatch(toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: item }));
       if (hasOthersWork(item, fraction)) void dispatch(getUserRankRequirements(userId, rank.id, programId));
     } catch (error) {
-      const held = await dispatch(afterFailure(error, readHeldRank(userId, rank.id, programId), changes));
-      dispatch(held ? toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: held }) : toAction('UPDATE_USER_RANK_FAILURE_REQUIREMENTS', { ...ids, error }));
+      await dispatch(
+        recover(error, {
+          read: readHeldRank(userId, rank.id, programId),
+          isSaved: holds(changes),
+          saved: (held) => toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: held }),
+          failed: toAction('UPDATE_USER_RANK_FAILURE_REQUIREMENTS', { ...ids, error }),
+        }),
+      );
     }
   };
 
