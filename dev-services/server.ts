@@ -172,7 +172,9 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
     let answer: unknown;
     if (fault?.drop || fault?.status !== undefined) {
       status = fault.status ?? 0;
-      answer = typeof fault.body === 'string' ? new Answer(fault.body, 'text/html; charset=utf-8', status) : fault.body;
+      const isPage = typeof fault.body === 'string';
+      const content = isPage ? (fault.body as string) : JSON.stringify(fault.body);
+      answer = new Answer(content, `${isPage ? 'text/html' : 'application/json'}; charset=utf-8`, status, fault.headers);
       await wait(fault.delayMs);
     } else {
       const isLateFile = !isService && fault !== undefined;

@@ -94,11 +94,15 @@ export const installed = (page: Page): Promise<unknown> =>
 export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
 
 /** A person's first sign-in on this device, past the settings and the tour, to the main screens. */
-export const signInFirstTime = async (page: Page, origin: string, login: string): Promise<void> => {
-  await page.goto(origin);
+export const signIn = async (page: Page, login: string): Promise<void> => {
   await page.getByTestId('username').last().fill(login);
   await page.getByTestId('password').last().fill(`${login}-trail`);
   for (const step of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(page, step);
+};
+
+export const signInFirstTime = async (page: Page, origin: string, login: string): Promise<void> => {
+  await page.goto(origin);
+  await signIn(page, login);
 };
 
 /** A test with services and a browser of its own; the browser must have nothing to complain about at its end. */

@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, type Journey } from './harness';
+import { eventually, signIn, press, type Journey } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
 const WRITES = /\/youth\/ranks\/7\/requirements$/;
+const [AVERY, TOBY] = ['user-203', 'user-207'];
 
 /** The same seed gives the same moments again. */
 const makeRandom = (seed: number) => (): number => {
@@ -18,36 +19,72 @@ interface Run {
   writes: number;
   interruptions: number;
   seed: number;
+  /** What comes between; everything when absent. */
+  ways?: readonly string[];
 }
 
 /**
- * Leaves writes in the queue of the signed-in youth 203 and sends them while the page is closed or reloaded and the
- * network cut at random moments. Every write must arrive, and none before those made earlier.
+ * Leaves writes in the queue of the signed-in youth 203 and sends them while people change places, the page is closed or
+ * reloaded, the network cut and the service difficult at random moments. Every write must arrive, none before those made
+ * earlier, and none in another person's name.
  */
-export const replayInterrupted = async (journey: Journey, { writes, interruptions, seed }: Run) => {
+export const replayInterrupted = async (journey: Journey, { writes, interruptions, seed, ways: chosen }: Run) => {
   const { context, control, origin } = journey;
   const random = makeRandom(seed);
   let { page } = journey;
 
+  const sentWrites = () => journey.calls('POST', WRITES);
   const arrived = async (): Promise<number[]> =>
-    (await journey.calls('POST', WRITES)).filter(({ status }) => status > 0).map(({ body }) => (body as { sequence: number }[])[0]?.sequence ?? -1);
+    (await sentWrites()).filter(({ status }) => status === 200).map(({ body }) => (body as { sequence: number }[])[0]?.sequence ?? -1);
   const isDone = (list: number[]): boolean => new Set(list).size === writes;
 
+  const enter = async (person = AVERY): Promise<void> => {
+    await page.getByTestId(person).click();
+    await page.getByTestId('Settings-tab').first().waitFor();
+  };
+  // The dialog that follows the replay lies above the row.
+  const leave = async (): Promise<void> => {
+    await page.getByTestId('Settings-tab').first().dispatchEvent('click');
+    await page.getByText(/^switch user$/i).last().dispatchEvent('click');
+  };
+  const fault = (fields: object) => control('faults', [{ method: 'POST', path: WRITES.source, ...fields }]);
+
   const ways: Record<string, () => Promise<unknown>> = {
-    reload: () => page.reload(),
+    reload: async () => {
+      await page.reload();
+      await enter();
+    },
     close: async () => {
       const next = await context.newPage();
       await page.close();
       page = next;
       await page.goto(origin);
+      await enter();
     },
     cut: async () => {
       await context.setOffline(true);
       await pause(800 * random());
       await context.setOffline(false);
     },
-    drop: () => control('faults', [{ method: 'POST', path: WRITES.source, drop: true }]),
+    drop: () => fault({ drop: true }),
+    changePlaces: async () => {
+      await leave();
+      await enter(TOBY);
+      await pause(1000 * random());
+      await leave();
+      await enter();
+    },
+    session: () => fault({ status: 401 }),
+    patience: () => fault({ status: 429, headers: { 'Retry-After': '1' } }),
+    silence: () => fault({ delayMs: 40_000 }),
   };
+  const names = chosen ?? Object.keys(ways);
+
+  await leave();
+  await press(page, /other account/i);
+  await signIn(page, 'toby');
+  await leave();
+  await enter();
 
   await context.setOffline(true);
   await page.evaluate(async (count) => {
@@ -61,14 +98,16 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
   const done: string[] = [];
   for (let sent = await arrived(); done.length < interruptions && !isDone(sent); ) {
     const before = sent.length;
-    sent = await eventually(arrived, (list) => list.length > before || isDone(list), 60);
+    sent = await eventually(arrived, (list) => list.length > before || isDone(list), 120);
     await pause(300 * random());
-    const way = Object.keys(ways)[Math.floor(random() * 4)] ?? 'cut';
+    const way = names[Math.floor(random() * names.length)] ?? 'cut';
     done.push(way);
     await ways[way]?.();
   }
   const sent = await eventually(arrived, isDone, 300);
   const order = [...new Set(sent)];
   assert.deepEqual(order, order.toSorted((one, other) => one - other), `out of order with seed ${seed}`);
+  const inAnothersName = (await sentWrites()).filter(({ status }) => status === 403);
+  assert.equal(inAnothersName.length, 0, `sent in another person's name with seed ${seed}`);
   return { interruptions: done, twice: sent.length - writes };
 };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, installed, signInFirstTime, startJourney, type Journey } from './harness';
+import { eventually, installed, press, signIn, signInFirstTime, startJourney, type Journey } from './harness';
 import type { TestDevice } from '../app/platform/test-hook';
 import { replayInterrupted } from './interrupted-replay';
 
@@ -129,6 +129,34 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await showsWhatIsSaved();
 });
 
+test('who leaves during the replay is told of it when he is back, and nobody else hears of it or asks in his place', async () => {
+  const { calls, context, control, page } = journey;
+  const leave = async () => {
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await page.getByText(/^switch user$/i).last().click();
+  };
+  await openLastRank(page);
+  await context.setOffline(true);
+  await completeOffline(page, /^7/);
+  await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, status: 500, delayMs: 8000 }]);
+  await context.setOffline(false);
+  await eventually(saved, (ids) => ids.length === 1);
+  await leave();
+  await press(page, /other account/i);
+  await signIn(page, 'toby');
+  await page.getByText('Toby Lark').first().waitFor();
+  const [first] = await eventually(() => calls('POST', REQUIREMENTS), ([call]) => call?.status === 500);
+  // What the answer could set off.
+  await page.waitForTimeout(1000);
+  assert.equal(await page.getByText('Sync Failed!').count(), 0);
+  const ofAvery = (await calls('GET', /youth\/203/)).map(({ headers }) => headers.authorization);
+  assert.deepEqual([...new Set(ofAvery)], [first?.headers.authorization]);
+
+  await leave();
+  await page.getByTestId('user-203').click();
+  await page.getByText('Zenith Scout: 7').waitFor();
+});
+
 test('an answer that does not say what was saved counts as refused', async () => {
   const { context, control, page } = journey;
   await openLastRank(page);
@@ -140,6 +168,6 @@ test('an answer that does not say what was saved counts as refused', async () =>
   await page.getByText('Zenith Scout: 7').waitFor();
 });
 
-test('no write is lost or overtaken when the page closes and the network goes in the middle of the replay', async () => {
-  await replayInterrupted(journey, { writes: 40, interruptions: 6, seed: 7 });
+test('no write is lost or overtaken when people change places, the page closes and the network goes in the middle of the replay', async () => {
+  await replayInterrupted(journey, { writes: 40, interruptions: 8, seed: 7, ways: ['reload', 'close', 'cut', 'drop', 'changePlaces', 'session', 'patience'] });
 });

@@ -9,7 +9,12 @@ type Id = number | string;
 const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']): Promise<Body> =>
   bodyOf(httpClient.get(`${esb()}/advancements${path}`, {}, JSON_OPTIONS), promised);
 
-export const fetchUserAwards = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/awards`, 'list');
+const userAwards = (userId: Id): string => `/v2/youth/${userId}/awards`;
+
+/** Where the awards on a scout's record are read. */
+export const userAwardsAddress = (userId: Id): string => `${esb()}/advancements${userAwards(userId)}`;
+
+export const fetchUserAwards = (userId: Id): Promise<object[]> => read(userAwards(userId), 'list');
 
 export const fetchAwardRequirements = (awardId: Id): Promise<RequirementsBody> => read(`/awards/${awardId}/requirements`);
 

@@ -2,7 +2,8 @@ import { bindStore } from 'app/config/store-access';
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
-import { changeQueued, dropQueueOf, readQueue, setLateWriteChecks } from './outbox/queue';
+import { setLateWriteChecks } from './outbox/late-write-checks';
+import { changeQueued, dropQueueOf, readQueue } from './outbox/queue';
 import { setSessionCheck } from './session-check';
 import { sendWaitingFirst, setReplay } from './outbox/waiting-writes';
 
@@ -149,9 +150,46 @@ describe('writes made offline', () => {
     for (const outcome of ['failed', 'failed', 'sent']) expect(await replayAll()).toEqual({ total: 1, outcomes: [outcome] });
   });
 
+  test.each([
+    ['without a valid session', 401, undefined, true],
+    ['for a service that asks for patience', 429, '60', false],
+  ])('wait %s, and so do the others', async (_, status, retryAfter, isNextSent) => {
+    await queue(['first', 'second']);
+    const headers = new Headers(retryAfter ? { 'Retry-After': retryAfter } : {});
+    fetchMock.mockImplementationOnce(async () => ({ ...answer(status, '{}'), headers }));
+    expect(await replayAll()).toEqual({ total: 2, outcomes: ['failed'] });
+    expect(await replayAll()).toEqual({ total: 2, outcomes: isNextSent ? ['sent', 'sent'] : [] });
+    jest.useFakeTimers({ now: Date.now() + 61_000, doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'] });
+    expect(await replayAll()).toEqual(isNextSent ? { total: 0, outcomes: [] } : { total: 2, outcomes: ['sent', 'sent'] });
+  });
+
+  test('end their turn when their owner leaves: the next person is neither kept waiting nor asked in the name of', async () => {
+    let answerLookup = (): void => undefined;
+    setLateWriteChecks({
+      findMade: async ({ input }, ask) => {
+        await ask(input);
+        return undefined;
+      },
+      isHeld: () => false,
+      isRefused: () => false,
+    });
+    fetchMock.mockImplementationOnce(
+      () => new Promise((resolve) => (answerLookup = () => resolve(answer(200, '{}')))),
+    );
+    await queue(['mine']);
+    const replayed = replayAll();
+    while (fetchMock.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve));
+    Object.assign(state.user, { id: 2, token: 'of-the-next' });
+    answerLookup();
+    expect(await replayed).toEqual({ total: 1, outcomes: ['failed'] });
+    expect(fetchMock).toHaveBeenCalledTimes(1);
+    setLateWriteChecks({ findMade: async () => undefined, isHeld: () => false, isRefused: () => false });
+    await dropQueueOf(1);
+  });
+
   test('count as sent when their refusal means that the service has the record already', async () => {
     setLateWriteChecks({
-      hasArrived: async () => false,
+      findMade: async () => undefined,
       isHeld: ({ init }, { status }) => init.body.includes('begun') && status === 409,
       isRefused: () => false,
     });
@@ -225,18 +263,18 @@ describe('writes made offline', () => {
   });
 
   test.each([
-    ['nothing answers', () => Promise.reject(new TypeError('no network')), 1],
-    ['the service answers all but this one', async () => answer(200, ''), 0],
-  ])('that time out again and again stay while %s', async (_, probe, left) => {
+    ['nothing answers', () => Promise.reject(new TypeError('no network'))],
+    ['the service answers all but this one', async () => answer(200, '')],
+  ])('that time out again and again stay while %s', async (_, probe) => {
     await queue(['slow']);
     jest.useFakeTimers();
     fetchMock.mockImplementation((_url, { method }) => (method === 'HEAD' ? probe() : new Promise(() => undefined)));
-    for (let tries = 0; tries < 5; tries += 1) {
+    for (let tries = 0; tries < 6; tries += 1) {
       const replayed = replayAll();
       await jest.advanceTimersByTimeAsync(40_000);
       await replayed;
     }
-    expect((await httpClient.fetchOffline()).total).toBe(left);
+    expect((await httpClient.fetchOffline()).total).toBe(1);
     await dropQueueOf(1);
   });
 
@@ -259,17 +297,17 @@ describe('writes made offline', () => {
     expect(sentNames()).toEqual(['mine', 'meanwhile']);
   });
 
-  test('can be changed and taken back until they are on their way, even while others are being sent', async () => {
+  test('can be changed and taken back while they are being sent: what went out before is followed by the change', async () => {
     await queue(['first', 'second', 'third']);
     const [first, second, third] = (await readQueue(1)).map(({ id }) => id) as [number, number, number];
     fetchMock.mockImplementationOnce(async () => {
-      expect(await changeQueued(first, { name: 'too late' })).toBe(false);
+      expect(await changeQueued(first, { name: 'first, changed' })).toBe(true);
       expect(await changeQueued(second, { name: 'changed' })).toBe(true);
       expect(await changeQueued(third)).toBe(true);
       return answer(200, '{}');
     });
     await replayAll();
-    expect(sentNames()).toEqual(['first', 'changed']);
+    expect(sentNames()).toEqual(['first', 'first, changed', 'changed']);
     expect(await changeQueued(second)).toBe(false);
   });
 });

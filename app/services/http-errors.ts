@@ -34,8 +34,8 @@ export interface ApiError {
   request: RequestDescription;
   requestBody: unknown;
   response: FailedResponse;
-  /** Set on a late write when its service answers nothing at all. */
-  isUnreachable?: boolean;
+  /** Set on a late write when its service would treat any other the same. */
+  isForAll?: boolean;
 }
 
 export interface ActionError {
@@ -72,14 +72,14 @@ export class UnusableAnswerError extends Error {
 /** Whether the session may be renewed is open: the service could not be reached. */
 export class UnreachableError extends Error {}
 
-/** With these a gateway tells that the service behind it is down, busy or silent. */
-const NO_SERVICE = [502, 503, 504];
+/** These are about the session, the number of requests, or a service that a gateway finds down, busy or silent. */
+const NOT_ABOUT_THE_REQUEST = [401, 429, 502, 503, 504];
 
-/** Nobody has said yes or no: there was no session, no network, or one that led nowhere. */
+/** Nobody has said yes or no: there was no valid session, no network, or one that led nowhere. */
 export const isUnanswered = (error: unknown): boolean => {
   if (!isApiError(error)) return error instanceof SessionError;
   const { code, parseError, response, status } = error.response;
-  if (NO_SERVICE.includes(status ?? response?.status ?? 0)) return true;
+  if (NOT_ABOUT_THE_REQUEST.includes(status ?? response?.status ?? 0)) return true;
   return code === timeoutError.code || (status === undefined && parseError === undefined);
 };
 

@@ -4,7 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { otherTabs } from 'app/platform/other-tabs';
-import { setLateWriteChecks } from 'app/services/outbox/queue';
+import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { setSessionCheck } from 'app/services/session-check';
 import { setReplay } from 'app/services/outbox/waiting-writes';
 import { appOfflineFetch } from './app/offline-replay';

@@ -17,6 +17,7 @@ export interface Fault {
   /** Without a status the call is carried out and only its answer comes late. */
   status?: number;
   body: unknown;
+  headers: Readonly<Record<string, string>>;
   delayMs: number;
   drop: boolean;
   times: number;
@@ -40,6 +41,7 @@ export class Control {
         path: new RegExp(asText(fault.path)),
         ...(fault.status === undefined ? {} : { status: asNumber(fault.status) }),
         body: fault.body ?? {},
+        headers: asFields(fault.headers) as Record<string, string>,
         delayMs: asNumber(fault.delayMs),
         drop: fault.drop === true,
         times: fault.times === undefined ? 1 : asNumber(fault.times),

@@ -11,6 +11,7 @@ import {
   formatAdvancementToUnapprove,
   resetAdvancementsApproval,
   unapproveAdvancements,
+  type ApprovalError,
 } from 'app/state/advancements/approval';
 import { kinds } from 'app/state/advancements/kinds';
 import type { AdvancementId, AdvancementType } from 'app/state/advancements/types';
@@ -19,6 +20,7 @@ import { getPersonPositions } from 'app/state/person/thunks';
 import type { RootState } from 'app/state/types';
 import { Modal } from '../frame/modal';
 import { BottomModal } from '../library/bottom-modal';
+import { entryTitle } from './entry-title';
 
 export interface ApproveAdvancementProps {
   visible: boolean;
@@ -109,8 +111,12 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
       onSuccess();
       showResult('confirmation', `${advancementName} ${translate(takesBack ? 'global.updated' : `myAdvancements.${state}`)}`);
     } else {
-      const error = (unapprovalError ?? approvalError) as { message?: string } | null;
-      showResult('error', translate('myAdvancements.approval.error', { errorMessage: error?.message ?? '' }));
+      const { message = '', waitsFor } = ((unapprovalError ?? approvalError) as ApprovalError | null) ?? {};
+      const entries = waitsFor?.map((entry) => entryTitle(entry, translate)).join('; ');
+      showResult(
+        'error',
+        entries ? translate('myAdvancements.approval.waiting', { entries }) : translate('myAdvancements.approval.error', { errorMessage: message }),
+      );
     }
   };
 

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { APP_OFFLINE_READ } from 'app/state/app/actions';
+import { readRefusals } from 'app/state/app/offline-replay';
 import type { RefusedEntry } from 'app/state/app/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { readableColor } from 'kit/utils/colors';
-import { capitalizeFirstLetter } from 'kit/utils/text';
+import { entryTitle } from '../advancement/entry-title';
 import { ModalCard } from '../frame/modal-card';
 import { twoDigits } from '../frame/time-functions';
 import { AppText } from '../library/app-text';
@@ -47,17 +47,13 @@ const RefusedEntries = ({ entries }: { entries: readonly RefusedEntry[] }) => {
   const translate = useTranslate();
   const ownId = useAppSelector(({ user }) => user.id);
   const profiles = useAppSelector((state) => state.profiles);
-  const titleOf = ({ log, name = '', numbers }: RefusedEntry): string => {
-    if (log) return capitalizeFirstLetter(translate(`logs.${log}Logs.name`));
-    return numbers.length > 0 ? `${name}: ${numbers.join(', ')}` : name;
-  };
   return (
     <View style={styles.refused}>
       <AppText style={styles.line}>{translate('app.error.offlineFetch')}</AppText>
       <ScrollView style={styles.entries}>
         {entries.map((entry) => {
           const owner = String(entry.userId) === String(ownId) ? undefined : profiles[entry.userId ?? '']?.profile?.fullName;
-          const title = titleOf(entry);
+          const title = entryTitle(entry, translate);
           return (
             <AppText bold key={`${title} ${entry.userId}`} style={styles.line}>
               {owner ? `${title} (${owner})` : title}
@@ -74,7 +70,7 @@ export const OfflineLoadingModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
   const dispatch = useAppDispatch();
-  useEffect(() => () => void dispatch({ type: APP_OFFLINE_READ }), [dispatch]);
+  useEffect(() => () => void dispatch(readRefusals()), [dispatch]);
   const { isLoading, total, done, failed, refused } = useAppSelector(
     ({ app }) => ({
       isLoading: app.offlineLoading ?? false,

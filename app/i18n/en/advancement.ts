@@ -11,6 +11,8 @@ export const advancement = {
   'advancement.palm': 'palm',
   'advancement.rank': 'rank',
   'myAdvancements.approval.error': 'We could not save this change: {errorMessage}',
+  'myAdvancements.approval.waiting':
+    'Changes that were made without a network are still waiting to be sent from this device: {entries}. Please try again once they have arrived.',
   'myAdvancements.approved': 'Approved',
   'myAdvancements.awarded': 'Awarded',
   'myAdvancements.completed': 'Completed',

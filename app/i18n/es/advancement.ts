@@ -13,6 +13,8 @@ export const advancement: Translation = {
   'advancement.palm': 'palma',
   'advancement.rank': 'rango',
   'myAdvancements.approval.error': 'No pudimos guardar este cambio: {errorMessage}',
+  'myAdvancements.approval.waiting':
+    'En este dispositivo aún hay cambios hechos sin conexión que esperan su envío: {entries}. Inténtalo de nuevo cuando hayan llegado.',
   'myAdvancements.approved': 'Aprobado',
   'myAdvancements.awarded': 'Entregado',
   'myAdvancements.completed': 'Completado',

@@ -3,19 +3,33 @@ import { runExclusively } from 'app/platform/run-exclusively';
 import type { FailedResponse } from '../http-errors';
 import { storage } from '../storage';
 
-/** A write made without a network, waiting on the device until its owner is online again. */
+/** A write made without a network. All that is known of it stands here, so that every tab and every later run can go on with it. */
 export interface OfflineRequest {
   id: number;
   input: string;
   /** Method, body, the caller's headers and options; never an Authorization header. */
   init: Record<string, unknown> & { method: string; body: string; headers?: Record<string, string> };
-  /** Nobody else's session may send it. */
+  /** Nobody else's session may send it, and nobody else hears what became of it. */
   userId?: string | number | null;
-  /** It was on its way before, and nobody knows whether it arrived. */
-  isTried?: boolean;
-  /** Ids of the records like it that there were before: none of them is what became of it. */
+  /** The bodies that went out without an answer: one of them may be what the service has. None: it only waits. */
+  sent?: readonly string[];
+  /** Ids of records like it that others made, or other writes: none of them is what became of it. */
   known?: readonly unknown[];
+  /** Its owner has taken it back after it went out. */
+  isTakenBack?: boolean;
+  /** It got no answer, though its service may give others one. */
+  isSilent?: boolean;
+  /** Until this moment its service wants to be left alone. */
+  notBefore?: number;
+  /** The service has said no: the write stays until its owner has read that. */
+  refusal?: Pick<FailedResponse, 'status' | 'body'>;
 }
+
+/** Earlier versions noted only that a write had gone out. */
+type StoredRequest = OfflineRequest & { isTried?: boolean };
+
+const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest =>
+  isTried && !request.sent ? { ...request, sent: [request.init.body] } : request;
 
 const { key } = StorageKey.offlineRequests;
 
@@ -31,88 +45,100 @@ const nextId = async (): Promise<number> => {
   return Math.max(Math.floor(Date.now() / 1000), ...ids.map((id) => id + 1));
 };
 
+const save = (request: OfflineRequest): Promise<void> => storage.saveRecord({ key, id: request.id, data: request });
+
 /** Ids are whole seconds. Writes of the same second take the following ones, so none replaces another. */
 export const queueRequest = (request: Omit<OfflineRequest, 'id'>): Promise<void> =>
-  inTurn(async () => {
-    const id = await nextId();
-    await storage.saveRecord({ key, id, data: { ...request, id } satisfies OfflineRequest });
-  });
+  inTurn(async () => save({ ...request, id: await nextId() }));
 
 export const isOwner = (request: OfflineRequest, userId: unknown): boolean => String(request.userId) === String(userId);
 
-/** One user's writes in the order in which they were made. */
-export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => {
-  const requests = await inTurn(() => storage.loadAllRecords<OfflineRequest>(key));
-  return requests.filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
-};
+const loadAll = async (): Promise<OfflineRequest[]> => (await storage.loadAllRecords<StoredRequest>(key)).map(upgrade);
 
-/** Writes on their way to the service: what is changed on the device now would not reach it any more. */
-const underway = new Set<number>();
-/** Writes that got no answer, though their service may give others one. */
-const silent = new Set<number>();
+const readOwn = async (userId: unknown): Promise<OfflineRequest[]> =>
+  (await inTurn(loadAll)).filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
 
-export const isSilent = ({ id }: OfflineRequest): boolean => silent.has(id);
+/** One user's writes that no service has answered, in the order in which they were made. */
+export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> =>
+  (await readOwn(userId)).filter(({ refusal }) => !refusal);
 
-export const removeFromQueue = ({ id }: OfflineRequest): Promise<void> =>
-  inTurn(() => storage.removeRecord({ key, id })).finally(() => {
-    underway.delete(id);
-    silent.delete(id);
+/** What the services refused, and its owner hasn't read of yet. */
+export const readRefused = async (userId: unknown): Promise<OfflineRequest[]> =>
+  (await readOwn(userId)).filter(({ refusal }) => refusal);
+
+const find = (id: number): Promise<OfflineRequest | undefined> =>
+  storage.loadRecord<StoredRequest>({ key, id }).then(upgrade, () => undefined);
+
+const remove = (id: number): Promise<void> => storage.removeRecord({ key, id });
+
+export const removeFromQueue = (ids: readonly number[]): Promise<void> =>
+  inTurn(async () => {
+    await Promise.all(ids.map(remove));
   });
 
-const findQueued = (id: number): Promise<OfflineRequest | undefined> =>
-  storage.loadRecord<OfflineRequest>({ key, id }).catch(() => undefined);
-
-/** The write as it stands at its turn; nothing when its owner has taken it back. It can't be changed from here on. */
+/** The write as it stands at its turn; nothing when its owner has taken it back. From here on it may have arrived. */
 export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | undefined> =>
   inTurn(async () => {
-    const request = await findQueued(id);
-    if (!request) return undefined;
-    underway.add(id);
-    if (!request.isTried) await storage.saveRecord({ key, id, data: { ...request, isTried: true } });
+    const request = await find(id);
+    if (!request || request.refusal) return undefined;
+    const { init, sent = [] } = request;
+    if (!sent.includes(init.body)) await save({ ...request, sent: [...sent, init.body] });
     return request;
   });
 
-/** What the features know of their own writes. */
-export interface LateWriteChecks {
-  /** For a write that must not be sent twice: whether the service has it, from a try whose answer got lost or from somebody else. */
-  hasArrived: (request: OfflineRequest) => Promise<boolean>;
-  /** Whether a refusal means that the service has the record already. */
-  isHeld: (request: OfflineRequest, refusal: FailedResponse) => boolean;
-  /** Whether an answer that looks like success refuses. */
-  isRefused: (request: OfflineRequest, body: unknown) => boolean;
+/** Nobody has answered: it waits as before. */
+export const releaseQueued = ({ id }: OfflineRequest, { isSilent, notBefore }: Pick<OfflineRequest, 'isSilent' | 'notBefore'>): Promise<void> =>
+  inTurn(async () => {
+    const request = await find(id);
+    if (!request || (!notBefore && (!isSilent || request.isSilent))) return;
+    await save({ ...request, isSilent: request.isSilent || isSilent, notBefore });
+  });
+
+interface Outcome {
+  /** The id of the record that the service made of it. */
+  made?: unknown;
+  refusal?: OfflineRequest['refusal'];
 }
 
-let checks: LateWriteChecks = { hasArrived: async () => false, isHeld: () => false, isRefused: () => false };
-
-export const setLateWriteChecks = (known: LateWriteChecks): void => {
-  checks = known;
+/** A record found on the service answers for one write only. */
+const tellOthers = async ({ id, input }: OfflineRequest, made: unknown): Promise<void> => {
+  const others = (await loadAll()).filter((other) => other.id !== id && other.input === input && other.known);
+  await Promise.all(others.map((other) => save({ ...other, known: [...(other.known ?? []), made] })));
 };
 
-/** Without an answer to that, a write rather goes out twice than never. */
-export const hasArrived = (request: OfflineRequest): Promise<boolean> => checks.hasArrived(request).catch(() => false);
+/**
+ * Ends a write that was answered. False when its owner has changed it or taken it back meanwhile: then there is still
+ * something to send.
+ */
+export const settleQueued = (answered: OfflineRequest, { made, refusal }: Outcome = {}): Promise<boolean> =>
+  inTurn(async () => {
+    const { id, init } = answered;
+    const request = await find(id);
+    if (!request) return true;
+    if (made !== undefined) await tellOthers(request, made);
+    if (request.init.body !== init.body || request.isTakenBack !== answered.isTakenBack) {
+      if (refusal) await save({ ...request, sent: request.sent?.filter((body) => body !== init.body) });
+      return false;
+    }
+    await (refusal ? save({ ...request, refusal }) : remove(id));
+    return true;
+  });
 
-/** What the service already holds is success. */
-export const isHeldAlready: LateWriteChecks['isHeld'] = (request, refusal) => checks.isHeld(request, refusal);
-
-export const isRefusedBy: LateWriteChecks['isRefused'] = (request, body) => checks.isRefused(request, body);
-
-/** Nobody has answered: it waits as before. */
-export const releaseQueued = ({ id }: OfflineRequest, isServiceSilent: boolean): void => {
-  underway.delete(id);
-  if (!isServiceSilent) silent.add(id);
-};
-
-/** Gives a waiting write another body, or takes it back when there is none. False when it is too late for that. */
+/**
+ * Gives a waiting write another body, or takes it back when there is none. One that went out is kept for that: what may
+ * have become of it has to follow. False when there is none any more.
+ */
 export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
   inTurn(async () => {
-    const request = underway.has(id) ? undefined : await findQueued(id);
+    const request = await find(id);
     if (!request) return false;
-    if (body === undefined) await storage.removeRecord({ key, id });
-    else await storage.saveRecord({ key, id, data: { ...request, init: { ...request.init, body: JSON.stringify(body) } } });
+    const { init, refusal, sent = [], ...rest } = request;
+    if (body !== undefined) await save({ ...rest, sent, init: { ...init, body: JSON.stringify(body) } });
+    else if (sent.length > 0 && !refusal) await save({ ...request, isTakenBack: true });
+    else await remove(id);
     return true;
   });
 
 /** For the deletion of an account: its unsent writes have no one left to belong to. */
-export const dropQueueOf = async (userId: string | number): Promise<void> => {
-  await Promise.all((await readQueue(userId)).map(removeFromQueue));
-};
+export const dropQueueOf = async (userId: string | number): Promise<void> =>
+  removeFromQueue((await readOwn(userId)).map(({ id }) => id));

@@ -1,5 +1,5 @@
 import { isUnanswered, SessionError, type ApiError } from '../http-errors';
-import { isSilent, type OfflineRequest } from './queue';
+import type { OfflineRequest } from './queue';
 import { isSameRecord, recordOf, type WrittenRecord } from './written-record';
 
 /** After so many writes in a row without an answer it is the service that is silent, not the single write. */
@@ -14,7 +14,7 @@ const silentLast = (queue: readonly OfflineRequest[]): OfflineRequest[] => {
   const records: WrittenRecord[] = [];
   const first = queue.filter((request) => {
     const isHeld = isHeldBack(request, records);
-    if (!isHeld && !isSilent(request)) return true;
+    if (!isHeld && !request.isSilent) return true;
     if (!isHeld) records.push(recordOf(request));
     late.push(request);
     return false;
@@ -24,7 +24,7 @@ const silentLast = (queue: readonly OfflineRequest[]): OfflineRequest[] => {
 
 /**
  * Sends one write after the other. One without an answer holds back only what comes after it in the same record; a
- * service that can't be reached, or a missing session, ends it.
+ * service that would answer no other either, or a missing session, ends it.
  */
 export function* sendInOrder(
   queue: readonly OfflineRequest[],
@@ -38,7 +38,7 @@ export function* sendInOrder(
       return;
     }
     unanswered.push(recordOf(request));
-    silences = error instanceof SessionError || (error as ApiError).isUnreachable ? MOST_SILENCES : silences + 1;
+    silences = error instanceof SessionError || (error as ApiError).isForAll ? MOST_SILENCES : silences + 1;
   };
   for (const request of silentLast(queue)) {
     if (isHeldBack(request, unanswered)) continue;

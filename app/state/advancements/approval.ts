@@ -1,10 +1,14 @@
 import { requestApproval, requestUnapproval } from 'app/api/approvals';
 import { toAction } from '../read-guard';
 import type { ApiError } from 'app/services/http-client';
+import { EarlierWritesError } from 'app/services/outbox/waiting-writes';
 import { formatDateForAPI } from 'app/utils/dates';
+import { addRefused, describeRefused } from '../app/refused-entries';
+import type { RefusedEntry } from '../app/types';
 import type { AppThunk } from '../types';
 import * as types from './actions';
 import { kinds } from './kinds';
+import { readLateWrite } from './late-writes';
 import type { AdvancementId, AdvancementType } from './types';
 
 export interface Approval {
@@ -52,6 +56,19 @@ export const formatAdvancementToUnapprove = (approval: Approval): object[] => [
   },
 ];
 
+export interface ApprovalError {
+  message?: string;
+  /** Made on this device without a network, and not at the service yet: a leader approves what is there. */
+  waitsFor?: readonly RefusedEntry[];
+}
+
+const describeFailure = (failure: unknown): ApprovalError => {
+  const { apiError = failure, response } = (failure ?? {}) as Partial<ApiError> & { apiError?: unknown };
+  if (!(apiError instanceof EarlierWritesError)) return (response?.body as ApprovalError | undefined) ?? { message: 'unknown error' };
+  const entries = apiError.waiting.map((queued) => describeRefused(queued, readLateWrite(queued)));
+  return { waitsFor: entries.reduce<readonly RefusedEntry[]>(addRefused, []) };
+};
+
 /** Approvals are never kept for later: a leader must know at once whether one counts. */
 const send =
   (type: 'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS', request: () => Promise<unknown>): AppThunk<Promise<void>> =>
@@ -66,7 +83,7 @@ const send =
     try {
       await request();
     } catch (failure) {
-      fail((failure as Partial<ApiError> | undefined)?.response?.body ?? { message: 'unknown error' });
+      fail(describeFailure(failure));
       return;
     }
     dispatch({ type: `${type}_SUCCESS` });

@@ -32,5 +32,5 @@ export interface AppActions
     Record<'APP_FORCE_SYNC' | 'APP_FORCE_SYNC_SUCCESS' | 'APP_FORCE_SYNC_FAILURE', NoFields> {
   APP_STATE_SET_SUCCESS: { state: string; value: unknown };
   APP_OFFLINE_FETCH_REQ: { total: number };
-  APP_OFFLINE_FETCH_FAIL_INC: { refused?: RefusedEntry };
+  APP_OFFLINE_FETCH_FAIL_INC: { refused?: RefusedEntry; requestId?: number };
 }

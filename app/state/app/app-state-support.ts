@@ -70,7 +70,7 @@ export class AppStateSupport {
   private orientationLocked = false;
   private isOfflineModeEnabled = false;
   private netInfoOnline?: boolean;
-  /** Whose writes could be sent when the state was last looked at; empty while they could not. */
+  /** Whose writes could be sent when the state was last looked at, and in which session; empty while they could not. */
   private readyFor = '';
   /** Services that did not answer, and when they are tried again. Without a timer one is being sent to. */
   private retries = new Map<string, { pause: number; timer?: ReturnType<typeof setTimeout> }>();
@@ -93,9 +93,14 @@ export class AppStateSupport {
     const state = readSyncState();
     // What changes during a replay counts at its end.
     if (state.offlineLoading) return;
-    const readyFor = shouldTriggerOfflineSync(state) ? getOwnId(store.getState().user) : '';
+    const { user } = store.getState();
+    const session = (user.masquerade && user.masqueradeToken) || user.token;
+    const readyFor = shouldTriggerOfflineSync(state) ? `${getOwnId(user)} ${session}` : '';
     if (readyFor === this.readyFor) return;
     this.readyFor = readyFor;
+    // What is still under way for somebody else must not count for this one.
+    for (const { timer } of this.retries.values()) clearTimeout(timer);
+    this.retries = new Map();
     if (readyFor) setTimeout(() => void this.sendWaiting(), 0);
   };
 
@@ -105,13 +110,15 @@ export class AppStateSupport {
   };
 
   private sendTo = async (service: string): Promise<void> => {
-    const { pause = FIRST_PAUSE, timer } = this.retries.get(service) ?? {};
+    const { retries } = this;
+    const { pause = FIRST_PAUSE, timer } = retries.get(service) ?? {};
     clearTimeout(timer);
-    this.retries.set(service, { pause });
-    const isWaiting = await store.dispatch(appOfflineFetch(service));
-    clearTimeout(this.retries.get(service)?.timer);
-    if (isWaiting) this.retries.set(service, { pause: Math.min(2 * pause, LONGEST_PAUSE), timer: setTimeout(this.retryNow, pause, service) });
-    else this.retries.delete(service);
+    retries.set(service, { pause });
+    const least = await store.dispatch(appOfflineFetch(service));
+    if (retries !== this.retries) return;
+    clearTimeout(retries.get(service)?.timer);
+    if (least === undefined) retries.delete(service);
+    else retries.set(service, { pause: Math.min(2 * pause, LONGEST_PAUSE), timer: setTimeout(this.retryNow, Math.max(pause, least), service) });
   };
 
   /** Without a network nothing is tried: its return starts a replay by itself. */

@@ -1,10 +1,14 @@
 import { runExclusively } from 'app/platform/run-exclusively';
-import { httpClient, type LateFailure } from 'app/services/http-client';
+import { getDeviceUserId } from 'app/services/device-user';
+import { httpClient } from 'app/services/http-client';
 import { isUnanswered } from 'app/services/http-errors';
+import { readRefused, removeFromQueue, type OfflineRequest } from 'app/services/outbox/queue';
+import type { LateFailure, LateSilence, LateWrites } from 'app/services/outbox/send-late';
+import { serviceOf } from 'app/services/outbox/written-record';
 import { readLateWrite, type LateWrite } from '../advancements/late-writes';
 import { takeBackRefused } from '../advancements/refused-writes';
 import { getAdvancements } from '../advancements/thunks';
-import type { AppAction, AppThunk } from '../types';
+import type { AppAction, AppThunk, RootState } from '../types';
 import {
   APP_FORCE_SYNC,
   APP_FORCE_SYNC_FAILURE,
@@ -13,6 +17,7 @@ import {
   APP_OFFLINE_FETCH_FINISH,
   APP_OFFLINE_FETCH_INCREASE,
   APP_OFFLINE_FETCH_REQ,
+  APP_OFFLINE_READ,
 } from './actions';
 import { describeRefused } from './refused-entries';
 
@@ -31,59 +36,96 @@ interface ReplayOutcome {
   hasFailures: boolean;
   /** What scouts' records lack, though it shows on the screen. */
   refused: LateWrite[];
-  /** Writes are left that nobody has answered. */
-  isWaiting: boolean;
+  /** How long what is left waits at least, in ms; nothing when nothing is left. */
+  pause?: number;
 }
 
-/** The network may lead nowhere, so the replay shows only once something was answered. */
+/** A dialog that waits for a silent service can be closed after this time, in ms. */
+const PATIENCE = 10_000;
+
+/** Refusals from a time when he was away, or from another tab. */
+const readUntold = async ({ app }: RootState, service: string): Promise<OfflineRequest[]> => {
+  const refused = await readRefused(getDeviceUserId()).catch(() => []);
+  return refused.filter((request) => serviceOf(request) === service && !app.toldRefusals?.includes(request.id));
+};
+
+/** The network may lead nowhere, so the replay shows only once something was answered, and ends for the eye when nobody answers. */
 const replayQueue =
-  (service: string): AppThunk<Promise<ReplayOutcome>> =>
+  (service: string, isHere: () => boolean): AppThunk<Promise<ReplayOutcome>> =>
   async (dispatch, getState) => {
-    const outcome: ReplayOutcome = { hasFailures: false, refused: [], isWaiting: false };
-    let queue: Awaited<ReturnType<typeof httpClient.fetchOffline>>;
+    const outcome: ReplayOutcome = { hasFailures: false, refused: [] };
+    let queue: LateWrites;
     try {
       queue = await httpClient.fetchOffline(service);
     } catch {
       return outcome; // The records stay for a later replay.
     }
-    const { total } = queue;
+    const untold = await readUntold(getState(), service);
+    const total = queue.total + untold.length;
+    let { notBefore = 0 } = queue;
     let answered = 0;
+    let isShown = false;
+    const finish = (): void => {
+      if (isShown && isHere()) dispatch({ type: APP_OFFLINE_FETCH_FINISH });
+      isShown = false;
+    };
     const count = (action: AppAction): void => {
-      if (answered === 0) dispatch({ type: APP_OFFLINE_FETCH_REQ, total });
       answered += 1;
+      if (!isHere()) return;
+      if (answered === 1) {
+        dispatch({ type: APP_OFFLINE_FETCH_REQ, total });
+        isShown = true;
+      }
       dispatch(action);
     };
+    const countRefusal = (request?: OfflineRequest, answer?: unknown): void => {
+      const write = request && readLateWrite(request, answer);
+      if (write) outcome.refused.push(write);
+      outcome.hasFailures = true;
+      count({ type: APP_OFFLINE_FETCH_FAIL_INC, refused: request && describeRefused(request, write), requestId: request?.id });
+    };
+    untold.forEach((request) => countRefusal(request, request.refusal?.body));
     for (const request of queue.fetchRequest) {
+      const timer = setTimeout(finish, PATIENCE);
       try {
         await request;
         count({ type: APP_OFFLINE_FETCH_INCREASE });
       } catch (error) {
-        if (!isUnanswered(error)) {
-          const { queued, response } = error as Partial<LateFailure>;
-          const write = queued && readLateWrite(queued, response?.body);
-          if (write) outcome.refused.push(write);
-          outcome.hasFailures = true;
-          count({ type: APP_OFFLINE_FETCH_FAIL_INC, refused: queued && describeRefused(queued, write) });
-        }
+        const { queued, response } = error as Partial<LateFailure>;
+        if (isUnanswered(error)) notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
+        else countRefusal(queued, response?.body);
       }
-      if (!getState().app.online) break;
+      clearTimeout(timer);
+      if (!getState().app.online || !isHere()) break;
     }
-    if (answered > 0) dispatch({ type: APP_OFFLINE_FETCH_FINISH });
-    return { ...outcome, isWaiting: answered < total };
+    finish();
+    return { ...outcome, ...(answered < total ? { pause: Math.max(0, notBefore - Date.now()) } : {}) };
   };
 
 /**
  * Sends what the person at the device recorded offline for one service: one request at a time and in its order, as long as
- * there is a network. Another tab that comes online at the same moment waits, and then finds the queue empty. Resolves
- * whether writes still wait.
+ * there is a network. Another tab that comes online at the same moment waits, and then finds the queue empty; another
+ * person doesn't wait. Resolves how long what is left has to wait at least, in ms, or nothing.
  */
 export const appOfflineFetch =
-  (service: string): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const { hasFailures, isWaiting, refused } = await runExclusively(`offlineReplay ${service}`, () => dispatch(replayQueue(service)));
-    if (hasFailures) {
+  (service: string): AppThunk<Promise<number | undefined>> =>
+  async (dispatch, getState) => {
+    const { departures } = getState().app;
+    const isHere = (): boolean => getState().app.departures === departures;
+    const { hasFailures, pause, refused } = await runExclusively(`offlineReplay ${service} ${getDeviceUserId()}`, () =>
+      dispatch(replayQueue(service, isHere)),
+    );
+    // Who has left is told when he is back.
+    if (hasFailures && isHere()) {
       await dispatch(takeBackRefused(refused));
-      await dispatch(forceSync());
+      if (isHere()) await dispatch(forceSync());
     }
-    return isWaiting;
+    return pause;
   };
+
+/** Its user has closed the dialog: what it named needs no record any more. */
+export const readRefusals = (): AppThunk => (dispatch, getState) => {
+  const ids = getState().app.toldRefusals ?? [];
+  if (ids.length > 0) removeFromQueue(ids).catch(() => undefined);
+  dispatch({ type: APP_OFFLINE_READ });
+};

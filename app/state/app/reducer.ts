@@ -37,19 +37,33 @@ export const appReducer = digestReducerObject<AppState>(
       };
     },
     [APP_OFFLINE_FETCH_INCREASE]: (state) => ({ ...state, offlineDone: (state.offlineDone ?? 0) + 1 }),
-    [APP_OFFLINE_FETCH_FAIL_INC]: (state, { refused }) => ({
+    [APP_OFFLINE_FETCH_FAIL_INC]: (state, { refused, requestId }) => ({
       ...state,
       offlineFail: (state.offlineFail ?? 0) + 1,
       offlineRefused: addRefused(state.offlineRefused, refused),
+      toldRefusals: requestId === undefined ? state.toldRefusals : [...(state.toldRefusals ?? []), requestId],
+      // The dialog may have been closed while nobody answered.
+      isReplayUntold: state.isReplayUntold || !state.offlineLoading,
     }),
     [APP_OFFLINE_FETCH_FINISH]: (state) => {
       const offlineServices = Math.max(0, (state.offlineServices ?? 0) - 1);
       return { ...state, offlineServices, offlineLoading: offlineServices > 0 };
     },
     [APP_OFFLINE_TOLD]: (state) => ({ ...state, isReplayUntold: false }),
-    [APP_OFFLINE_READ]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [] }),
+    [APP_OFFLINE_READ]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [], toldRefusals: [] }),
     // Whose entries they were, nobody else should read.
-    [CLEAR_STATE]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [], isReplayUntold: false }),
+    [CLEAR_STATE]: (state) => ({
+      ...state,
+      offlineTotal: 0,
+      offlineDone: 0,
+      offlineFail: 0,
+      offlineServices: 0,
+      offlineLoading: false,
+      offlineRefused: [],
+      toldRefusals: [],
+      isReplayUntold: false,
+      departures: (state.departures ?? 0) + 1,
+    }),
     [APP_FORCE_SYNC]: (state) => ({ ...state, loading: true }),
     [APP_FORCE_SYNC_SUCCESS]: (state) => ({ ...state, loading: false }),
     [APP_FORCE_SYNC_FAILURE]: (state) => ({ ...state, loading: false }),

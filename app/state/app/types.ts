@@ -28,6 +28,10 @@ export interface AppState {
   offlineServices?: number;
   /** What the services refused in that replay. */
   offlineRefused?: readonly RefusedEntry[];
+  /** The queue's ids of what was refused, until its user has read it. */
+  toldRefusals?: readonly number[];
+  /** Grows when somebody leaves the device: what was begun in his time is not shown to the next one. */
+  departures?: number;
   /** The dialog has still to open: a short replay may be over before a screen could notice it. */
   isReplayUntold?: boolean;
   /** A forced new read of the advancements is running. */

@@ -5,9 +5,10 @@ import {
   postAwardDate,
   postAwardRequirements,
   postPalmStart,
+  userAwardsAddress,
   type SavedAward,
 } from 'app/api/awards';
-import type { OfflineRequest } from 'app/services/outbox/queue';
+import type { LateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { formatDateForAPI } from 'app/utils/dates';
 import { generateAPIError, isApiError } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
@@ -174,12 +175,12 @@ interface SentDate {
 }
 
 /** An award has one day: recorded again, after a lost answer or on another device, it would make a second record. */
-export const hasAwardDateArrived = async ({ input, init }: OfflineRequest): Promise<boolean> => {
-  if (!input.endsWith('/advancements/youth/awards')) return false;
+export const findMadeAwardDate: LateWriteChecks['findMade'] = async ({ input, init }, ask) => {
+  if (!input.endsWith('/advancements/youth/awards')) return undefined;
   const [{ userId, awards: [sent] = [] }] = JSON.parse(init.body) as [SentDate];
-  if (!sent?.dateEarned || sent.userAwardId) return false;
-  const held = (await fetchUserAwards(userId)) as { awardId?: Id; dateEarned?: string }[];
-  return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && Boolean(dateEarned));
+  if (!sent?.dateEarned || sent.userAwardId) return undefined;
+  const held = asList(await ask(userAwardsAddress(userId))) as { awardId?: Id; dateEarned?: string }[];
+  return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && Boolean(dateEarned)) ? {} : undefined;
 };
 
 export const startEarningZenithPalm = (palmId: string, userId: Id, online: boolean): Promise<void> =>

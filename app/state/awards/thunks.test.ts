@@ -2,7 +2,6 @@ import { waitFor } from '@testing-library/react-native';
 import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
-import { hasArrived, setLateWriteChecks } from 'app/services/outbox/queue';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { getRequirementListFromTree } from '../advancements/requirement-trees';
@@ -15,8 +14,6 @@ import type { AwardsState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
-
-setLateWriteChecks(lateWriteChecks);
 
 const get = jest.mocked(httpClient.get);
 const post = jest.mocked(httpClient.post);
@@ -148,9 +145,10 @@ test.each([
   ['makes no second record when another device was first', '2026-01-01', true],
   ['goes out when the award has none', '', false],
 ])('a day recorded offline %s', async (_, dateEarned, expected) => {
-  get.mockResolvedValue(answer([{ awardId: 3640, userAwardId: 5, dateEarned }]));
+  const ask = async () => [{ awardId: 3640, userAwardId: 5, dateEarned }] as never;
   const body = JSON.stringify([{ userId: 42, awards: [{ id: 3640, dateEarned: '2026-01-02' }] }]);
-  expect(await hasArrived({ id: 1, input: 'https://services.test/advancements/youth/awards', init: { method: 'POST', body } })).toBe(expected);
+  const request = { id: 1, input: 'https://services.test/advancements/youth/awards', init: { method: 'POST', body } };
+  expect((await lateWriteChecks.findMade(request, ask)) !== undefined).toBe(expected);
 });
 
 test('a requirement that opened another award stays ticked once that one is done', async () => {

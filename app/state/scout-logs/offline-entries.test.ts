@@ -3,7 +3,7 @@ import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { StorageKey } from 'app/config/storage-keys';
 import { httpClient } from 'app/services/http-client';
-import { setLateWriteChecks } from 'app/services/outbox/queue';
+import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { setSessionCheck } from 'app/services/session-check';
 import { storage } from 'app/services/storage';
 import { lateWriteChecks } from '../late-write-checks';
@@ -36,6 +36,7 @@ const serve = (method: string, path: string, body: object): unknown => {
   if (method === 'POST') rows.push({ ...body, id: 100 + rows.length });
   if (method === 'PUT') rows = rows.map((row) => (row.id === id ? { ...row, ...body } : row));
   if (method === 'DELETE') rows = rows.filter((row) => row.id !== id);
+  if (method === 'POST') return rows.at(-1);
   const miles = rows.reduce((sum, row) => sum + Number(row.miles), 0);
   return { hikingLogs: rows, percentCompleteTowardGoal: `${miles}%`, totalNumberOfMiles: String(miles) };
 };
@@ -130,6 +131,47 @@ test('an entry whose answer got lost is not sent again', async () => {
   await replay();
   expect(calls).toEqual(['POST /scoutLogs/hikingLogs']);
   expect((await httpClient.fetchOffline()).total).toBe(0);
+});
+
+test.each([
+  ['edited', 'arrived', ['Ridge 20', 'Lake 6'], 'PUT /scoutLogs/hikingLogs/101'],
+  ['edited', 'did not arrive', ['Ridge 20', 'Lake 6'], 'POST /scoutLogs/hikingLogs'],
+  ['deleted', 'arrived', ['Ridge 20'], 'DELETE /scoutLogs/hikingLogs/101'],
+  ['deleted', 'did not arrive', ['Ridge 20'], 'POST /scoutLogs/hikingLogs'],
+])('an entry that is %s offline after it %s without an answer ends as its writer wants it', async (change, way, expected, lastCall) => {
+  const { dispatch, entry, setOnline, shown } = start(false);
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  losesAnswer = true;
+  isBroken = way !== 'arrived';
+  await replay().catch(() => undefined);
+  losesAnswer = false;
+  isBroken = false;
+  // What has arrived doesn't stand beside what waits.
+  setOnline(true);
+  await dispatch(getScoutLogs('42', 'hiking'));
+  expect(shown()).toEqual(['Lake 5', 'Ridge 20']);
+  setOnline(false);
+  if (change === 'edited') await dispatch(setScoutLogs('42', 'hiking', 'update', { ...entry(0), miles: 6 }));
+  else await dispatch(deleteScoutLogs('42', 'hiking', entry(0).id as string));
+  expect(shown()).toEqual(change === 'edited' ? ['Lake 6', 'Ridge 20'] : ['Ridge 20']);
+  setOnline(true);
+  await replay();
+  expect(rows.map(({ location, miles }) => `${location} ${miles}`)).toEqual(expected);
+  expect(calls.at(-1)).toBe(lastCall);
+});
+
+test('two equal entries made on purpose are both sent, whatever answer gets lost', async () => {
+  const { dispatch } = start(false);
+  for (const draft of ['one', 'other']) await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5), draft));
+  const { fetchRequest } = await httpClient.fetchOffline();
+  await fetchRequest.next().value;
+  losesAnswer = true;
+  isBroken = true;
+  await expect(fetchRequest.next().value).rejects.toBeDefined();
+  losesAnswer = false;
+  isBroken = false;
+  await replay();
+  expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Lake', 'Lake']);
 });
 
 test('an entry whose answer got lost while online is changed by the next attempt, not made again', async () => {

@@ -1,5 +1,5 @@
 import { put, select, takeEvery } from 'redux-saga/effects';
-import { APP_OFFLINE_FETCH_FINISH } from '../app/actions';
+import { APP_OFFLINE_FETCH_FINISH, APP_OFFLINE_FETCH_INCREASE } from '../app/actions';
 import type { AppAction, RootState } from '../types';
 import { getScoutLogs } from './thunks';
 import type { ActivityLog } from './types';
@@ -8,7 +8,8 @@ const LOGS: readonly ActivityLog[] = ['hiking', 'service', 'camping', 'longCruis
 
 /** Entries that waited for the network get what the services made of them. */
 function* refreshSentLogs() {
-  const logs: RootState['scoutLogs'] = yield select(({ scoutLogs }: RootState) => scoutLogs);
+  const { app, scoutLogs: logs }: RootState = yield select((state: RootState) => state);
+  if (app.offlineLoading) return;
   for (const logType of LOGS) {
     const { userId, entries = [] } = logs[logType] ?? {};
     if (userId && entries.some(({ waiting }) => waiting)) yield put(getScoutLogs(userId, logType) as unknown as AppAction);
@@ -16,5 +17,5 @@ function* refreshSentLogs() {
 }
 
 export function* sentLogsWatcher() {
-  yield takeEvery(APP_OFFLINE_FETCH_FINISH, refreshSentLogs);
+  yield takeEvery([APP_OFFLINE_FETCH_FINISH, APP_OFFLINE_FETCH_INCREASE], refreshSentLogs);
 }

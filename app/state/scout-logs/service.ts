@@ -1,9 +1,9 @@
 import { fetchScoutLogs, postScoutLog, putScoutLog, removeScoutLog, writeAddress } from 'app/api/scout-logs';
 import { StorageKey } from 'app/config/storage-keys';
 import { getDeviceUserId } from 'app/services/device-user';
+import type { LateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { changeQueued, readQueue } from 'app/services/outbox/queue';
 import type { OfflineRequest } from 'app/services/outbox/queue';
-import { httpClient } from 'app/services/http-client';
 import { ensureGone } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { noteAttempt } from '../lost-attempts';
@@ -13,7 +13,7 @@ import type { PaymentLogResult } from '../payments/types';
 import { entriesOf, isNewEntry, transformLogsRequest, transformLogsResponse } from './transforms';
 import type { LogsBody, ServiceEntry } from './transforms';
 import type { ActivityLog, LogEntry, LogSummary, LogType, WaitingWrite } from './types';
-import { findSentEntry, withWaitingWrites } from './waiting-entries';
+import { findArrived, findSentEntry, withWaitingWrites } from './waiting-entries';
 
 export type LogContent = { entries: LogEntry[]; summary: LogSummary } | PaymentLogResult;
 
@@ -37,12 +37,13 @@ const toContent = (userId: string, logType: LogType, body: unknown, waiting: rea
     : transformLogsResponse(logType, withWaitingWrites(logType, writeAddress(userId, logType), body as LogsBody, waiting));
 
 /** A new entry whose answer got lost may be on record already. */
-export const hasLogEntryArrived = async ({ id, input, init, isTried, known = [] }: OfflineRequest): Promise<boolean> => {
+export const findMadeEntry: LateWriteChecks['findMade'] = async (request, ask) => {
+  const { input, init, sent = [] } = request;
   const logType = /\/scoutLogs\/(\w+)Logs$/.exec(input)?.[1] as ActivityLog | undefined;
-  if (!isTried || !logType || init.method !== 'POST') return false;
-  const { body } = await httpClient.get<LogsBody>(input);
-  const made = entriesOf(logType, body).filter((entry) => !known.includes(entry.id));
-  return findSentEntry(made, { requestId: id, record: JSON.parse(init.body) as ServiceEntry }) !== undefined;
+  if (sent.length === 0 || !logType || init.method !== 'POST') return undefined;
+  const arrived = findArrived(entriesOf(logType, await ask<LogsBody>(input)), request);
+  const id = arrived?.entry?.id;
+  return id === undefined ? undefined : { id, address: `${input}/${String(id)}`, body: arrived?.body };
 };
 
 /** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
@@ -122,7 +123,7 @@ const create = async (userId: string, logType: LogType, form: LogForm, offline: 
   const id = earlier.tried.map((sent) => find(made, sent)?.id).find(Boolean) as number | string | undefined;
   const answer =
     id === undefined
-      ? await postScoutLog(userId, logType, record, offline, { isTried, known: earlier.known })
+      ? await postScoutLog(userId, logType, record, offline, { sent: earlier.tried.map((sent) => JSON.stringify(sent)), known: earlier.known })
       : await putScoutLog(userId, logType, id, { ...record, id }, false);
   await forget();
   return answer;

@@ -30,11 +30,14 @@ export const withWaitingWrites = (logType: ActivityLog, address: string, body: L
   if (requests.length === 0) return body;
   const before = entriesOf(logType, body);
   let entries = before;
-  for (const { id, input, init } of requests) {
+  for (const request of requests) {
+    const { id, input, init, isTakenBack } = request;
     const record = JSON.parse(init.body) as ServiceEntry;
     const waiting: WaitingWrite = { requestId: id, record };
     if (input === address) {
-      entries = [...entries, { ...record, id: waitingId(id), waiting }];
+      // It may have arrived without an answer: then it is shown as its writer wants it.
+      const arrived = findArrived(entries, request)?.entry;
+      entries = [...entries.filter((entry) => entry !== arrived), ...(isTakenBack ? [] : [{ ...record, id: waitingId(id), waiting }])];
     } else {
       entries = entries.map((entry) => (input === `${address}/${String(entry.id)}` ? { ...entry, ...record, id: entry.id, waiting } : entry));
     }
@@ -62,3 +65,11 @@ export const findSentEntry = (entries: readonly ServiceEntry[], { record }: Wait
   entries.findLast((entry) =>
     ['location', 'completedDate', 'comments', ...units].every((name) => !(name in record) || isSame(name, record[name], entry[name])),
   );
+
+/** What became of a new entry that went out without an answer, and the body that it was made of. */
+export const findArrived = (entries: readonly ServiceEntry[], { id, known = [], sent = [] }: OfflineRequest) => {
+  const made = entries.filter((entry) => !entry.waiting && !known.includes(entry.id));
+  return sent
+    .map((body) => ({ body, entry: findSentEntry(made, { requestId: id, record: JSON.parse(body) as ServiceEntry }) }))
+    .findLast(({ entry }) => entry);
+};

@@ -1,0 +1,9 @@
+import type { useTranslate } from 'app/i18n/utils-provider';
+import type { RefusedEntry } from 'app/state/app/types';
+import { capitalizeFirstLetter } from 'kit/utils/text';
+
+/** What was recorded offline, as its writer knows it. */
+export const entryTitle = ({ log, name = '', numbers }: RefusedEntry, translate: ReturnType<typeof useTranslate>): string => {
+  if (log) return capitalizeFirstLetter(translate(`logs.${log}Logs.name`));
+  return numbers.length > 0 ? `${name}: ${numbers.join(', ')}` : name;
+};

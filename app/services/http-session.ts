@@ -1,0 +1,72 @@
+import { API_AUTH_PREFIX } from 'app/config/environments';
+import { getBoundStore, readState } from 'app/config/store-access';
+import { SessionError, UnreachableError } from './http-errors';
+import { checkSession } from './session-check';
+
+export interface ClientState {
+  app?: { online?: boolean; environment?: string };
+  nativeNav?: { root?: string };
+  settings?: { user?: { isOfflineModeEnabled?: boolean } };
+  user?: {
+    id?: string | number;
+    token?: string | null;
+    masquerade?: unknown;
+    /** The person's own token. */
+    masqueradeToken?: string | null;
+    sessionRefreshDate?: unknown;
+  };
+}
+
+export const readClientState = (): ClientState => readState<ClientState>() ?? {};
+
+const userToken = (): string => readClientState().user?.token ?? '';
+
+export const deviceToken = (): string => {
+  const { masquerade, masqueradeToken } = readClientState().user ?? {};
+  return masquerade ? (masqueradeToken ?? '') : userToken();
+};
+
+/** Tells, whenever it is asked, whether the user of this moment is still there. */
+const watchUser = (): (() => boolean) => {
+  const id = readClientState().user?.id;
+  return () => !id || String(readClientState().user?.id) === String(id);
+};
+
+/** What was asked for a user who has left meanwhile reaches nobody: it is neither shown to the next one nor stored. */
+export const whileSignedIn = async <Answer>(work: (isThere: () => boolean) => Promise<Answer>): Promise<Answer> => {
+  const isThere = watchUser();
+  try {
+    const answer = await work(isThere);
+    if (isThere()) return answer;
+  } catch (error) {
+    if (isThere()) throw error;
+  }
+  return new Promise<never>(() => undefined);
+};
+
+export const ensureSession = async (): Promise<void> => {
+  const { nativeNav, user } = readClientState();
+  // The renewal was refused and the password is being asked for: latecomers must not try the old one again.
+  if (nativeNav?.root === 'login' && user?.id && user.token === null) throw new SessionError();
+  const isThere = watchUser();
+  try {
+    await checkSession();
+  } catch (error) {
+    // Without a network nobody has to prove himself anew.
+    if (!(error instanceof UnreachableError) && isThere() && readClientState().nativeNav?.root !== 'login') {
+      const action = { type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' };
+      getBoundStore()?.dispatch(action as never);
+    }
+    throw new SessionError();
+  }
+};
+
+const hasHeader = (headers: Record<string, string>, name: string): boolean =>
+  Object.keys(headers).some((key) => key.toLowerCase() === name);
+
+export const without = (headers: Record<string, string>, name: string): Record<string, string> =>
+  Object.fromEntries(Object.entries(headers).filter(([key]) => key.toLowerCase() !== name));
+
+/** The token is read at the last moment, since the session check may just have renewed it. */
+export const authorized = (headers: Record<string, string> = {}, token = userToken()): Record<string, string> =>
+  hasHeader(headers, 'authorization') ? headers : { Authorization: `${API_AUTH_PREFIX}${token}`, ...headers };
