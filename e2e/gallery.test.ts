@@ -47,6 +47,10 @@ const open = async (query: string, width = 360): Promise<Page> => {
   return page;
 };
 
+/** Controls as screen readers meet them, with nothing to say but their kind. */
+const namelessControls = async (page: Page): Promise<string[]> => (await page.locator('body').ariaSnapshot()).match(NAMELESS) ?? [];
+const NAMELESS = /^\s*- (button|link|checkbox|radio|switch|slider|tab|textbox|searchbox|combobox)( \[[^\]]*\])*(:.*)?$/gm;
+
 /** The focus returns once the dialog has faded away. */
 const waitForFocus = (page: Page, id: string) =>
   page.waitForFunction((wanted) => document.activeElement?.getAttribute('data-testid') === wanted, id, { timeout: 5000 });
@@ -60,6 +64,7 @@ test('every section of the kit fits a phone and a wide window, by day and night,
       await page.getByRole('heading', { name: title, exact: true }).waitFor();
       const needed = await page.evaluate(() => document.documentElement.scrollWidth);
       assert.ok(needed <= width, `${title} needs ${needed} at ${width}`);
+      assert.deepEqual(await namelessControls(page), [], title);
     }
     await page.close();
   }
@@ -80,6 +85,20 @@ test('a date is picked by mouse and keyboard, and the field gets the focus back'
   await page.getByTestId('typed-time').fill('0105 pm');
   await page.keyboard.press('Tab');
   await page.getByText(/Mon May 20 2024 13:05$/).waitFor();
+  await page.close();
+});
+
+test('the month calendar is turned by arrows that say what they do', async () => {
+  const page = await open('section=controls');
+  await page.getByRole('button', { name: 'Show whole month' }).click();
+  const next = page.getByRole('button', { name: 'Next month' });
+  const title = page.getByRole('heading', { name: /^[A-Z][a-z]{2} \d{4}$/ });
+  const before = await title.innerText();
+  await next.press('Enter');
+  await page.getByRole('heading', { name: before, exact: true }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Previous month' }).press('Enter');
+  await page.getByRole('heading', { name: before, exact: true }).waitFor();
+  assert.deepEqual(await namelessControls(page), []);
   await page.close();
 });
 

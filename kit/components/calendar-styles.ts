@@ -18,7 +18,12 @@ export const createCalendarStyles = (theme: TvTheme) => {
     headerContainer: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16 } as ViewStyle,
     monthSelectorContainer: { flexDirection: 'row', marginTop: 12 } as ViewStyle,
     monthName: { marginTop: 10, marginHorizontal: 12 } as TextStyle,
-    arrow: { position: 'absolute', fontSize: fontSizes.xBig, width: 50, color: colors.text } as TextStyle,
+    monthHeader: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 6, paddingHorizontal: 15 } as ViewStyle,
+    monthTitle: { margin: 10 } as TextStyle,
+    arrowButton: { padding: 10 } as ViewStyle,
+    arrow: { fontSize: fontSizes.xBig, width: 50, textAlign: 'center', color: colors.text } as TextStyle,
+    weekdays: { flexDirection: 'row', justifyContent: 'space-around', marginTop: 7, paddingHorizontal: 5 } as ViewStyle,
+    weekday: { width: 36, marginTop: 2, marginBottom: 7, textAlign: 'center', fontSize: fontSizes.medium + 1, letterSpacing: 0 } as TextStyle,
     weekviewContainer: { flexDirection: 'row', paddingVertical: 12 } as ViewStyle,
     weekDay: { width: 32, marginHorizontal: 12, paddingVertical: 4 } as ViewStyle,
     // Wider than its day, so that large letters stay on one line.
@@ -44,15 +49,12 @@ export type CalendarStyles = ReturnType<typeof createCalendarStyles>;
 
 /** The month calendar's look, in its own theme names. */
 export const createMonthLook = (theme: TvTheme) => {
-  const { colors } = theme;
+  const { colors, fontSizes } = theme;
   const selected = readablePair({ background: informativeBlue, label: palette.primary.trevanaWhite });
   const dot = { width: 4, height: 4, borderRadius: 2, marginTop: 1, alignSelf: 'center' };
   return {
     calendarBackground: 'transparent',
     backgroundColor: 'transparent',
-    monthTextColor: colors.text,
-    textMonthFontWeight: 'bold' as const,
-    textSectionTitleColor: colors.text,
     dotColor: getMarkColor(theme),
     todayDotColor: getMarkColor(theme),
     selectedDotColor: colors.surface,
@@ -60,7 +62,7 @@ export const createMonthLook = (theme: TvTheme) => {
     dayTextColor: colors.text,
     'stylesheet.day.basic': {
       base: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
-      text: { fontSize: 12, fontWeight: '300', color: colors.text, backgroundColor: 'transparent' },
+      text: { fontSize: fontSizes.medium, fontWeight: '300', color: colors.text, backgroundColor: 'transparent' },
       dot: { ...dot, opacity: 0 },
       visibleDot: { opacity: 1, backgroundColor: getMarkColor(theme) },
       selected: { backgroundColor: selected.background, borderRadius: 3 },

@@ -1,14 +1,14 @@
-import { useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { useMemo } from 'react';
+import { PanResponder, View } from 'react-native';
 import { Calendar } from 'react-native-calendars';
 import type { DateData } from 'react-native-calendars';
-import { kitText } from '../texts';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { PartialTheme } from '../theme/types';
-import { fromDayKey, moveToMonth, toDayKey } from '../utils/calendar-days';
+import { addMonths, fromDayKey, toDayKey } from '../utils/calendar-days';
+import { useStableCallback } from '../utils/use-stable-callback';
 import { createMonthLook } from './calendar-styles';
 import type { CalendarStyles } from './calendar-styles';
-import { TvIcon } from './tv-icon';
+import { MonthHeader } from './month-header';
 
 /** Whatever the month calendar can draw for a day, a dot for example. */
 export type DayMarking = Record<string, unknown>;
@@ -37,6 +37,12 @@ const markSelection = (markedDates: MarkedDates, selectedDay: Date | null): Reco
   return marked;
 };
 
+/** How far a finger must be drawn sideways to turn the page. */
+const SWIPE = 50;
+
+/** The month calendar's own header is a nameless slider with the arrows hidden inside: ours stands above instead. */
+const NoHeader = () => null;
+
 export const MonthView = ({
   visibleDate,
   onChangeVisibleDate,
@@ -48,33 +54,34 @@ export const MonthView = ({
   theme: partialTheme,
 }: MonthViewProps) => {
   const theme = useTvThemeMode(partialTheme);
-  // The month calendar turns its pages itself and reports them; told the month again, it would turn twice.
-  const [firstDate] = useState(() => toDayKey(visibleDate));
+  const turnBy = useStableCallback((count: number) => onChangeVisibleDate(addMonths(visibleDate, count)));
+  const swipe = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
+        onPanResponderRelease: (_event, { dx }) => {
+          if (Math.abs(dx) > SWIPE) turnBy(dx > 0 ? -1 : 1);
+        },
+      }),
+    [turnBy],
+  );
   const look = useMemo(() => ({ ...createMonthLook(theme), ...calendarStyle }), [calendarStyle, theme]);
   const marked = useMemo(() => markSelection(markedDates, selectedDay), [markedDates, selectedDay]);
   return (
-    <Calendar
-      // The calendar keeps the look it was first given.
-      key={`${theme.key}-${theme.dark}`}
-      testID="calendar"
-      initialDate={firstDate}
-      hideExtraDays
-      disableMonthChange
-      enableSwipeMonths
-      monthFormat="MMM yyyy"
-      markedDates={marked}
-      theme={look as never}
-      onMonthChange={({ year, month }: DateData) => onChangeVisibleDate(moveToMonth(visibleDate, year, month - 1))}
-      onDayPress={({ dateString }: DateData) => onSelectDay(fromDayKey(dateString))}
-      renderArrow={(direction: string) => (
-        // Pressed by the calendar's own area around it, which has no name.
-        <View role="button" tabIndex={-1} aria-label={kitText(direction === 'left' ? 'previousMonth' : 'nextMonth')}>
-          <TvIcon
-            name={`keyboard-arrow-${direction}`}
-            iconStyle={[styles.arrow, { position: 'relative', textAlign: 'center' }]}
-          />
-        </View>
-      )}
-    />
+    <View {...swipe.panHandlers}>
+      <MonthHeader month={visibleDate} onTurn={turnBy} styles={styles} />
+      <Calendar
+        // The calendar keeps the look it was first given.
+        key={`${theme.key}-${theme.dark}-${theme.fontSizes.medium}`}
+        testID="calendar"
+        initialDate={toDayKey(visibleDate)}
+        customHeader={NoHeader}
+        hideExtraDays
+        disableMonthChange
+        markedDates={marked}
+        theme={look as never}
+        onDayPress={({ dateString }: DateData) => onSelectDay(fromDayKey(dateString))}
+      />
+    </View>
   );
 };

@@ -100,7 +100,7 @@ export const TvAdvancementBadge = ({
           style={[styles.image, imageStyle]}
         />
         <View style={isVertical ? styles.verticalTexts : styles.horizontalTexts}>
-          <TvBodyText numberOfLines={NAME_LINES} style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}>
+          <TvBodyText numberOfLines={nameSize ? undefined : NAME_LINES} style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}>
             {name}
           </TvBodyText>
           <View>

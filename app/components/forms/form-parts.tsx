@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
 import type { ReactNode } from 'react';
-import { Pressable, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { TvBodyText, ThemeContext } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { useWholeWords } from 'kit/utils/use-whole-words';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { useAppTheme } from '../library/use-app-theme';
@@ -17,14 +18,16 @@ export const FormLabel = ({
   subLabel,
   size = 'big',
   labelStyle,
-  labelNumberOfLines = 1,
+  labelNumberOfLines = 2,
   styles,
 }: Part<'label' | 'subLabel' | 'size' | 'labelStyle' | 'labelNumberOfLines'>) => {
-  if (!label) return null;
   const big = subLabel ? styles.labelBold : styles.label;
+  const look = StyleSheet.flatten([size === 'small' ? styles.labelSmall : big, labelStyle]);
+  const [fontSize, measure] = useWholeWords(label ?? '', look.fontSize ?? big.fontSize);
+  if (!label) return null;
   return (
-    <View style={size === 'small' ? styles.labelContainerSmall : [styles.labelContainer, subLabel ? styles.labelWithSubLabel : undefined]}>
-      <TvBodyText numberOfLines={labelNumberOfLines} style={[size === 'small' ? styles.labelSmall : big, labelStyle]}>
+    <View onLayout={measure} style={size === 'small' ? styles.labelContainerSmall : [styles.labelContainer, subLabel ? styles.labelWithSubLabel : undefined]}>
+      <TvBodyText numberOfLines={labelNumberOfLines} style={[look, { fontSize }]}>
         {label}
       </TvBodyText>
       {subLabel ? (

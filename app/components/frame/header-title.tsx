@@ -1,4 +1,5 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, useWindowDimensions } from 'react-native';
+import { fitText } from 'kit/utils/fit-text';
 import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
@@ -19,6 +20,10 @@ export interface HeaderTitleProps {
   color?: string;
 }
 
+const TITLE_SIZE = 15;
+/** Of the window's width, between the actions. */
+const TITLE_SHARE = 5 / 9;
+
 const DEFAULT_FLAG = ['default', 'headerTitleAction'];
 
 /** Title and subtitle of a header; touchable when it has an action and the flag allows it. */
@@ -33,7 +38,10 @@ export const HeaderTitle = ({
   featureFlag = DEFAULT_FLAG,
   color: givenColor,
 }: HeaderTitleProps) => {
-  const { HEADER_TEXT } = useAppTheme(programRelated);
+  const { FONT_SIZE_SCALE, HEADER_TEXT } = useAppTheme(programRelated);
+  const { width } = useWindowDimensions();
+  const size = Math.floor(TITLE_SIZE * FONT_SIZE_SCALE);
+  const isAlone = subtitle === '';
   const color = givenColor ?? HEADER_TEXT;
   const ids = Array.isArray(id) ? id : [id];
 
@@ -41,8 +49,9 @@ export const HeaderTitle = ({
     title === '' ? null : (
       <AppText
         id={[...ids, title, 'sceneTitle']}
-        numberOfLines={subtitle === '' ? 2 : 1}
-        style={[styles.title, { color }]}
+        disableScale
+        numberOfLines={isAlone ? 2 : 1}
+        style={[styles.title, { color, fontSize: isAlone ? fitText(title, size, width * TITLE_SHARE, 2) : size }]}
         textTransform="capitalize"
       >
         {title}
@@ -100,7 +109,7 @@ export const HeaderTitle = ({
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center' },
   titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  title: { fontSize: 15, fontWeight: 'bold', textAlign: 'center', flexShrink: 1 },
+  title: { fontWeight: 'bold', textAlign: 'center', flexShrink: 1 },
   subtitle: { fontSize: 12, marginTop: 3, textAlign: 'center' },
   icon: { width: 25 },
 });

@@ -18,6 +18,8 @@ export interface InputDatePickerProps {
   minimumDate?: Date;
   maximumDate?: Date;
   placeholder?: string;
+  /** What the date stands for, where the placeholder doesn't say it. */
+  accessibilityLabel?: string;
   showRequiredLabel?: boolean;
   disabled?: boolean;
   icon?: string;
@@ -41,6 +43,7 @@ export const InputDatePicker = ({
   minimumDate,
   maximumDate,
   placeholder = '',
+  accessibilityLabel = placeholder,
   showRequiredLabel = false,
   disabled = false,
   icon,
@@ -61,6 +64,8 @@ export const InputDatePicker = ({
   const theme = useAppTheme();
   const [start, setStart] = useState<Date>();
   const opacity = disabled ? 0.5 : 1;
+  const time = value && mode === 'datetime' ? ` ${translate('global.at')} ${formatTime(value)}` : '';
+  const shown = value ? `${formatDate(value)}${time}` : '';
 
   return (
     <View>
@@ -75,6 +80,7 @@ export const InputDatePicker = ({
           <Icon name={icon} size={iconSize} style={[styles.icon, { color: theme.FORM_FIELD_ICON }, iconStyle]} />
         ) : null}
         <TouchableOpacity
+          accessibilityLabel={[accessibilityLabel, shown].filter(Boolean).join(', ')}
           accessibilityRole="button"
           accessibilityState={{ disabled }}
           disabled={disabled}
@@ -86,9 +92,9 @@ export const InputDatePicker = ({
           style={[styles.input, inputStyle]}
           {...getElementIds('formField', 'date', id ?? name)}
         >
-          {value ? (
+          {shown ? (
             <AppText size={valueSize} style={[{ color: theme.TEXT }, valueStyle]}>
-              {mode === 'datetime' ? `${formatDate(value)} ${translate('global.at')} ${formatTime(value)}` : formatDate(value)}
+              {shown}
             </AppText>
           ) : (
             <AppText size={placeholderSize} style={[{ color: onGround(theme.FORM_FIELD_PLACEHOLDER, theme) }, placeholderStyle]}>
@@ -106,7 +112,7 @@ export const InputDatePicker = ({
         <NativePicker
           date={start}
           isOpen
-          label={placeholder}
+          label={accessibilityLabel}
           maximumDate={maximumDate}
           minimumDate={minimumDate}
           mode={mode}
@@ -122,7 +128,7 @@ export const InputDatePicker = ({
 };
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', height: 30, borderWidth: 1, borderRadius: 3, overflow: 'hidden' },
+  box: { flexDirection: 'row', alignItems: 'center', minHeight: 30, borderWidth: 1, borderRadius: 3, overflow: 'hidden' },
   icon: { marginLeft: 6 },
-  input: { flex: 1, height: 28, justifyContent: 'center', paddingHorizontal: 8 },
+  input: { flex: 1, minHeight: 28, justifyContent: 'center', paddingHorizontal: 8 },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useUtils } from 'app/i18n/utils-provider';
 import { AppText } from './app-text';
-import type { AppTextSize } from './app-text';
+import { BadgeName } from './badge-name';
 import { ImageLoad } from './image-load';
 import { ProgressBar } from './progress-bar';
 import { onGround } from './on-ground';
@@ -27,7 +27,7 @@ export interface BadgeProps {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   nameStyle?: StyleProp<TextStyle>;
-  labelSize?: AppTextSize;
+  labelSize?: 'small' | 'medium';
   dateCompleted?: string | null;
   dateAwarded?: string | null;
   progress?: number | null;
@@ -89,6 +89,7 @@ const BadgeFooter = ({
 /** A picture with its name, and below it how far the scout has come. */
 export const Badge = memo(function Badge(props: BadgeProps) {
   const { name, id = '', image, imageUrl, imageStyle, imageContainerStyle, opacity = 1 } = props;
+  const { FONT_SMALL_SIZE, FONT_MEDIUM_SIZE } = useAppTheme();
   const { decoration, details = true, onPress, style, nameStyle, labelSize = 'small' } = props;
   return (
     <TouchableOpacity
@@ -107,9 +108,7 @@ export const Badge = memo(function Badge(props: BadgeProps) {
       {details ? (
         <View style={styles.details}>
           {name ? (
-            <AppText size={labelSize} style={[styles.centred, styles.name, nameStyle]}>
-              {name}
-            </AppText>
+            <BadgeName fontSize={labelSize === 'small' ? FONT_SMALL_SIZE : FONT_MEDIUM_SIZE} name={name} style={nameStyle} />
           ) : null}
           <BadgeFooter {...props} />
         </View>
@@ -123,6 +122,5 @@ const styles = StyleSheet.create({
   picture: { flexDirection: 'row', justifyContent: 'center' },
   details: { flexGrow: 1, alignSelf: 'stretch' },
   centred: { textAlign: 'center' },
-  name: { marginTop: 7 },
   progress: { marginTop: 4, justifyContent: 'flex-end', flexGrow: 1 },
 });

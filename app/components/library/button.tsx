@@ -83,7 +83,7 @@ export const Button = ({
       style={[
         styles.box,
         {
-          height: HEIGHTS[size],
+          minHeight: HEIGHTS[size],
           borderRadius: newBorderRadius ? 24 : 3,
           backgroundColor: withState(look.background, disabled) ?? 'transparent',
         },
@@ -96,7 +96,7 @@ export const Button = ({
       {typeof icon === 'string' ? icon !== '' && <Icon name={icon} size={iconSize} style={[{ marginRight: label ? 8 : 0 }, ...glyphStyle]} /> : icon}
       {label ? (
         <AppText
-          numberOfLines={1}
+          numberOfLines={2}
           style={[
             styles.label,
             { color: look.label, fontWeight: look.bold ? 'bold' : 'normal', opacity: disabled ? 0.5 : 1 },
@@ -117,5 +117,5 @@ export const Button = ({
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 14 },
   shadow: { boxShadow: '0px 1px 1px rgba(0, 0, 0, 0.18)' },
-  label: { fontSize: 14, textAlign: 'center' },
+  label: { flexShrink: 1, fontSize: 14, textAlign: 'center' },
 });

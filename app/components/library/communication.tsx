@@ -97,7 +97,7 @@ export const Communication = memo(function Communication({
   const common = {
     size: isTablet ? Math.ceil(size * 1.5) : size,
     iconStyle: { color: IOS_BLUE_BUTTON },
-    textStyle: { color: readableColor(IOS_BLUE_BUTTON, '#FFFFFF'), fontSize: FONT_MEDIUM_SIZE, marginHorizontal: 8 },
+    textStyle: { color: readableColor(IOS_BLUE_BUTTON, '#FFFFFF'), fontSize: FONT_MEDIUM_SIZE, marginHorizontal: 8, flexShrink: 1, minWidth: 0 },
     style: [wrapper, style],
   };
   return (
@@ -137,6 +137,6 @@ export const Communication = memo(function Communication({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-around' },
-  pill: { flexDirection: 'row', alignItems: 'center', padding: 8, marginHorizontal: 8, backgroundColor: '#FFFFFF' },
+  pill: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', padding: 8, marginHorizontal: 8, backgroundColor: '#FFFFFF' },
   circle: { alignItems: 'center', justifyContent: 'center', marginHorizontal: 8, backgroundColor: '#FFFFFF' },
 });

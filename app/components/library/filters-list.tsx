@@ -87,7 +87,6 @@ const Filters = <Filter extends FilterRecord>({
                 containerStyle={[styles.field, columns === 2 && styles.half]}
                 key={filter.key ?? filter.name}
                 label={capitalize(translate(`filters.filter.${filter.name}`))}
-                labelNumberOfLines={2}
                 onChange={() => toggle(filter)}
                 styles={fieldStyles}
                 type="checkBox"

@@ -18,11 +18,18 @@ export const panelStyles: Record<PanelType, (theme: AppTheme) => PanelStyles> = 
     const padding = { paddingHorizontal: theme.PANEL_CHILDREN_PADDING_HORIZONTAL };
     return {
       card: { paddingVertical: 16 },
-      titleRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
+      titleRow: {
+        flexDirection: 'row',
+        // Beside a button, large letters find no room for a whole word.
+        flexWrap: theme.FONT_SIZE_SCALE > 1 ? 'wrap' : 'nowrap',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        minHeight: 28,
+      },
       title: { fontWeight: 'bold', ...padding },
       titleWithSubtitle: { fontWeight: 'normal', ...padding },
       subtitle: padding,
-      action: { marginRight: theme.PANEL_CHILDREN_PADDING_HORIZONTAL },
+      action: { marginLeft: 'auto', marginRight: theme.PANEL_CHILDREN_PADDING_HORIZONTAL },
       body: { ...padding, paddingVertical: theme.PANEL_CHILDREN_PADDING_VERTICAL },
     };
   },

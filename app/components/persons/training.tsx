@@ -36,7 +36,7 @@ export const Training = ({ name = '', description = '', completionDate, expirati
   return (
     <TvCard style={styles.card}>
       <View style={styles.head}>
-        <TvH3 numberOfLines={3} style={styles.title}>
+        <TvH3 style={styles.title}>
           {[name, description].filter(Boolean).join(' ')}
         </TvH3>
         {completionDate ? <StatusMark daysLeft={daysLeft} /> : null}

@@ -7,6 +7,7 @@ import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { SearchBar } from 'app/components/frame/search-bar';
 import type { FilterRecord } from 'app/components/library/filters-list';
 import { Spinner } from 'app/components/library/spinner';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import { careerImageOf } from 'app/components/pictures/career-images';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -23,6 +24,9 @@ import { useChange } from '../advancement/use-change';
 import type { SelectableFilter } from '../advancement/tile-list';
 import { AwardDate } from './award-date';
 
+/** An icon and a whole date; without that room the button moves below. */
+const DATE_WIDTH = 112;
+
 interface AwardRowProps {
   award: AdvancementEntry;
   /** The day as "YYYY-MM-DD". */
@@ -32,6 +36,7 @@ interface AwardRowProps {
 const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
   const translate = useTranslate();
   const { openModal } = useNavigate();
+  const { FONT_SIZE_SCALE } = useAppTheme();
   const { id, name, dateEarned, error, modalLoading = false } = award;
   const [day, setDay] = useState(dateEarned);
   useChange(dateEarned, () => setDay(dateEarned));
@@ -50,7 +55,7 @@ const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
             <AwardDate award={award} />
           ) : (
             <View style={styles.entry}>
-              <View style={styles.date}>
+              <View style={[styles.date, { minWidth: DATE_WIDTH * FONT_SIZE_SCALE }]}>
                 <InputDatePicker
                   containerStyle={styles.dateBox}
                   icon="event"
@@ -133,11 +138,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 56, height: 56 },
   content: { flex: 1, gap: 8 },
-  entry: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  entry: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   date: { flex: 1 },
   /** As high as a finger needs. */
-  dateBox: { height: 44, borderRadius: 8 },
-  dateInput: { height: 42 },
+  dateBox: { minHeight: 44, borderRadius: 8 },
+  dateInput: { minHeight: 42 },
   busy: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(128, 128, 128, 0.3)' },
   empty: { textAlign: 'center', padding: 24 },
 });

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { useWholeWords } from 'kit/utils/use-whole-words';
 import { Button } from 'app/components/library/button';
 import { CircleImage } from 'app/components/library/circle-image';
 import { useAppTheme } from 'app/components/library/use-app-theme';
@@ -17,11 +19,12 @@ import type { Viewer } from './viewer';
 const AttendeeRow = ({ event, attendee, isOver }: { event: EventGroup; attendee: EventAttendee; isOver: boolean }) => {
   const { userId, fullName, isAdult, profileImage, isAdvancementUpdated } = attendee;
   const avatar = useAvatar({ userId, isAdult, programCode: event.unit?.programCode });
+  const [fontSize, measure] = useWholeWords(fullName, useTvThemeMode().fontSizes.large);
   return (
     <View style={styles.attendee}>
       <CircleImage borderWidth={2} defaultImage={avatar} height={40} uri={profileImage} width={40} />
-      <View style={styles.person}>
-        <TvText>{fullName}</TvText>
+      <View onLayout={measure} style={styles.person}>
+        <TvText style={{ fontSize }}>{fullName}</TvText>
         {isAdvancementUpdated ? <CaughtUpIndicator /> : null}
       </View>
       {event.rsvp ? <AnswerControl attendee={attendee} eventId={event.id} isOver={isOver} /> : null}

@@ -64,7 +64,7 @@ export const AccountDelete = () => {
       secondaryActionLabel: text('cancel'),
       onSecondaryAction: () => undefined,
     });
-  return <FormField icon="person-remove" label={capitalize(text('title'))} labelNumberOfLines={2} onPress={explain} type="link" />;
+  return <FormField icon="person-remove" label={capitalize(text('title'))} onPress={explain} type="link" />;
 };
 
 const styles = StyleSheet.create({

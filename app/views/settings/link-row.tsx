@@ -12,5 +12,5 @@ interface LinkRowProps {
 /** A row that leads somewhere, or does something at once. */
 export const LinkRow = ({ icon, label, onPress }: LinkRowProps) => {
   const translate = useTranslate();
-  return <FormField icon={icon} label={capitalize(translate(label))} labelNumberOfLines={2} onPress={onPress} type="link" />;
+  return <FormField icon={icon} label={capitalize(translate(label))} onPress={onPress} type="link" />;
 };

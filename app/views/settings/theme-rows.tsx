@@ -11,7 +11,6 @@ export const AppNightMode = ({ isAutoNightModeEnabled, programColor, updateSetti
       color={programColor}
       icon="brightness-4"
       id="auto-night-mode"
-      labelNumberOfLines={2}
       label={capitalize(translate('settings.autoSwitch'))}
       onChange={(value) => void updateSettings('isAutoNightModeEnabled', value)}
       subLabel={translate('settings.autoSwitchNote')}

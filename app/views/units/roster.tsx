@@ -159,7 +159,7 @@ export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRef
 const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
   tools: { paddingHorizontal: 16, paddingTop: 12 },
-  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   notice: { paddingHorizontal: 16, paddingVertical: 8 },
   loader: { alignSelf: 'center', marginVertical: 16 },
   row: { paddingHorizontal: 8 },

@@ -67,7 +67,7 @@ export interface YouthCardProps {
 }
 
 const Fact = ({ label, value }: { label: string; value: string | number }) => (
-  <TvText numberOfLines={1} style={styles.fact}>
+  <TvText numberOfLines={2} style={styles.fact}>
     <TvText style={styles.bold}>{label}</TvText>: {value}
   </TvText>
 );

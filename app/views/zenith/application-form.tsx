@@ -28,7 +28,7 @@ interface FieldProps<Value> {
 const ApplicantField = memo(function ApplicantField({ row, value, onChange, latest }: FieldProps<unknown>) {
   const translate = useTranslate();
   const { name, icon } = row;
-  const common = { name, icon, iconStyle: ICON, containerStyle: styles.row, labelNumberOfLines: 2, label: translate(`zenithPath.application.label.${name}`), onChange };
+  const common = { name, icon, iconStyle: ICON, containerStyle: styles.row, label: translate(`zenithPath.application.label.${name}`), onChange };
   switch (row.kind) {
     case 'text':
       return (

@@ -70,7 +70,7 @@ const useReviewRows = (): ReviewRow[] => {
 };
 
 const Row = ({ icon, label, leads = false, disabled, onPress }: ReviewRow) => (
-  <FormField containerStyle={styles.row} disabled={disabled} hideRightArrow={!leads} icon={icon} label={label} labelNumberOfLines={2} onPress={onPress} type="link" />
+  <FormField containerStyle={styles.row} disabled={disabled} hideRightArrow={!leads} icon={icon} label={label} onPress={onPress} type="link" />
 );
 
 /** The finished application: to look at, to hand on, or to make anew. */

@@ -1,6 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TvCaption, TvIcon, TvProgressBar, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
+import { useWholeWords } from 'kit/utils/use-whole-words';
 import { MeritBadgesGrid } from 'app/components/library/merit-badges-grid';
 import { isTablet } from 'app/platform/device-facts';
 import { useFormatDate, useTranslate } from 'app/i18n/utils-provider';
@@ -49,6 +51,26 @@ export const KeystoneScout = () => {
   );
 };
 
+interface ReferenceProps {
+  label: string;
+  icon: string;
+  isCompleted: boolean;
+  onPress: () => void;
+}
+
+const ReferenceTile = ({ label, icon, isCompleted, onPress }: ReferenceProps) => {
+  const { fontSizes } = useTvThemeMode();
+  const [fontSize, measure] = useWholeWords(label, fontSizes.medium);
+  return (
+    <TouchableOpacity accessibilityRole="button" accessibilityState={{ checked: isCompleted }} onLayout={measure} onPress={onPress} style={styles.tile}>
+      <View style={[styles.box, { backgroundColor: isCompleted ? '#067EEB' : '#F2F2F2' }]}>
+        <TvIcon color={isCompleted ? '#FFFFFF' : '#969897'} name={icon} />
+      </View>
+      <TvCaption style={[styles.centred, { fontSize }]}>{label}</TvCaption>
+    </TouchableOpacity>
+  );
+};
+
 /** The people who vouch for the scout; those filled in are blue. */
 export const ScoutSpirit = () => {
   const translate = useTranslate();
@@ -56,23 +78,15 @@ export const ScoutSpirit = () => {
   const section = useAppSelector((state) => getApplication(state).scoutSpirit);
   return (
     <View style={styles.tiles}>
-      {referenceSlots.map((slot, index) => {
-        const isCompleted = getReference(section, slot).completed === true;
-        return (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityState={{ checked: isCompleted }}
-            key={slot.ref}
-            onPress={() => navigate('Recommendation', { tab: slot.ref, index })}
-            style={styles.tile}
-          >
-            <View style={[styles.box, { backgroundColor: isCompleted ? '#067EEB' : '#F2F2F2' }]}>
-              <TvIcon color={isCompleted ? '#FFFFFF' : '#969897'} name={slot.icon} />
-            </View>
-            <TvCaption numberOfLines={1}>{translate(`zenithPath.recommendation.iconTitles.${slot.label}`)}</TvCaption>
-          </TouchableOpacity>
-        );
-      })}
+      {referenceSlots.map((slot, index) => (
+        <ReferenceTile
+          icon={slot.icon}
+          isCompleted={getReference(section, slot).completed === true}
+          key={slot.ref}
+          label={translate(`zenithPath.recommendation.iconTitles.${slot.label}`)}
+          onPress={() => navigate('Recommendation', { tab: slot.ref, index })}
+        />
+      ))}
     </View>
   );
 };
