@@ -39,9 +39,12 @@ const unique = <Item>(items: readonly Item[], keyOf: (item: Item) => string): It
 export const takeBackRefused =
   (writes: readonly LateWrite[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const { departures } = getState().app;
     const takeBack = async (write: LateWrite): Promise<void> => {
       const { type, id, userId } = write;
       await removeStoredRequirements(type, userId, id);
+      // Nobody asks in the name of somebody who has left.
+      if (getState().app.departures !== departures) return;
       dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
       await dispatch(readRequirements[type](write));
     };
