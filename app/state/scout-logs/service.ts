@@ -6,10 +6,12 @@ import { changeQueued, readQueue } from 'app/services/outbox/queue';
 import type { OfflineRequest } from 'app/services/outbox/queue';
 import { ensureGone } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
+import { watchSaves } from '../fresh-reads';
 import { noteAttempt } from '../lost-attempts';
 import { transformPaymentResponse } from '../payments/transforms';
 import type { PaymentLogsBody } from '../payments/transforms';
 import type { PaymentLogResult } from '../payments/types';
+import { logSaves } from './log-saves';
 import { entriesOf, isNewEntry, transformLogsRequest, transformLogsResponse } from './transforms';
 import type { LogsBody, ServiceEntry } from './transforms';
 import type { ActivityLog, LogEntry, LogSummary, LogType, WaitingWrite } from './types';
@@ -51,11 +53,12 @@ const store = (userId: string, logType: LogType, data: unknown, expires: number 
   storage.saveRecord({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
 
 export const getScoutLogs = async (userId: string, logType: LogType): Promise<LogContent> => {
+  const isFresh = watchSaves(logSaves(userId));
   try {
     const body = await fetchScoutLogs<unknown>(userId, logType);
     // An answer that can't be used must not replace the last good one.
     const content = toContent(userId, logType, body, await readWaiting(userId, logType));
-    await store(userId, logType, body, LOG_KEYS[logType].expires);
+    if (isFresh()) await store(userId, logType, body, LOG_KEYS[logType].expires);
     return content;
   } catch (apiError) {
     throw { message: 'getScoutLogsFailed', apiError, logType };
