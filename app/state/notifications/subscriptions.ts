@@ -138,8 +138,11 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
   }
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
+  // Who comes after him is looked after by himself.
+  const isHere = (): boolean => getState().user.id === user.id;
   await takeBackEnded(ownId(getState())).catch(() => undefined);
   for (const step of [loadSubscriptions, getSubscribed]) {
+    if (!isHere()) return undefined;
     let subscriptions: SubscriptionMap;
     try {
       subscriptions = await dispatch(step());
@@ -151,7 +154,7 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch(correct(subscriptions)).catch(() => subscriptions);
   }
   // Whom an adult follows is not known yet; the next start subscribes.
-  if (user.isAdult && !user.scouts) return undefined;
+  if (!isHere() || (user.isAdult && !user.scouts)) return undefined;
   try {
     return await dispatch(subscribe());
   } catch {
