@@ -84,6 +84,7 @@ test('a silent service holds up neither late nor new work, and a single late ent
 test('a refused write is told, the screen stays usable, and no secret is reported or stored in clear', async () => {
   const { context, control, page } = journey;
   await openLastRank(page);
+  await installed(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
   await completeOffline(page, /^6/);
@@ -122,7 +123,6 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
     assert.ok(!left.records.includes(secret), 'a secret is stored in clear');
   }
 
-  await installed(page);
   await context.setOffline(true);
   await page.reload();
   await openLastRank(page);

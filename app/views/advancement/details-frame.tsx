@@ -1,5 +1,6 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ReactNode } from 'react';
+import type { ScrollView } from 'react-native';
 import { ApproveAdvancement } from 'app/components/advancement/approve-advancement';
 import { RequirementsList, type RequirementsListProps } from 'app/components/advancement/requirements-list';
 import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
@@ -27,7 +28,7 @@ const NO_REQUIREMENTS: RequirementNode[] = [];
 
 interface DetailsFrameProps
   extends Pick<LayoutProps, 'id' | 'title' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
-    Partial<Pick<RequirementsListProps, 'blockedLabel' | 'forcedRequirementStatus' | 'footer' | 'header'>> {
+    Partial<Pick<RequirementsListProps, 'blockedLabel' | 'disabledRequirements' | 'forcedRequirementStatus' | 'footer' | 'header'>> {
   type: AdvancementType;
   /** What the hint of the bookmark calls the kind. */
   kindTitle: string;
@@ -38,6 +39,12 @@ interface DetailsFrameProps
   read: () => void;
   /** Sends what was ticked; resolves whether it is safe. */
   onSubmit: (changes: RequirementChanges) => Promise<boolean>;
+  /** After the user has read that his changes wait for the network. */
+  onOfflineNoticeRead?: () => void;
+  /** Puts the advancement on the scout's record before it is approved. */
+  onBeforeApproval?: () => Promise<void>;
+  /** Stands above all else. */
+  notice?: ReactNode;
   /** The sentence of a failure. */
   error?: string;
   loading?: boolean;
@@ -56,6 +63,9 @@ export const DetailsFrame = ({
   advancement,
   read,
   onSubmit,
+  onOfflineNoticeRead,
+  onBeforeApproval,
+  notice,
   error = '',
   loading = false,
   canApprove = true,
@@ -63,6 +73,7 @@ export const DetailsFrame = ({
   renderHead,
   children,
   blockedLabel,
+  disabledRequirements,
   forcedRequirementStatus,
   header,
   footer,
@@ -87,6 +98,10 @@ export const DetailsFrame = ({
 
   useWhenShown(read);
 
+  // The next rank shows from its top.
+  const scrollView = useRef<ScrollView>(null);
+  useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [id]);
+
   // What could not be read without a network, or changed meanwhile, is fetched once there is one.
   useChange(online, () => {
     if (online) read();
@@ -100,6 +115,10 @@ export const DetailsFrame = ({
     },
     [online, onSubmit],
   );
+  const closeOfflineNotice = () => {
+    setHasOfflineNotice(false);
+    onOfflineNoticeRead?.();
+  };
   const toggleApproval = () => setIsApproving((isOpen) => !isOpen);
   const refresh = () => {
     read();
@@ -135,13 +154,15 @@ export const DetailsFrame = ({
       }
       {...layout}
     >
+      {notice}
       <RefusalAlert message={error} />
-      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+      <ScrollViewRefresh onRefresh={refresh} refProp={scrollView} refreshing={loading}>
         {renderHead(approval)}
         {children ?? (
           <RequirementsList
             advancementType={type}
             blockedLabel={blockedLabel}
+            disabledRequirements={disabledRequirements}
             footer={footer}
             forcedRequirementStatus={forcedRequirementStatus}
             header={header}
@@ -156,7 +177,7 @@ export const DetailsFrame = ({
         )}
       </ScrollViewRefresh>
       <Modal title={translate('ranks.submittingRequirements')} type="save" visible={online && modalLoading} />
-      <Modal onClose={() => setHasOfflineNotice(false)} type="saveOffline" visible={hasOfflineNotice} />
+      <Modal onClose={closeOfflineNotice} type="saveOffline" visible={hasOfflineNotice} />
       <ApproveAdvancement
         advancementId={id}
         advancementName={name}
@@ -164,6 +185,8 @@ export const DetailsFrame = ({
         approved={isAboveStatus(status, APPROVED)}
         awarded={status === AWARDED}
         completionDate={advancement.dateCompleted ? toDate(advancement.dateCompleted.slice(0, 10)) : null}
+        key={id}
+        onBeforeSave={onBeforeApproval}
         onClose={toggleApproval}
         onSuccess={finishApproval}
         userAwardId={advancement.userAwardId}

@@ -1,27 +1,36 @@
-import { useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { ErrorMessage } from 'app/components/library/error-message';
-import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import { GoBackBtn } from 'app/components/frame/go-back-btn';
-import { Layout } from 'app/components/frame/layout';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { isRecordAwaited } from 'app/state/advancements/panel-helpers';
-import { NOT_STARTED } from 'app/state/advancements/status';
+import { isMosselTrevana } from 'app/state/advancements/program-rules';
+import { DISABLED } from 'app/state/advancements/status';
+import type { RequirementChanges } from 'app/state/advancements/types';
 import { useRouteParams } from 'app/services/navigation-ref';
-import { useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { getUserRankById } from 'app/state/ranks/rank-details';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
-import type { UserRank } from 'app/state/ranks/types';
+import {
+  ensureRankOnRecord,
+  forceGetUserRanks,
+  getRankRequirements,
+  getUserRankRequirements,
+  updateRankOffline,
+  updateUserRankRequirements,
+} from 'app/state/ranks/thunks';
+import type { RankEntry, UserRank } from 'app/state/ranks/types';
 import { programSelector } from 'app/state/user/selectors';
 import { denColorKey } from 'app/utils/theme/get-app-theme';
-import { TvButton } from 'kit';
 import { readableColor } from 'kit/utils/colors';
+import { DetailsFrame } from '../advancement/details-frame';
+import { useChange } from '../advancement/use-change';
 import { getDisabledRequirements } from './disabled-requirements';
 import { findShownRank } from './rank-choices';
 import { RankCarousel } from './rank-carousel';
-import { RankRequirements } from './rank-requirements';
-import { getOwnRanksList, isLoadingRanks } from './ranks-status';
+import { getForcedRequirementStatus, getOwnRanksList, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
 const NO_RANK: Partial<UserRank> = {};
 
@@ -33,82 +42,120 @@ const useRankNote = (ranks: readonly UserRank[], place: number): string => {
   return translate('ranks.requiredPreviousRankNotEarned', { rank: rank.name, prevRank: ranks[place - 1]?.name ?? '' });
 };
 
+const errorCodeOf = (error: unknown): string =>
+  typeof error === 'object' && error !== null && 'message' in error ? String(error.message) : String(error);
+
+/** Reads a rank's requirements: the scout's own once it is on his record, else those of the catalogue. */
+const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
+  const dispatch = useAppDispatch();
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const programId = useAppSelector(programSelector).id;
+  const isUnread = useAppSelector(isRankRecordUnread);
+  const read = useCallback(() => {
+    if (rankId === undefined) return;
+    // Opened from a notification, the screen may come before the scout's list.
+    if (isUnread) void dispatch((next, getState) => (isLoadingRanks(getState()) ? undefined : next(forceGetUserRanks(userId))));
+    void dispatch(isOnRecord ? getUserRankRequirements(userId, rankId, programId) : getRankRequirements(rankId, programId));
+  }, [dispatch, isOnRecord, isUnread, programId, rankId, userId]);
+
+  // Back from an adventure or badge that a requirement asks for, they may count more than before.
+  const isFocused = useIsFocused();
+  useChange(isFocused, () => {
+    if (isFocused) read();
+  });
+  return read;
+};
+
 /** One rank, its requirements, and the way to the ranks beside it. */
 export const RankDetails = () => {
   const translate = useTranslate();
+  const dispatch = useAppDispatch();
   const startInRankId = useRouteParams('RankDetails').id;
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const program = useAppSelector(programSelector);
+  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const loading = useAppSelector(isLoadingRanks);
+  const updating = useAppSelector((state) => getOwnRanksList(state).updating || state.ranks.all.updating) ?? false;
   const isLoadedFromRecord = useAppSelector((state) => getOwnRanksList(state).ranksLoadedFromRecord === true);
   const isAwaited = useAppSelector((state) => isRecordAwaited('rank', state));
-  const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
   const { nightMode, RANK_COLORS, RANK_FONT_COLORS } = useAppTheme(true);
-  const [approvalModalVisible, setApprovalModalVisible] = useState(false);
 
   // The id is kept, not the place: the list may arrive or change while the screen is open.
   const [selection, setSelection] = useState({ startInRankId, rankId: startInRankId });
   if (selection.startInRankId !== startInRankId) setSelection({ startInRankId, rankId: startInRankId });
 
   const place = findShownRank(ranks, selection.rankId);
-  const rank = ranks[place] ?? NO_RANK;
+  const shown = ranks[place] ?? NO_RANK;
   const [previous, next] = [ranks[place - 1], ranks[place + 1]];
   const select = (target?: UserRank) => {
     if (target) setSelection({ startInRankId, rankId: target.id });
   };
 
-  const rankNote = useRankNote(ranks, place);
-  const disabledRequirements = useMemo(() => getDisabledRequirements(ranks), [ranks]);
-  const denColor = program.code === PROGRAM_CODES.SPRIG_TREVANA ? RANK_COLORS[denColorKey(rank.name)] : undefined;
-  const denTextColor =
-    denColor && readableColor(RANK_FONT_COLORS[denColorKey(rank.name)] ?? denColor, denColor);
-  const toggleApprovalModal = () => setApprovalModalVisible((isVisible) => !isVisible);
-
-  const banner = (
-    <>
-      <RankCarousel
-        hideNextBtn={!next}
-        hidePrevBtn={!previous}
-        nightMode={nightMode}
-        onNext={() => select(next)}
-        onPrevious={() => select(previous)}
-        program={program}
-        rank={rank}
-        rankNote={rankNote}
-        tint={denColor}
-      />
-      {isYouthLeader && rank.id !== undefined && rank.status !== NOT_STARTED ? (
-        <TvButton label={translate('myAdvancements.updateStatus')} onPress={toggleApprovalModal} style={styles.button} />
-      ) : null}
-    </>
+  const rank = useAppSelector((state) => getUserRankById(state, shown.id));
+  const { id, status } = rank;
+  const worksAhead = isMosselTrevana(program.code);
+  const read = useReadRank(id, rank.isInYouthRecord === true && (status !== DISABLED || worksAhead));
+  const submit = useCallback(
+    async (changes: RequirementChanges) => {
+      await dispatch(updateUserRankRequirements(userId, rank as RankEntry, program.id, changes));
+      return dispatch((_, getState) => getUserRankById(getState(), id).updateOffline === true);
+    },
+    [dispatch, id, program.id, rank, userId],
   );
 
+  const rankNote = useRankNote(ranks, place);
+  const disabledRequirements = useMemo(() => getDisabledRequirements(ranks), [ranks]);
+  const denColor = program.code === PROGRAM_CODES.SPRIG_TREVANA ? RANK_COLORS[denColorKey(shown.name)] : undefined;
+  const denTextColor = denColor && readableColor(RANK_FONT_COLORS[denColorKey(shown.name)] ?? denColor, denColor);
+
   return (
-    <Layout
-      backgroundSource={generalPlainImages.texture}
+    <DetailsFrame
+      advancement={{
+        ...rank,
+        id: id ?? Number(startInRankId),
+        modalLoading: updating,
+        // Lists of ranks tell only the day on which one was earned. Without it, approving would date the rank today.
+        dateCompleted: rank.dateCompleted || rank.dateEarned,
+      }}
+      disabledRequirements={disabledRequirements}
+      error={rank.error ? translate(`ranks.error.${errorCodeOf(rank.error)}`) : ''}
+      footer={rank.footer}
+      forcedRequirementStatus={isAwaited ? '' : getForcedRequirementStatus(status, isLoadedFromRecord, worksAhead)}
+      hasBookmark={false}
       headerBackgroundColor={denColor}
       headerTextColor={denTextColor}
       id="rank-details"
-      isScoutScreen
-      leftAction={<GoBackBtn color={denTextColor} />}
-      title={translate('ranks.detailsTitle')}
-    >
-      <ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />
-      {rank.id === undefined ? (
-        banner
-      ) : (
-        <RankRequirements
-          approvalModalVisible={approvalModalVisible}
-          disabledRequirements={disabledRequirements}
-          program={program}
-          rankId={rank.id}
-          toggleApprovalModal={toggleApprovalModal}
-        >
-          {banner}
-        </RankRequirements>
+      kindTitle={translate('ranks.detailsTitle')}
+      loading={loading}
+      notice={
+        <ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />
+      }
+      onBeforeApproval={() => dispatch(ensureRankOnRecord(userId, rank as RankEntry, program.id))}
+      onOfflineNoticeRead={() => id !== undefined && dispatch(updateRankOffline(id, userId, program.id))}
+      onSubmit={submit}
+      read={read}
+      renderHead={(approval) => (
+        <>
+          <RankCarousel
+            hideNextBtn={!next}
+            hidePrevBtn={!previous}
+            nightMode={nightMode}
+            onNext={() => select(next)}
+            onPrevious={() => select(previous)}
+            program={program}
+            rank={shown}
+            rankNote={rankNote}
+            tint={denColor}
+          />
+          {approval ? <View style={styles.approval}>{approval}</View> : null}
+        </>
       )}
-    </Layout>
+      title={translate('ranks.detailsTitle')}
+      type="rank"
+    >
+      {id === undefined ? <View /> : undefined}
+    </DetailsFrame>
   );
 };
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center', marginTop: 12 } });
+const styles = StyleSheet.create({ approval: { alignItems: 'center', marginTop: 4 } });
