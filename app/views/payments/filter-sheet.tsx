@@ -43,6 +43,7 @@ export const FilterSheet = ({ visible, filters, onChange, onClose }: FilterSheet
             <TvText style={styles.label}>{translate(label)}</TvText>
             <View style={styles.field}>
               <InputDatePicker
+                accessibilityLabel={translate(label)}
                 icon="event"
                 id={id}
                 onChange={(date) => onChange({ ...filters, [name]: date })}
