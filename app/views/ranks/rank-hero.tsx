@@ -7,8 +7,10 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { UserRank } from 'app/state/ranks/types';
 import { TvCaption, TvH3, TvIcon, TvProgressBar, TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
+import { useWholeWords } from 'kit/utils/use-whole-words';
 import { useRankStatusText } from './rank-status-text';
 
 interface RankHeroProps {
@@ -31,6 +33,9 @@ export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps)
   const progress = Math.round(rank.progress) || 0;
   const color = STATUS_COLORS[rank.status] ?? TEXT;
   const status = isNext ? capitalizeFirstLetter(translate('global.next')) : describe(rank, '');
+  const { fontSizes } = useTvThemeMode();
+  const [nameSize, measureName] = useWholeWords(rank.name, fontSizes.xLarge);
+  const [statusSize, measureStatus] = useWholeWords(status, fontSizes.medium);
   return (
     <TouchableOpacity
       accessibilityLabel={[rank.name, status, isNext ? `${progress}%` : ''].filter(Boolean).join(', ')}
@@ -40,9 +45,15 @@ export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps)
       style={styles.row}
     >
       <Image resizeMode="contain" source={getRankImage(rank.id, nightMode)} style={imageStyle} />
-      <View style={styles.texts}>
-        <TvCaption>{status}</TvCaption>
-        <TvH3 style={styles.name}>{rank.name}</TvH3>
+      <View
+        onLayout={(event) => {
+          measureName(event);
+          measureStatus(event);
+        }}
+        style={styles.texts}
+      >
+        <TvCaption style={{ fontSize: statusSize }}>{status}</TvCaption>
+        <TvH3 style={[styles.name, { fontSize: nameSize }]}>{rank.name}</TvH3>
         {isNext ? (
           <View style={styles.progress}>
             <TvProgressBar barHeight={12} progress={progress} progressColor={color} style={styles.bar} />
