@@ -92,6 +92,9 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await context.setOffline(false);
   await page.getByText('Sync Failed!').waitFor();
   await page.getByText('1 out of 2').waitFor();
+  // It is told once more when something else was shown in its place.
+  await page.evaluate(() => __trevanaDevice.open?.('TvAppModal' as never, { type: 'StateDialog', modalProps: { variant: 'confirmation', actionLabel: 'Fine' } } as never));
+  await press(page, 'Fine');
   await page.getByText('Zenith Scout: 7').waitFor();
   await page.getByText('CLOSE', { exact: true }).click();
   const showsWhatIsSaved = async () => {

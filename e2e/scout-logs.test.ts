@@ -45,12 +45,18 @@ journey('hikes logged offline show at once and after a reload, change, go, and r
   await page.getByRole('textbox', { name: 'Miles' }).fill('5');
   await press(page, /^save$/i);
   await press(page, /^ok$/i);
-  await page.getByText('Waiting for a connection').waitFor();
+  const other = await context.newPage();
+  await other.goto(origin);
+  await openHikes(other);
+  await press(other, 'hiking history');
+  for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor();
 
+  // One of the tabs sends it and tells of it, both show it.
   await context.setOffline(false);
-  await page.getByText('Sync Completed!').waitFor();
-  await press(page, /^close$/i);
-  await page.getByText('Waiting for a connection').waitFor({ state: 'detached' });
+  for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor({ state: 'detached' });
+  const tellsOf = (tab: Page) => tab.getByText('Sync Completed!').count();
+  await eventually(async () => (await tellsOf(page)) + (await tellsOf(other)), (count) => count === 1);
+  if (await tellsOf(page)) await press(page, /^close$/i);
   const sent = await calls('POST', /hikingLogs$/);
   assert.deepEqual(sent.map(({ body }) => [(body as { location: string }).location, (body as { miles: string }).miles]), [['Lake loop', '5']]);
   await page.getByText('Lake loop').first().waitFor();

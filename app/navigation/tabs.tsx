@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { FunctionComponent } from 'react';
 import { shallowEqual } from 'react-redux';
@@ -11,8 +12,7 @@ import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { isVocata, scoutsProgram } from 'app/state/advancements/program-rules';
-import { APP_OFFLINE_TOLD } from 'app/state/app/actions';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
 import { readableColor } from 'kit/utils/colors';
@@ -110,13 +110,12 @@ export const withTabsNavigation = (
     const translate = useTranslate();
     const isOffline = useAppSelector(({ app }) => app.online === false);
     const { openModal } = useNavigate();
-    const dispatch = useAppDispatch();
     const isReplayUntold = useAppSelector(({ app }) => app.isReplayUntold === true);
+    // It neither takes the place of another dialog nor is replaced by that one's outcome.
+    const isOnTop = useIsFocused();
     useEffect(() => {
-      if (!isReplayUntold) return;
-      openModal('OfflineLoad');
-      dispatch({ type: APP_OFFLINE_TOLD });
-    }, [dispatch, isReplayUntold, openModal]);
+      if (isReplayUntold && isOnTop) openModal('OfflineLoad');
+    }, [isOnTop, isReplayUntold, openModal]);
     useEffect(() => {
       const timer = setTimeout(() => NEXT_SCREENS.forEach(({ preload }) => void preload()), PRELOAD_DELAY);
       return () => clearTimeout(timer);

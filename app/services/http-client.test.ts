@@ -3,7 +3,7 @@ import type { KeyValueStore } from 'app/platform/key-value-store.types';
 import { captureApiError } from './error-reporting';
 import { generateAPIError, httpClient } from './http-client';
 import { setLateWriteChecks } from './outbox/late-write-checks';
-import { changeQueued, dropQueueOf, readQueue } from './outbox/queue';
+import { changeQueued, dropQueueOf, forgetRefused, readQueue, readRefused } from './outbox/queue';
 import { setSessionCheck } from './session-check';
 import { sendWaitingFirst, setReplay } from './outbox/waiting-writes';
 
@@ -309,5 +309,17 @@ describe('writes made offline', () => {
     await replayAll();
     expect(sentNames()).toEqual(['first', 'first, changed', 'changed']);
     expect(await changeQueued(second)).toBe(false);
+  });
+
+  test('go out as last changed, even after they were taken back, or refused and read of in another tab', async () => {
+    await queue(['refused', 'taken back']);
+    for (const status of [500, 503]) fetchMock.mockImplementationOnce(async () => answer(status, '{}'));
+    await replayAll();
+    const ids = [...(await readQueue(1)), ...(await readRefused(1))].map(({ id }) => id) as [number, number];
+    await changeQueued(ids[0]);
+    for (const id of ids) await changeQueued(id, { name: `changed ${ids.indexOf(id)}` });
+    await forgetRefused(ids);
+    await replayAll();
+    expect(sentNames().slice(2)).toEqual(['changed 1', 'changed 0']);
   });
 });

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
+import { APP_OFFLINE_GONE, APP_OFFLINE_TOLD } from 'app/state/app/actions';
 import { readRefusals } from 'app/state/app/offline-replay';
 import type { RefusedEntry } from 'app/state/app/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -70,7 +72,18 @@ export const OfflineLoadingModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
   const dispatch = useAppDispatch();
-  useEffect(() => () => void dispatch(readRefusals()), [dispatch]);
+  const isReplayUntold = useAppSelector(({ app }) => app.isReplayUntold === true);
+  useEffect(() => {
+    if (isReplayUntold) dispatch({ type: APP_OFFLINE_TOLD });
+  }, [dispatch, isReplayUntold]);
+  const navigation = useNavigation();
+  useEffect(() => {
+    const stop = navigation.addListener('beforeRemove', () => dispatch(readRefusals()));
+    return () => {
+      stop();
+      dispatch({ type: APP_OFFLINE_GONE });
+    };
+  }, [dispatch, navigation]);
   const { isLoading, total, done, failed, refused } = useAppSelector(
     ({ app }) => ({
       isLoading: app.offlineLoading ?? false,

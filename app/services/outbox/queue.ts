@@ -71,9 +71,11 @@ const find = (id: number): Promise<OfflineRequest | undefined> =>
 
 const remove = (id: number): Promise<void> => storage.removeRecord({ key, id });
 
-export const removeFromQueue = (ids: readonly number[]): Promise<void> =>
+/** Their owner has read of them. One that he has changed meanwhile, in another tab, waits to be sent again. */
+export const forgetRefused = (ids: readonly number[]): Promise<void> =>
   inTurn(async () => {
-    await Promise.all(ids.map(remove));
+    const requests = await Promise.all(ids.map(find));
+    await Promise.all(requests.map((request) => request?.refusal && remove(request.id)));
   });
 
 /** The write as it stands at its turn; nothing when its owner has taken it back. From here on it may have arrived. */
@@ -132,7 +134,7 @@ export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
   inTurn(async () => {
     const request = await find(id);
     if (!request) return false;
-    const { init, refusal, sent = [], ...rest } = request;
+    const { init, isTakenBack, refusal, sent = [], ...rest } = request;
     if (body !== undefined) await save({ ...rest, sent, init: { ...init, body: JSON.stringify(body) } });
     else if (sent.length > 0 && !refusal) await save({ ...request, isTakenBack: true });
     else await remove(id);
@@ -140,5 +142,7 @@ export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
   });
 
 /** For the deletion of an account: its unsent writes have no one left to belong to. */
-export const dropQueueOf = async (userId: string | number): Promise<void> =>
-  removeFromQueue((await readOwn(userId)).map(({ id }) => id));
+export const dropQueueOf = async (userId: string | number): Promise<void> => {
+  const own = await readOwn(userId);
+  await inTurn(() => Promise.all(own.map(({ id }) => remove(id))));
+};

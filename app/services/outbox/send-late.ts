@@ -43,7 +43,7 @@ const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
   return response.code === timeoutError.code && !(await isReachable(request.url));
 };
 
-/** Without an answer the write waits on; anything else that goes wrong in the question doesn't keep it. */
+/** Only who is refused the question writes without an answer to it: a service in trouble may have the record all the same. */
 const findMade = async (queued: OfflineRequest): Promise<MadeRecord | undefined> => {
   const headers = { Accept: 'application/json; version=1' };
   const ask: Ask = async <Body>(url: string) =>
@@ -52,7 +52,9 @@ const findMade = async (queued: OfflineRequest): Promise<MadeRecord | undefined>
     return await getLateWriteChecks().findMade(queued, ask);
   } catch (error) {
     if (isUnanswered(error)) throw error;
-    return undefined;
+    const { status = 0 } = (error as Partial<ApiError>).response ?? {};
+    if (status >= 400 && status < 500) return undefined;
+    throw { request: { method: 'GET', url: queued.input, headers }, requestBody: {}, response: {} } satisfies ApiError;
   }
 };
 

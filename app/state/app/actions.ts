@@ -7,8 +7,12 @@ export const APP_OFFLINE_FETCH_REQ = 'APP_OFFLINE_FETCH_REQ';
 export const APP_OFFLINE_FETCH_INCREASE = 'APP_OFFLINE_FETCH_INCREASE';
 export const APP_OFFLINE_FETCH_FAIL_INC = 'APP_OFFLINE_FETCH_FAIL_INC';
 export const APP_OFFLINE_FETCH_FINISH = 'APP_OFFLINE_FETCH_FINISH';
-/** The dialog has opened. */
+/** Nothing waits any more: another tab may have sent it. */
+export const APP_OFFLINE_QUEUE_EMPTY = 'APP_OFFLINE_QUEUE_EMPTY';
+/** The dialog is open. */
 export const APP_OFFLINE_TOLD = 'APP_OFFLINE_TOLD';
+/** The dialog is gone, for whatever reason. */
+export const APP_OFFLINE_GONE = 'APP_OFFLINE_GONE';
 /** The dialog was closed: its user knows what was refused. */
 export const APP_OFFLINE_READ = 'APP_OFFLINE_READ';
 export const APP_FORCE_SYNC = 'APP_FORCE_SYNC';
@@ -28,7 +32,8 @@ export const setAppState =
   };
 
 export interface AppActions
-  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_TOLD' | 'APP_OFFLINE_READ', NoFields>,
+  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_QUEUE_EMPTY', NoFields>,
+    Record<'APP_OFFLINE_TOLD' | 'APP_OFFLINE_GONE' | 'APP_OFFLINE_READ', NoFields>,
     Record<'APP_FORCE_SYNC' | 'APP_FORCE_SYNC_SUCCESS' | 'APP_FORCE_SYNC_FAILURE', NoFields> {
   APP_STATE_SET_SUCCESS: { state: string; value: unknown };
   APP_OFFLINE_FETCH_REQ: { total: number };

@@ -11,7 +11,7 @@ import { readWaitingServices } from 'app/services/outbox/waiting-writes';
 import { getOwnId } from '../authentication/user-name';
 import { deviceOrientation, setColorScheme } from '../device/actions';
 import { store } from '../store';
-import { setAppState } from './actions';
+import { APP_OFFLINE_QUEUE_EMPTY, setAppState } from './actions';
 import { appOfflineFetch } from './offline-replay';
 
 /** Screens laid out for upright use only, in lower case. */
@@ -106,6 +106,7 @@ export class AppStateSupport {
 
   private sendWaiting = async (): Promise<void> => {
     const services = await readWaitingServices().catch(() => []);
+    if (services.length === 0) store.dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
     services.forEach((service) => void this.sendTo(service));
   };
 

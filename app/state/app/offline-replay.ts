@@ -2,7 +2,7 @@ import { runExclusively } from 'app/platform/run-exclusively';
 import { getDeviceUserId } from 'app/services/device-user';
 import { httpClient } from 'app/services/http-client';
 import { isUnanswered } from 'app/services/http-errors';
-import { readRefused, removeFromQueue, type OfflineRequest } from 'app/services/outbox/queue';
+import { forgetRefused, readRefused, type OfflineRequest } from 'app/services/outbox/queue';
 import type { LateFailure, LateSilence, LateWrites } from 'app/services/outbox/send-late';
 import { serviceOf } from 'app/services/outbox/written-record';
 import { readLateWrite, type LateWrite } from '../advancements/late-writes';
@@ -17,6 +17,7 @@ import {
   APP_OFFLINE_FETCH_FINISH,
   APP_OFFLINE_FETCH_INCREASE,
   APP_OFFLINE_FETCH_REQ,
+  APP_OFFLINE_QUEUE_EMPTY,
   APP_OFFLINE_READ,
 } from './actions';
 import { describeRefused } from './refused-entries';
@@ -62,6 +63,7 @@ const replayQueue =
     }
     const untold = await readUntold(getState(), service);
     const total = queue.total + untold.length;
+    if (total === 0 && isHere()) dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
     let { notBefore = 0 } = queue;
     let answered = 0;
     let isShown = false;
@@ -123,9 +125,10 @@ export const appOfflineFetch =
     return pause;
   };
 
-/** Its user has closed the dialog: what it named needs no record any more. */
+/** Its user has closed the dialog: what it named needs no record any more. It names nothing before the end. */
 export const readRefusals = (): AppThunk => (dispatch, getState) => {
-  const ids = getState().app.toldRefusals ?? [];
-  if (ids.length > 0) removeFromQueue(ids).catch(() => undefined);
+  const { offlineLoading, toldRefusals: ids = [] } = getState().app;
+  if (offlineLoading) return;
+  if (ids.length > 0) forgetRefused(ids).catch(() => undefined);
   dispatch({ type: APP_OFFLINE_READ });
 };

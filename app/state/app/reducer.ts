@@ -9,6 +9,7 @@ import {
   APP_OFFLINE_FETCH_FINISH,
   APP_OFFLINE_FETCH_INCREASE,
   APP_OFFLINE_FETCH_REQ,
+  APP_OFFLINE_GONE,
   APP_OFFLINE_READ,
   APP_OFFLINE_TOLD,
   APP_STATE_SET_SUCCESS,
@@ -50,6 +51,8 @@ export const appReducer = digestReducerObject<AppState>(
       return { ...state, offlineServices, offlineLoading: offlineServices > 0 };
     },
     [APP_OFFLINE_TOLD]: (state) => ({ ...state, isReplayUntold: false }),
+    // Another dialog took its place before what was refused could be read.
+    [APP_OFFLINE_GONE]: (state) => ((state.offlineFail ?? 0) > 0 ? { ...state, isReplayUntold: true } : state),
     [APP_OFFLINE_READ]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [], toldRefusals: [] }),
     // Whose entries they were, nobody else should read.
     [CLEAR_STATE]: (state) => ({

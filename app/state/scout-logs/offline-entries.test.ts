@@ -155,6 +155,10 @@ test.each([
   else await dispatch(deleteScoutLogs('42', 'hiking', entry(0).id as string));
   expect(shown()).toEqual(change === 'edited' ? ['Lake 6', 'Ridge 20'] : ['Ridge 20']);
   setOnline(true);
+  // A service that can't tell what it has is asked again.
+  isBroken = true;
+  await expect(replay()).rejects.toBeDefined();
+  isBroken = false;
   await replay();
   expect(rows.map(({ location, miles }) => `${location} ${miles}`)).toEqual(expected);
   expect(calls.at(-1)).toBe(lastCall);

@@ -1,5 +1,5 @@
 import { put, select, takeEvery } from 'redux-saga/effects';
-import { APP_OFFLINE_FETCH_FINISH, APP_OFFLINE_FETCH_INCREASE } from '../app/actions';
+import { APP_OFFLINE_FETCH_FINISH, APP_OFFLINE_FETCH_INCREASE, APP_OFFLINE_QUEUE_EMPTY } from '../app/actions';
 import type { AppAction, RootState } from '../types';
 import { getScoutLogs } from './thunks';
 import type { ActivityLog } from './types';
@@ -17,5 +17,5 @@ function* refreshSentLogs() {
 }
 
 export function* sentLogsWatcher() {
-  yield takeEvery([APP_OFFLINE_FETCH_FINISH, APP_OFFLINE_FETCH_INCREASE], refreshSentLogs);
+  yield takeEvery([APP_OFFLINE_FETCH_FINISH, APP_OFFLINE_FETCH_INCREASE, APP_OFFLINE_QUEUE_EMPTY], refreshSentLogs);
 }
