@@ -5,6 +5,9 @@ import { eventually, signIn, press, type Journey } from './harness';
 declare const __trevanaDevice: TestDevice;
 
 const WRITES = /\/youth\/ranks\/7\/requirements$/;
+const HIKES = /\/scoutLogs\/hikingLogs$/;
+/** One hike for so many ticks. */
+const TICKS_PER_HIKE = 10;
 const [AVERY, TOBY] = ['user-203', 'user-207'];
 
 /** The same seed gives the same moments again. */
@@ -25,8 +28,8 @@ interface Run {
 
 /**
  * Leaves writes in the queue of the signed-in youth 203 and sends them while people change places, the page is closed or
- * reloaded, the network cut and the service difficult at random moments. Every write must arrive, none before those made
- * earlier, and none in another person's name.
+ * reloaded, the network cut and the service difficult at random moments. Every tick must arrive, none before those made
+ * earlier, every hike once, and nothing in another person's name.
  */
 export const replayInterrupted = async (journey: Journey, { writes, interruptions, seed, ways: chosen }: Run) => {
   const { context, control, origin } = journey;
@@ -47,7 +50,11 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
     await page.getByTestId('Settings-tab').first().dispatchEvent('click');
     await page.getByText(/^switch user$/i).last().dispatchEvent('click');
   };
-  const fault = (fields: object) => control('faults', [{ method: 'POST', path: WRITES.source, ...fields }]);
+  const fault = (fields: object) => control('faults', [{ method: 'POST', path: `${WRITES.source}|${HIKES.source}`, ...fields }]);
+  const storedHikes = async (): Promise<string[]> => {
+    const { scoutLogs } = (await control('state')) as { scoutLogs: Record<string, { hikingLogs?: { location: string }[] }> };
+    return (scoutLogs[203]?.hikingLogs ?? []).map(({ location }) => location).filter((location) => location.startsWith('Trail '));
+  };
 
   const ways: Record<string, () => Promise<unknown>> = {
     reload: async () => {
@@ -87,12 +94,15 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
   await enter();
 
   await context.setOffline(true);
-  await page.evaluate(async (count) => {
+  await page.evaluate(async ([count = 0, perHike = 1]) => {
     for (let sequence = 0; sequence < count; sequence += 1) {
       const requirements = [{ id: 1518, completed: true, started: true, dateCompleted: '2024-03-10', dateStarted: '2024-03-10' }];
       await __trevanaDevice.writeOffline?.(`${location.origin}/esb/advancements/v2/youth/ranks/7/requirements`, [{ userId: 203, sequence, requirements }]);
+      if (sequence % perHike > 0) continue;
+      const hike = { miles: '3', location: `Trail ${sequence}`, completedDate: '2024-03-10', comments: '' };
+      await __trevanaDevice.writeOffline?.(`${location.origin}/esb/advancements/youth/203/scoutLogs/hikingLogs`, hike);
     }
-  }, writes);
+  }, [writes, TICKS_PER_HIKE]);
   await context.setOffline(false);
 
   const done: string[] = [];
@@ -107,7 +117,9 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
   const sent = await eventually(arrived, isDone, 300);
   const order = [...new Set(sent)];
   assert.deepEqual(order, order.toSorted((one, other) => one - other), `out of order with seed ${seed}`);
-  const inAnothersName = (await sentWrites()).filter(({ status }) => status === 403);
+  const hikes = await eventually(storedHikes, (list) => new Set(list).size === Math.ceil(writes / TICKS_PER_HIKE), 60);
+  assert.equal(hikes.length, new Set(hikes).size, `a hike stored twice with seed ${seed}`);
+  const inAnothersName = [...(await sentWrites()), ...(await journey.calls('POST', HIKES))].filter(({ status }) => status === 403);
   assert.equal(inAnothersName.length, 0, `sent in another person's name with seed ${seed}`);
   return { interruptions: done, twice: sent.length - writes };
 };
