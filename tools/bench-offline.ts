@@ -1,6 +1,6 @@
 import { signInFirstTime, startJourney } from '../e2e/harness';
 import { replayInterrupted } from '../e2e/interrupted-replay';
-import { buildWeb } from './prepare.mjs';
+import { buildForTests } from './prepare.mjs';
 
 const WRITES = 1000;
 const INTERRUPTIONS = 60;
@@ -8,13 +8,13 @@ const INTERRUPTIONS = 60;
 /** Usage: bench-offline.ts [seed]; the seed of an earlier run brings back its moments. */
 const main = async () => {
   const seed = Number(process.argv[2]) || (Date.now() % 100_000) + 1;
-  buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_TEST_HOOK: '1' });
+  buildForTests();
   const journey = await startJourney();
   try {
     await signInFirstTime(journey.page, journey.origin, 'avery');
     console.log(`${WRITES} writes made offline, interrupted up to ${INTERRUPTIONS} times (seed ${seed})`);
     const { interruptions, twice } = await replayInterrupted(journey, { writes: WRITES, interruptions: INTERRUPTIONS, seed });
-    console.log(`All arrived in order after ${interruptions.length} interruptions; ${twice} came twice.`);
+    console.log(`All arrived in order, every hike once, after ${interruptions.length} interruptions; ${twice} came twice.`);
   } finally {
     await journey.close();
   }
