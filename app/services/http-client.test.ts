@@ -151,15 +151,16 @@ describe('writes made offline', () => {
   });
 
   test.each([
-    ['without a valid session', 401, undefined, true],
-    ['for a service that asks for patience', 429, '60', false],
-  ])('wait %s, and so do the others', async (_, status, retryAfter, isNextSent) => {
+    ['without a valid session', 401, undefined, true, 61_000],
+    ['for a service that asks for patience', 429, '60', false, 61_000],
+    ['as long as that, though the clock is set back', 429, '60', false, -24 * 60 * 60_000],
+  ])('wait %s, and so do the others', async (_, status, retryAfter, isNextSent, shift) => {
     await queue(['first', 'second']);
     const headers = new Headers(retryAfter ? { 'Retry-After': retryAfter } : {});
     fetchMock.mockImplementationOnce(async () => ({ ...answer(status, '{}'), headers }));
     expect(await replayAll()).toEqual({ total: 2, outcomes: ['failed'] });
     expect(await replayAll()).toEqual({ total: 2, outcomes: isNextSent ? ['sent', 'sent'] : [] });
-    jest.useFakeTimers({ now: Date.now() + 61_000, doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'] });
+    jest.useFakeTimers({ now: Date.now() + shift, doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'] });
     expect(await replayAll()).toEqual(isNextSent ? { total: 0, outcomes: [] } : { total: 2, outcomes: ['sent', 'sent'] });
   });
 

@@ -29,7 +29,7 @@ export interface OfflineRequest {
 type StoredRequest = OfflineRequest & { isTried?: boolean };
 
 const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest =>
-  isTried && !request.sent ? { ...request, sent: [request.init.body] } : request;
+  ({ known: [], ...(isTried ? { sent: [request.init.body] } : {}), ...request });
 
 const { key } = StorageKey.offlineRequests;
 
@@ -104,7 +104,7 @@ interface Outcome {
 
 /** A record found on the service answers for one write only. */
 const tellOthers = async ({ id, input }: OfflineRequest, made: unknown): Promise<void> => {
-  const others = (await loadAll()).filter((other) => other.id !== id && other.input === input && other.known);
+  const others = (await loadAll()).filter((other) => other.id !== id && other.input === input);
   await Promise.all(others.map((other) => save({ ...other, known: [...(other.known ?? []), made] })));
 };
 

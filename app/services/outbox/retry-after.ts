@@ -10,3 +10,6 @@ export const patienceOf = ({ headers, response }: FailedResponse): number | unde
   const wanted = /^\s*\d+\s*$/.test(text) ? Date.now() + 1000 * Number(text) : Date.parse(text);
   return wanted > Date.now() ? Math.min(wanted, Date.now() + LONGEST) : undefined;
 };
+
+/** What is left of that patience; a clock that was set back meanwhile doesn't make it longer. */
+export const patientUntil = (notBefore = 0): number => (notBefore > Date.now() + LONGEST ? 0 : notBefore);

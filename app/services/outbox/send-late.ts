@@ -6,7 +6,7 @@ import { send, withTimeout, type RequestInitFields } from '../http-transport';
 import { getLateWriteChecks, type Ask, type MadeRecord } from './late-write-checks';
 import { claimQueued, isOwner, readQueue, releaseQueued, settleQueued, type OfflineRequest } from './queue';
 import { sendInOrder } from './replay-order';
-import { patienceOf } from './retry-after';
+import { patienceOf, patientUntil } from './retry-after';
 import { serviceOf } from './written-record';
 
 /** How a late write fails: whoever made it wants to know which one it was. */
@@ -72,8 +72,8 @@ const remainingOf = (queued: OfflineRequest, made?: MadeRecord): Write | undefin
 };
 
 /** What a new record is called that the answer holds. */
-const madeIn = ({ init, known }: OfflineRequest, answer: unknown): unknown =>
-  known && init.method === 'POST' ? (answer as { id?: unknown } | null)?.id : undefined;
+const madeIn = ({ init }: OfflineRequest, answer: unknown): unknown =>
+  init.method === 'POST' ? (answer as { id?: unknown } | null)?.id : undefined;
 
 const isGone = ({ init }: Write, { status }: ApiError['response']): boolean =>
   init.method === 'DELETE' && (status === 404 || status === 410);
@@ -135,6 +135,6 @@ export interface LateWrites {
 /** The writes of the person at the device, or those for one service. */
 export const fetchOffline = async (service?: string): Promise<LateWrites> => {
   const queue = (await readQueue(getDeviceUserId())).filter((queued) => !service || serviceOf(queued) === service);
-  const notBefore = Math.max(0, ...queue.map((queued) => queued.notBefore ?? 0));
+  const notBefore = Math.max(0, ...queue.map((queued) => patientUntil(queued.notBefore)));
   return { fetchRequest: sendInOrder(notBefore > Date.now() ? [] : queue, sendLate), total: queue.length, notBefore };
 };

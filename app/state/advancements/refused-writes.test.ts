@@ -36,4 +36,10 @@ test.each(Object.entries(cases))('a refused %s is gone from the device, even whe
 
   expect(get.mock.calls.map(([url]) => url)).toEqual([expect.stringContaining(`/advancements/${asked}`)]);
   expect(await readStoredRequirements(type, '42')).toEqual({});
+
+  // Another member isn't asked for it.
+  dispatch({ type: 'MASQUERADE_SUCCESS', payload: { user: { id: '7', token: 'of-the-member' } } } as never);
+  get.mockClear();
+  await dispatch(takeBackRefused([{ type, ...ids, userId: '42', requirementIds: [1] }]));
+  expect(get).not.toHaveBeenCalled();
 });

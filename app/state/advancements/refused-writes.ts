@@ -34,7 +34,8 @@ const unique = <Item>(items: readonly Item[], keyOf: (item: Item) => string): It
 
 /**
  * What was ticked offline and then refused is neither on the screen nor on the device any more, whatever the services
- * say next. They are asked for the requirements, and for the lists of scouts who aren't in view.
+ * say next. They are asked for the requirements, and for the lists of scouts who aren't in view; but not in the name of
+ * another member whom the writer acts as by now.
  */
 export const takeBackRefused =
   (writes: readonly LateWrite[]): AppThunk<Promise<void>> =>
@@ -46,9 +47,10 @@ export const takeBackRefused =
       // Nobody asks in the name of somebody who has left.
       if (getState().app.departures !== departures) return;
       dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
-      await dispatch(readRequirements[type](write));
+      if (!getState().user.masquerade) await dispatch(readRequirements[type](write));
     };
     await Promise.all(unique(writes, ({ type, id, userId }) => `${type} ${id} ${userId}`).map(takeBack));
+    if (getState().user.masquerade) return;
     const others = writes.filter(({ userId }) => userId !== getState().user.selectedProfile);
     const reads = unique(others, ({ type, userId }) => `${type} ${userId}`).map(({ type, userId }) =>
       advancementLoaders[kinds[type].inPrograms]?.forceGetOwn?.(userId),

@@ -4,6 +4,7 @@ import { bindStore } from 'app/config/store-access';
 import { StorageKey } from 'app/config/storage-keys';
 import { httpClient } from 'app/services/http-client';
 import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
+import { readQueue } from 'app/services/outbox/queue';
 import { setSessionCheck } from 'app/services/session-check';
 import { storage } from 'app/services/storage';
 import { lateWriteChecks } from '../late-write-checks';
@@ -174,6 +175,18 @@ test('two equal entries made on purpose are both sent, whatever answer gets lost
   await expect(fetchRequest.next().value).rejects.toBeDefined();
   losesAnswer = false;
   isBroken = false;
+  await replay();
+  expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Lake', 'Lake']);
+});
+
+test('two equal entries that an earlier version has tried to send are not taken for the same', async () => {
+  const { dispatch } = start(false);
+  for (const draft of ['one', 'other']) await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5), draft));
+  const { key } = StorageKey.offlineRequests;
+  for (const { id, input, init, userId } of await readQueue('1')) {
+    await storage.saveRecord({ key, id, data: { id, input, init, userId, isTried: true } });
+  }
+  rows.push({ id: 100, ...hike('Lake', 5) });
   await replay();
   expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Lake', 'Lake']);
 });
