@@ -72,7 +72,8 @@ export const AdvancementBanner = ({ advancement, image, category, tint, id, chil
 
 const styles = StyleSheet.create({
   banner: { padding: 16 },
-  texture: { opacity: 0.25 },
+  // Without a size a browser draws the whole picture, far beyond the screen's edge.
+  texture: { width: '100%', height: '100%', opacity: 0.25 },
   card: { borderRadius: 16, padding: 16, alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560, gap: 6 },
   picture: { width: 120, height: 120, borderRadius: 16 },
   centred: { textAlign: 'center' },

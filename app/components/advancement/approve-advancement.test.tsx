@@ -93,6 +93,7 @@ test.each([
   ['offline', { online: false }, undefined],
   ['Not your unit', {}, { response: { body: { message: 'Not your unit' } } }],
   ['unknown error', {}, new Error('timeOut')],
+  ['unknown error', {}, { response: { body: {} } }],
 ])('a save that fails with "%s" says so in place of the loader', async (message, state, failure) => {
   if (failure) jest.mocked(requestApproval).mockRejectedValueOnce(failure);
   const { onSuccess } = open({}, state);

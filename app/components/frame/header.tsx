@@ -74,6 +74,7 @@ export const Header = memo(function Header({
 
   return (
     <ImageBackground
+      imageStyle={styles.picture}
       resizeMode="cover"
       source={backgroundSource}
       style={[styles.bar, { backgroundColor: programTheme.HEADER_BACKGROUND }, headerStyle]}
@@ -107,6 +108,8 @@ export const Header = memo(function Header({
 
 const styles = StyleSheet.create({
   bar: { justifyContent: 'center' },
+  // Without a size a browser draws the whole picture, and the screen could be pushed sideways.
+  picture: { width: '100%', height: '100%' },
   row: { flexDirection: 'row', height: 50 },
   left: { flex: 2, justifyContent: 'center', alignItems: 'flex-start', paddingLeft: 20 },
   title: { flex: 5, justifyContent: 'center', alignItems: 'center' },

@@ -64,7 +64,10 @@ export interface ApprovalError {
 
 const describeFailure = (failure: unknown): ApprovalError => {
   const { apiError = failure, response } = (failure ?? {}) as Partial<ApiError> & { apiError?: unknown };
-  if (!(apiError instanceof EarlierWritesError)) return (response?.body as ApprovalError | undefined) ?? { message: 'unknown error' };
+  if (!(apiError instanceof EarlierWritesError)) {
+    const body = response?.body as ApprovalError | null | undefined;
+    return body?.message ? body : { message: 'unknown error' };
+  }
   const entries = apiError.waiting.map((queued) => describeRefused(queued, readLateWrite(queued)));
   return { waitsFor: entries.reduce<readonly RefusedEntry[]>(addRefused, []) };
 };

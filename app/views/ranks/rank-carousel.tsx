@@ -135,7 +135,8 @@ export const RankCarousel = ({
 
 const styles = StyleSheet.create({
   banner: { padding: 16 },
-  texture: { opacity: 0.25 },
+  // Without a size a browser draws the whole picture, far beyond the screen's edge.
+  texture: { width: '100%', height: '100%', opacity: 0.25 },
   card: { borderRadius: 16, paddingVertical: 16, paddingHorizontal: 12, alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', alignSelf: 'stretch' },
   arrow: { width: 56, alignItems: 'center' },
