@@ -22,6 +22,11 @@ test('ticks stay in a folded card and are drawn in the next frame; a refused com
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   const card = page.getByRole('button', { name: /^6/ }).first();
   await card.click();
+  // Whatever takes the focus could push such a screen sideways, and nothing would bring it back.
+  const widths = await page.evaluate(() =>
+    Array.from(document.querySelectorAll('*'), (element) => (element.clientWidth === innerWidth ? element.scrollWidth : 0)),
+  );
+  assert.equal(Math.max(...widths), 412);
   const box = page.getByRole('checkbox', { name: 'Requirement 6a.' });
   const drawn = await box.evaluate(
     (element) =>
