@@ -9,7 +9,11 @@ config.resolver.assetExts.push('webp', 'lottie');
 if (process.argv.includes('web')) config.transformer.assetPlugins = [require.resolve('./tools/plugins/short-fingerprints.js')];
 
 // Settings are written into the modules: a build with others must not take them from the cache.
-config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')).sort());
+config.cacheVersion = JSON.stringify(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort(),
+);
 
 // The gallery of components and the page of the measurements are applications of their own: no other build contains them.
 const ownEntry = { gallery: 'gallery/app.tsx', bench: 'tools/bench/app.tsx' }[process.env.TREVANA_ENTRY];

@@ -97,9 +97,7 @@ describe.each(requirements)('%s', (name, table, catalogue, id) => {
       linkedAwardId: new Set(awardsCatalogue().map((award) => award.id)),
       linkedMeritBadgeId: new Set(meritBadgesCatalogue().map((badge) => badge.id)),
     };
-    const broken = all.filter((row) =>
-      Object.entries(links).some(([field, known]) => isSet(row[field]) && !known.has(String(row[field]))),
-    );
+    const broken = all.filter((row) => Object.entries(links).some(([field, known]) => isSet(row[field]) && !known.has(String(row[field]))));
     expect(broken).toEqual([]);
   });
 });
@@ -156,9 +154,7 @@ test('ranks, badges and awards that rules name by id are there', () => {
   expect(defaultRankRequirements()['6']?.find(({ listNumber }) => listNumber === '1.')?.id).toBe('603');
   expect(defaultRankRequirements()['7']?.find(({ listNumber }) => listNumber === '1.')?.id).toBe('1508');
   const badges = meritBadgesCatalogue().map((badge) => Number(badge.id));
-  expect(badges).toEqual(
-    expect.arrayContaining([20, 24, 25, 26, 30, 33, 35, 42, 46, 47, 51, 62, 72, 84, 85, 116, 142, 154]),
-  );
+  expect(badges).toEqual(expect.arrayContaining([20, 24, 25, 26, 30, 33, 35, 42, 46, 47, 51, 62, 72, 84, 85, 116, 142, 154]));
   const awards = awardsCatalogue().map((award) => award.id);
   expect(awards).toEqual(expect.arrayContaining(['90', '3716', '3739', '3375', '3376', '3690', '3691', '3634']));
 });

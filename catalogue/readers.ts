@@ -17,8 +17,7 @@ import type {
  */
 export const ranksCatalogue = (): readonly RankRecord[] => require('./ranksCatalogue.json');
 
-export const defaultRankRequirements = (): RequirementTable<RankRequirementRecord> =>
-  require('./defaultRankRequirements.json');
+export const defaultRankRequirements = (): RequirementTable<RankRequirementRecord> => require('./defaultRankRequirements.json');
 
 export const adventuresCatalogue = (): readonly AdventureRecord[] => require('./adventuresCatalogue.json');
 
@@ -32,10 +31,8 @@ export const defaultMeritBadgeRequirements = (): RequirementTable<MeritBadgeRequ
 
 export const awardsCatalogue = (): readonly AwardRecord[] => require('./awardsCatalogue.json');
 
-export const defaultAwardRequirements = (): RequirementTable<AwardRequirementRecord> =>
-  require('./defaultAwardRequirements.json');
+export const defaultAwardRequirements = (): RequirementTable<AwardRequirementRecord> => require('./defaultAwardRequirements.json');
 
 export const electivesCatalogue = (): readonly ElectiveRecord[] => require('./electivesCatalogue.json');
 
-export const defaultElectiveRequirements = (): RequirementTable<ElectiveRequirementRecord> =>
-  require('./defaultElectiveRequirements.json');
+export const defaultElectiveRequirements = (): RequirementTable<ElectiveRequirementRecord> => require('./defaultElectiveRequirements.json');

@@ -51,7 +51,12 @@ const send = (method: string, address: string, { token, body, headers }: Options
       const chunks: Buffer[] = [];
       response.on('data', (chunk: Buffer) => chunks.push(chunk));
       response.on('end', () =>
-        resolve({ status: response.statusCode ?? 0, text: response.statusMessage ?? '', headers: response.headers, bytes: Buffer.concat(chunks) }),
+        resolve({
+          status: response.statusCode ?? 0,
+          text: response.statusMessage ?? '',
+          headers: response.headers,
+          bytes: Buffer.concat(chunks),
+        }),
       );
     });
     sent.end(body === undefined ? undefined : typeof body === 'string' ? body : JSON.stringify(body));
@@ -76,7 +81,10 @@ describe('sign-in', () => {
     ['nobody', 'robin-trail', 401, 'The user name or password is wrong.'],
     ['pat', 'pat-trail', 403, 'Invalid request'],
   ])('%s with "%s" is refused with %i', async (login, password, status, message) => {
-    expect(await call('POST', `/core/api/users/${login}/authenticate`, { body: { password } })).toMatchObject({ status, json: { message } });
+    expect(await call('POST', `/core/api/users/${login}/authenticate`, { body: { password } })).toMatchObject({
+      status,
+      json: { message },
+    });
   });
 
   test('a new sign-in replaces the session before it, a masquerade does not', async () => {
@@ -92,7 +100,8 @@ describe('sign-in', () => {
   });
 
   test('a provider account without a member is told apart by its error', async () => {
-    const exchange = (token: string) => call('GET', '/core/api/users/self_7f3c/sessions/current', { headers: { Authorization: `Bearer  ${token}` } });
+    const exchange = (token: string) =>
+      call('GET', '/core/api/users/self_7f3c/sessions/current', { headers: { Authorization: `Bearer  ${token}` } });
     expect((await exchange('google:adult')).json).toMatchObject({ grantType: 'credentials-google-header', account: { userId: 106 } });
     expect((await exchange('apple:unlinked')).json.errors[0].message).toMatch(/SSO\/LINK.*ResponseCode: -8.*apple/);
   });
@@ -109,7 +118,13 @@ describe('sign-in', () => {
 test('a record is open to its scout, parents and leaders only', async () => {
   const address = '/esb/advancements/v2/youth/202/ranks';
   expect((await call('GET', address)).status).toBe(401);
-  for (const [login, status] of [['rowan', 200], ['jamie', 200], ['robin', 200], ['noor', 403], ['zoe', 403]] as const) {
+  for (const [login, status] of [
+    ['rowan', 200],
+    ['jamie', 200],
+    ['robin', 200],
+    ['noor', 403],
+    ['zoe', 403],
+  ] as const) {
     expect([login, (await call('GET', address, { token: await signIn(login) })).status]).toEqual([login, status]);
   }
 });
@@ -129,12 +144,30 @@ describe('ranks', () => {
 
     const definitions = definitionsOf('ranks', 2);
     const leaves = definitions.filter(({ childrenRequired }) => childrenRequired === 0);
-    const tick = (id: number, index: number) => ({ id, completed: true, started: true, dateCompleted: `2024-01-${10 + index}`, dateStarted: '2024-01-01' });
-    const [half] = (await save(token, 2, leaves.slice(0, 3).map(({ id }, index) => tick(id, index)))).json;
+    const tick = (id: number, index: number) => ({
+      id,
+      completed: true,
+      started: true,
+      dateCompleted: `2024-01-${10 + index}`,
+      dateStarted: '2024-01-01',
+    });
+    const [half] = (
+      await save(
+        token,
+        2,
+        leaves.slice(0, 3).map(({ id }, index) => tick(id, index)),
+      )
+    ).json;
     expect(half).toMatchObject({ status: 'Started', dateCompleted: '' });
     expect(half.percentCompleted).toBeCloseTo(3 / definitions.filter(({ isRequired }) => isRequired).length);
 
-    const [whole] = (await save(token, 2, leaves.map(({ id }, index) => tick(id, index)))).json;
+    const [whole] = (
+      await save(
+        token,
+        2,
+        leaves.map(({ id }, index) => tick(id, index)),
+      )
+    ).json;
     expect(whole).toMatchObject({ status: 'Completed', percentCompleted: 1, dateCompleted: `2024-01-${9 + leaves.length}` });
     expect(await rank()).toMatchObject({ status: 'Completed', dateEarned: whole.dateCompleted });
 
@@ -162,7 +195,11 @@ describe('ranks', () => {
     const children = definitions.filter(({ parentId }) => parentId === group?.id).slice(0, group?.childrenRequired);
     await call('POST', '/esb/advancements/youth/212/ranks', { token, body: { id: 8 } });
     const groupAfter = async (count: number) => {
-      await save(token, 8, children.slice(0, count).map(({ id }) => ({ id, completed: true, started: true, dateCompleted: '2024-01-05' })));
+      await save(
+        token,
+        8,
+        children.slice(0, count).map(({ id }) => ({ id, completed: true, started: true, dateCompleted: '2024-01-05' })),
+      );
       const { json } = await call('GET', '/esb/advancements/v2/youth/212/ranks/8/requirements', { token });
       return json.requirements.find(({ id }: Json) => id === group?.id);
     };
@@ -175,7 +212,8 @@ test('an adventure counts for its rank, and no longer once a part of it is taken
   const token = await signIn('robin');
   const save = (completed: boolean) =>
     call('POST', '/esb/advancements/v2/youth/adventures/135/requirements', {
-      token, body: [{ userId: 201, requirements: definitionsOf('adventures', 135).map(({ id }) => ({ id, completed, started: completed })) }],
+      token,
+      body: [{ userId: 201, requirements: definitionsOf('adventures', 135).map(({ id }) => ({ id, completed, started: completed })) }],
     });
   const councilFire = async () => {
     const { json } = await call('GET', '/esb/advancements/v2/youth/201/ranks/10/requirements', { token });
@@ -190,8 +228,14 @@ test('an adventure counts for its rank, and no longer once a part of it is taken
 test('nobody approves the own rank or deletes what other scouts took part in', async () => {
   const earned = [{ ranks: [{ id: 1, dateEarned: '2024-01-01' }], userId: '212' }];
   expect((await call('POST', '/esb/advancements/youth/ranks', { token: await signIn('zoe'), body: earned })).status).toBe(403);
-  for (const [login, status] of [['jamie', 403], ['robin', 200]] as const) {
-    expect([login, (await call('DELETE', '/esb/advancements/v2/activities/505', { token: await signIn(login) })).status]).toEqual([login, status]);
+  for (const [login, status] of [
+    ['jamie', 403],
+    ['robin', 200],
+  ] as const) {
+    expect([login, (await call('DELETE', '/esb/advancements/v2/activities/505', { token: await signIn(login) })).status]).toEqual([
+      login,
+      status,
+    ]);
   }
 });
 
@@ -220,16 +264,25 @@ test('an award is created by its first save; unknown requirements fail one by on
   const token = await signIn('zoe');
   expect((await call('GET', '/esb/advancements/v2/youth/212/awards', { token })).json.errorCode).toBe('M404');
   const [first] = definitionsOf('awards', 22).filter(({ childrenRequired }) => childrenRequired === 0);
-  const requirements = [{ id: first?.id, completed: true, started: true }, { id: 1, completed: true }];
-  const { json } = await call('POST', '/esb/advancements/v2/youth/awards/22/requirements', { token, body: [{ userId: 212, requirements }] });
+  const requirements = [
+    { id: first?.id, completed: true, started: true },
+    { id: 1, completed: true },
+  ];
+  const { json } = await call('POST', '/esb/advancements/v2/youth/awards/22/requirements', {
+    token,
+    body: [{ userId: 212, requirements }],
+  });
   expect(json[0].requirements.map(({ status }: Json) => status)).toEqual(['Success', 'Failed']);
-  expect((await call('GET', '/esb/advancements/v2/youth/212/awards', { token })).json).toMatchObject([{ awardId: 22, userAwardId: json[0].userAwardId }]);
+  expect((await call('GET', '/esb/advancements/v2/youth/212/awards', { token })).json).toMatchObject([
+    { awardId: 22, userAwardId: json[0].userAwardId },
+  ]);
 });
 
 test('a picture is taken once, by the announced type, and shows in the profile', async () => {
   const token = await signIn('rowan');
   const { json } = await call('POST', '/esb/advancements/202/pictureUpload', { token, body: { contentType: 'image/png' } });
-  const upload = (type: string) => call('PUT', json.preSignedUrl, { body: 'bytes', headers: { 'Content-Type': type, 'x-amz-tagging': 'scoutUserId=202' } });
+  const upload = (type: string) =>
+    call('PUT', json.preSignedUrl, { body: 'bytes', headers: { 'Content-Type': type, 'x-amz-tagging': 'scoutUserId=202' } });
   expect((await upload('image/jpeg')).status).toBe(403);
   expect((await upload('image/png')).status).toBe(200);
   expect((await upload('image/png')).status).toBe(403);
@@ -254,20 +307,31 @@ test('a connection needs the right details and waits for approval', async () => 
 
 test('money and activities: a repeated payment counts once, an activity moves the summary', async () => {
   const token = await signIn('jamie');
-  const pay = () => call('POST', '/esb/advancements/202/paymentLogs', { token, body: { payoutBatchId: 'PAY-1', amount: 30, paymentType: 'Payment', unitId: 9045 } });
+  const pay = () =>
+    call('POST', '/esb/advancements/202/paymentLogs', {
+      token,
+      body: { payoutBatchId: 'PAY-1', amount: 30, paymentType: 'Payment', unitId: 9045 },
+    });
   const balance = async () => (await call('GET', '/esb/advancements/202/paymentLogs', { token })).json.balanceDetails.balance;
   const before = await balance();
   await pay();
   await pay();
   expect(await balance()).toBe(before + 30);
 
-  const nights = async () => Number((await call('GET', '/esb/advancements/v2/202/userActivitySummary', { token })).json.campingLogs.totalNumberOfNights);
+  const nights = async () =>
+    Number((await call('GET', '/esb/advancements/v2/202/userActivitySummary', { token })).json.campingLogs.totalNumberOfNights);
   const had = await nights();
   const activity = {
-    activityTypeId: 2, isPersonalActivity: true, name: 'Garden camp', startDateTime: '2024-05-03T00:00:00.000Z', endDateTime: '2024-05-04T23:59:59.000Z',
+    activityTypeId: 2,
+    isPersonalActivity: true,
+    name: 'Garden camp',
+    startDateTime: '2024-05-03T00:00:00.000Z',
+    endDateTime: '2024-05-04T23:59:59.000Z',
     registeredYouths: [{ userId: 202, activityValues: [{ activityValue: 2, activityValueTypeId: 3 }] }],
   };
-  expect((await call('POST', '/esb/advancements/v2/activities/add', { token, body: { ...activity, name: '' } })).json.errorCode).toBe('M422');
+  expect((await call('POST', '/esb/advancements/v2/activities/add', { token, body: { ...activity, name: '' } })).json.errorCode).toBe(
+    'M422',
+  );
   const { activityId } = (await call('POST', '/esb/advancements/v2/activities/add', { token, body: activity })).json;
   expect(await nights()).toBe(had + 2);
   await call('DELETE', `/esb/advancements/v2/activities/${activityId}`, { token });
@@ -275,7 +339,8 @@ test('money and activities: a repeated payment counts once, an activity moves th
 });
 
 test('an event answer is kept; a refused attendance changes nothing', async () => {
-  const answer = async (login: string, users: unknown) => call('PUT', '/esb/advancements/v2/events/7006/invitees', { token: await signIn(login), body: { users } });
+  const answer = async (login: string, users: unknown) =>
+    call('PUT', '/esb/advancements/v2/events/7006/invitees', { token: await signIn(login), body: { users } });
   expect((await answer('zoe', [{ userId: 212, rsvp: null, rsvpCode: 'maybe' }])).status).toBe(200);
   expect((await answer('zoe', [{ userId: 212, attended: true }])).status).toBe(403);
   const { json } = await call('GET', '/esb/advancements/events/7006/invitees', { token: await signIn('zoe') });
@@ -319,7 +384,11 @@ describe('for tests', () => {
     expect((await call('GET', '/store/lookup?id=3')).status).toBe(200);
     expect(Date.now() - before).toBeGreaterThanOrEqual(75);
     const { json } = await call('GET', '/__control/log');
-    expect(json.map(({ query, status }: Json) => [query.id, status])).toEqual([['1', 503], ['2', 0], ['3', 200]]);
+    expect(json.map(({ query, status }: Json) => [query.id, status])).toEqual([
+      ['1', 503],
+      ['2', 0],
+      ['3', 200],
+    ]);
   });
 
   test('a reset brings the seed back, with the given records over it', async () => {

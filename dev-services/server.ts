@@ -61,8 +61,7 @@ const parse = (bytes: Buffer): unknown => {
 };
 
 const send = (response: ServerResponse, status: number, body: unknown): number => {
-  const answer =
-    body instanceof Answer ? body : new Answer(JSON.stringify(body ?? {}), 'application/json; charset=utf-8', status);
+  const answer = body instanceof Answer ? body : new Answer(JSON.stringify(body ?? {}), 'application/json; charset=utf-8', status);
   response.writeHead(answer.status, {
     ...CORS,
     'Content-Type': answer.type,

@@ -39,7 +39,10 @@ journey('a scout logs a camp, sees the totals follow, and sends a declined hike 
   await press(page, 'Resubmit');
   await page.getByText('Activity saved!').waitFor();
   await press(page, /ok|got it|continue|close/i);
-  await eventually(() => page.getByText('Pending').count(), (count) => count === 1);
+  await eventually(
+    () => page.getByText('Pending').count(),
+    (count) => count === 1,
+  );
 });
 
 const acknowledge = (page: Page): Promise<void> => press(page, /ok|got it|continue|close/i);
@@ -56,67 +59,79 @@ const loseAnswer = (page: Page, method: string, path: RegExp): Promise<unknown> 
     { times: 1 },
   );
 
-journey('answers that get lost neither double an activity nor leave it half deleted, and a cleared place stays cleared', async ({ control, origin, page }) => {
-  const activities = async () => ((await control('state')) as { activities: { name: string; location: string | null }[] }).activities;
-  await signInFirstTime(page, origin, 'rowan');
-  await page.getByRole('tab', { name: 'Activities' }).last().click();
-  await press(page, /Hiking/);
-  await page.getByText('Ridge trail').waitFor();
+journey(
+  'answers that get lost neither double an activity nor leave it half deleted, and a cleared place stays cleared',
+  async ({ control, origin, page }) => {
+    const activities = async () => ((await control('state')) as { activities: { name: string; location: string | null }[] }).activities;
+    await signInFirstTime(page, origin, 'rowan');
+    await page.getByRole('tab', { name: 'Activities' }).last().click();
+    await press(page, /Hiking/);
+    await page.getByText('Ridge trail').waitFor();
 
-  const logHike = async () => {
-    await page.getByTestId('add-activity').click();
-    await page.getByLabel('MILES*').fill('4');
-    await page.getByRole('button', { name: 'Activity Name*' }).click();
-    await page.getByPlaceholder('Search or add option').fill('Fern hill');
+    const logHike = async () => {
+      await page.getByTestId('add-activity').click();
+      await page.getByLabel('MILES*').fill('4');
+      await page.getByRole('button', { name: 'Activity Name*' }).click();
+      await page.getByPlaceholder('Search or add option').fill('Fern hill');
+      await page.keyboard.press('Escape');
+      await page.getByText('Fern hill').last().waitFor();
+      await page.getByRole('checkbox', { name: 'All Day' }).click();
+      await press(page, 'Save log');
+    };
+    await loseAnswer(page, 'POST', /\/activities\/add$/);
+    await logHike();
+    await page.getByText('Save new activity failed!').waitFor();
+    await acknowledge(page);
+    await press(page, /go back/i);
+    // What arrived is in the list already; who enters it again all the same has one hike.
+    await page.getByText('Fern hill').waitFor();
+    await page.reload();
+    await page.getByRole('tab', { name: 'Activities' }).last().click();
+    await press(page, /Hiking/);
+    await page.getByText('Fern hill').waitFor();
+    await logHike();
+    await page.getByText('Activity saved!').waitFor();
+    await acknowledge(page);
+    assert.equal((await activities()).filter(({ name }) => name === 'Fern hill').length, 1);
+
+    await press(page, /Ridge trail/);
+    await press(page, 'North shore');
+    for (const text of ['x', '']) await page.getByPlaceholder('Search or add option').fill(text);
     await page.keyboard.press('Escape');
-    await page.getByText('Fern hill').last().waitFor();
-    await page.getByRole('checkbox', { name: 'All Day' }).click();
-    await press(page, 'Save log');
-  };
-  await loseAnswer(page, 'POST', /\/activities\/add$/);
-  await logHike();
-  await page.getByText('Save new activity failed!').waitFor();
-  await acknowledge(page);
-  await press(page, /go back/i);
-  // What arrived is in the list already; who enters it again all the same has one hike.
-  await page.getByText('Fern hill').waitFor();
-  await page.reload();
-  await page.getByRole('tab', { name: 'Activities' }).last().click();
-  await press(page, /Hiking/);
-  await page.getByText('Fern hill').waitFor();
-  await logHike();
-  await page.getByText('Activity saved!').waitFor();
-  await acknowledge(page);
-  assert.equal((await activities()).filter(({ name }) => name === 'Fern hill').length, 1);
+    await press(page, 'Resubmit');
+    await page.getByText('Activity saved!').waitFor();
+    await acknowledge(page);
+    assert.equal((await activities()).find(({ name }) => name === 'Ridge trail')?.location, null);
 
-  await press(page, /Ridge trail/);
-  await press(page, 'North shore');
-  for (const text of ['x', '']) await page.getByPlaceholder('Search or add option').fill(text);
-  await page.keyboard.press('Escape');
-  await press(page, 'Resubmit');
-  await page.getByText('Activity saved!').waitFor();
-  await acknowledge(page);
-  assert.equal((await activities()).find(({ name }) => name === 'Ridge trail')?.location, null);
-
-  await loseAnswer(page, 'DELETE', /\/activities\/\d+$/);
-  await press(page, /Fern hill/);
-  await press(page, 'Delete');
-  await press(page, 'Yes');
-  await page.getByText('Deleting activity failed!').waitFor();
-  await acknowledge(page);
-  await eventually(() => page.getByText('Fern hill').count(), (count) => count === 0);
-});
+    await loseAnswer(page, 'DELETE', /\/activities\/\d+$/);
+    await press(page, /Fern hill/);
+    await press(page, 'Delete');
+    await press(page, 'Yes');
+    await page.getByText('Deleting activity failed!').waitFor();
+    await acknowledge(page);
+    await eventually(
+      () => page.getByText('Fern hill').count(),
+      (count) => count === 0,
+    );
+  },
+);
 
 journey('an activity without an end date stands last in its list', async ({ control, origin, page }) => {
   const hike = { activityTypeId: 3, isPersonalActivity: true, startDateTime: '2026-11-01T10:00:00Z', registeredYouths: [] };
-  const activityList = [{ ...hike, id: 1, name: 'Without end', endDateTime: null }, { ...hike, id: 2, name: 'Oak walk', endDateTime: '2001-11-01T12:00:00Z' }];
+  const activityList = [
+    { ...hike, id: 1, name: 'Without end', endDateTime: null },
+    { ...hike, id: 2, name: 'Oak walk', endDateTime: '2001-11-01T12:00:00Z' },
+  ];
   await signInFirstTime(page, origin, 'rowan');
   await page.getByRole('tab', { name: 'Activities' }).last().click();
   await control('faults', [{ method: 'POST', path: '/v2/activities$', status: 200, body: { activities: activityList }, times: 9 }]);
   await press(page, /Hiking/);
   await page.getByText('Without end').waitFor();
   const cards = await page.getByRole('button', { name: /Without end|Oak walk/ }).allInnerTexts();
-  assert.deepEqual(cards.map((text) => /Without end|Oak walk/.exec(text)?.[0]), ['Oak walk', 'Without end']);
+  assert.deepEqual(
+    cards.map((text) => /Without end|Oak walk/.exec(text)?.[0]),
+    ['Oak walk', 'Without end'],
+  );
   assert.doesNotMatch(cards.join(), /Invalid/);
   await press(page, /Without end/);
   await page.getByLabel('MILES*').waitFor();

@@ -12,7 +12,10 @@ afterEach(() => journey.close());
 const openAdvancements = async (login: string): Promise<void> => {
   const { origin, page } = journey;
   await signInFirstTime(page, origin, login);
-  await page.getByRole('tab', { name: /advancements/i }).first().click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .first()
+    .click();
 };
 
 test('ticks stay in a folded card and are drawn in the next frame; a refused comment comes back to its writer', async () => {
@@ -42,7 +45,13 @@ test('ticks stay in a folded card and are drawn in the next frame; a refused com
   assert.equal(await box.getAttribute('aria-checked'), 'true');
 
   await control('faults', [
-    { method: 'POST', path: '/comments/add$', status: 400, times: 1, body: { message: 'no', errorDesc: 'Please leave out phone numbers.' } },
+    {
+      method: 'POST',
+      path: '/comments/add$',
+      status: 400,
+      times: 1,
+      body: { message: 'no', errorDesc: 'Please leave out phone numbers.' },
+    },
   ]);
   const field = page.getByRole('textbox', { name: 'Comment' });
   await field.last().fill('Call me');
@@ -50,10 +59,16 @@ test('ticks stay in a folded card and are drawn in the next frame; a refused com
   await page.getByText('Add Comment').click();
   await page.getByText('Please leave out phone numbers.').waitFor();
   await page.getByRole('button', { name: /ok/i }).click();
-  await eventually(() => field.last().inputValue(), (text) => text === 'Call me');
+  await eventually(
+    () => field.last().inputValue(),
+    (text) => text === 'Call me',
+  );
   await page.getByText('Add Comment').click();
   await page.getByText('Call me').first().waitFor();
-  await eventually(() => field.last().inputValue(), (text) => text === '');
+  await eventually(
+    () => field.last().inputValue(),
+    (text) => text === '',
+  );
   assert.deepEqual(complaints, []);
 });
 
@@ -63,7 +78,10 @@ test('a refused photo tells why above its sheet, stays there, and goes out with 
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   await page.getByRole('button', { name: /^6/ }).first().click();
-  await page.getByRole('button', { name: /^Comments/ }).first().click();
+  await page
+    .getByRole('button', { name: /^Comments/ })
+    .first()
+    .click();
   const sheet = page.getByRole('dialog');
   await sheet.getByLabel('Comment', { exact: true }).click();
   await sheet.getByText('Add Photo').waitFor({ state: 'detached' });

@@ -12,7 +12,10 @@ journey('a merit badge is started once, worked on, and reset only after a questi
   await signInFirstTime(page, origin, 'rowan');
   await openList(page, /advancements/i, 'see-all-merit-badges-button');
   await press(page, /^Archery/);
-  await page.getByRole('button', { name: /start earning/i }).last().dblclick();
+  await page
+    .getByRole('button', { name: /start earning/i })
+    .last()
+    .dblclick();
   await press(page, /^1.*Not started/);
   await press(page, 'Submit');
   await page.getByText('20% completed').last().waitFor();
@@ -20,25 +23,40 @@ journey('a merit badge is started once, worked on, and reset only after a questi
 
   await press(page, /^reset merit badge/i);
   await page.getByRole('dialog', { name: 'Reset Archery?' }).getByRole('button', { name: /reset/i }).click();
-  await page.getByRole('button', { name: /start earning/i }).last().waitFor();
+  await page
+    .getByRole('button', { name: /start earning/i })
+    .last()
+    .waitFor();
   await page.reload();
   await openList(page, /advancements/i, 'see-all-merit-badges-button');
   await press(page, /^Archery/);
-  await page.getByRole('button', { name: /start earning/i }).last().waitFor();
+  await page
+    .getByRole('button', { name: /start earning/i })
+    .last()
+    .waitFor();
 });
 
 journey('a palm that could not be started is on the record after another try', async ({ calls, control, origin, page }) => {
   const awards = /\/youth\/213\/awards$/;
   await control('faults', [{ method: 'POST', path: awards.source, status: 500, times: 1, body: '<html></html>' }]);
   await signInFirstTime(page, origin, 'nell');
-  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .last()
+    .click();
   await page.getByText('Unable to start Zenith Palm#2').last().waitFor();
   await press(page, /try again/i);
   await press(page, /^Jade Palm/);
   await press(page, /^1/);
   await press(page, 'Submit');
-  await page.getByRole('button', { name: /^1.*Completed/ }).last().waitFor();
-  assert.deepEqual((await calls('POST', awards)).map(({ status }) => status), [500, 200]);
+  await page
+    .getByRole('button', { name: /^1.*Completed/ })
+    .last()
+    .waitFor();
+  assert.deepEqual(
+    (await calls('POST', awards)).map(({ status }) => status),
+    [500, 200],
+  );
 });
 
 journey('an elective shows as begun once a requirement is ticked, and not before', async ({ origin, page }) => {
@@ -46,38 +64,53 @@ journey('an elective shows as begun once a requirement is ticked, and not before
   await openList(page, /advancements/i, 'see-all-mo-electives-button');
   const showInProgress = async () => {
     await press(page, /^filter/i);
-    await page.getByText(/^in progress$/i).last().click();
+    await page
+      .getByText(/^in progress$/i)
+      .last()
+      .click();
   };
   await press(page, /^Scuba/);
   await press(page, /^1.*Not started/);
   await press(page, 'Submit');
-  await page.getByRole('button', { name: /^1.*Completed/ }).last().waitFor();
+  await page
+    .getByRole('button', { name: /^1.*Completed/ })
+    .last()
+    .waitFor();
   await press(page, 'go back');
   await showInProgress();
   await page.getByRole('button', { name: /^Engines/ }).waitFor({ state: 'detached' });
-  await page.getByRole('button', { name: /^Scuba/ }).last().waitFor();
+  await page
+    .getByRole('button', { name: /^Scuba/ })
+    .last()
+    .waitFor();
 });
 
-journey('a career award keeps the day that was chosen when its save fails, and shows it once it is saved', async ({ calls, control, origin, page }) => {
-  const save = /\/youth\/awards$/;
-  await control('faults', [{ method: 'POST', path: save.source, status: 500, times: 1, body: null }]);
-  await signInFirstTime(page, origin, 'toby');
-  await openList(page, /achievements/i, 'see-all-vocata-awards-button');
-  const award = page.getByRole('group', { name: 'Post Leader Award' });
-  await award.getByRole('button', { name: /date earned/i }).click();
-  const dialog = page.getByRole('dialog').last();
-  await dialog.locator('input').fill('2026-03-01');
-  await dialog.getByRole('button', { name: /ok/i }).click();
-  await award.getByRole('button', { name: /submit/i }).click();
-  await page.getByText('Error in request. Please try again later').last().waitFor();
-  await press(page, 'Ok');
-  await award.getByText('03/01/2026').waitFor();
-  await award.getByRole('button', { name: /submit/i }).click();
-  await award.getByRole('button', { name: /submit/i }).waitFor({ state: 'detached' });
-  await award.getByText('03/01/2026').waitFor();
-  const [, sent] = await eventually(() => calls('POST', save), (list) => list.length === 2);
-  assert.match(JSON.stringify(sent?.body), /"dateEarned":"2026-03-01"/);
-});
+journey(
+  'a career award keeps the day that was chosen when its save fails, and shows it once it is saved',
+  async ({ calls, control, origin, page }) => {
+    const save = /\/youth\/awards$/;
+    await control('faults', [{ method: 'POST', path: save.source, status: 500, times: 1, body: null }]);
+    await signInFirstTime(page, origin, 'toby');
+    await openList(page, /achievements/i, 'see-all-vocata-awards-button');
+    const award = page.getByRole('group', { name: 'Post Leader Award' });
+    await award.getByRole('button', { name: /date earned/i }).click();
+    const dialog = page.getByRole('dialog').last();
+    await dialog.locator('input').fill('2026-03-01');
+    await dialog.getByRole('button', { name: /ok/i }).click();
+    await award.getByRole('button', { name: /submit/i }).click();
+    await page.getByText('Error in request. Please try again later').last().waitFor();
+    await press(page, 'Ok');
+    await award.getByText('03/01/2026').waitFor();
+    await award.getByRole('button', { name: /submit/i }).click();
+    await award.getByRole('button', { name: /submit/i }).waitFor({ state: 'detached' });
+    await award.getByText('03/01/2026').waitFor();
+    const [, sent] = await eventually(
+      () => calls('POST', save),
+      (list) => list.length === 2,
+    );
+    assert.match(JSON.stringify(sent?.body), /"dateEarned":"2026-03-01"/);
+  },
+);
 
 journey('a requirement that an award refuses late is named, and takes its tick back', async ({ context, control, origin, page }) => {
   await signInFirstTime(page, origin, 'nell');
@@ -96,5 +129,8 @@ journey('a requirement that an award refuses late is named, and takes its tick b
   await context.setOffline(false);
   await page.getByText('Quiet Hand Award: 1').waitFor();
   await press(page, /^close$/i);
-  await page.getByRole('button', { name: /^1.*Not started/ }).last().waitFor();
+  await page
+    .getByRole('button', { name: /^1.*Not started/ })
+    .last()
+    .waitFor();
 });

@@ -38,10 +38,10 @@ journey(
     await answer('Robin Vale', 'Maybe');
     await page.getByRole('button', { name: 'Robin Vale: Maybe' }).waitFor();
     const sent = await calls('PUT', INVITEES);
-    assert.deepEqual(sent.map(({ body }) => body), [
-      { users: [{ userId: 202, rsvp: false, rsvpCode: 'rejected' }] },
-      { users: [{ userId: 100, rsvp: null, rsvpCode: 'maybe' }] },
-    ]);
+    assert.deepEqual(
+      sent.map(({ body }) => body),
+      [{ users: [{ userId: 202, rsvp: false, rsvpCode: 'rejected' }] }, { users: [{ userId: 100, rsvp: null, rsvpCode: 'maybe' }] }],
+    );
 
     // The services are gone: what the device holds must have both answers.
     await control('faults', [{ path: '/advancements/events$', status: 500, times: 1000 }]);
@@ -80,7 +80,10 @@ journey(
   async ({ calls, context, control, origin, page }) => {
     const [youth] = Object.values(memberSeed()).filter(({ userId }) => userId === 203);
     const members = Object.fromEntries(
-      Array.from({ length: 30 }, (_, place) => [300 + place, { ...youth, userId: 300 + place, firstName: 'Scout', lastName: `Number ${place + 10}`, login: `scout${place}` }]),
+      Array.from({ length: 30 }, (_, place) => [
+        300 + place,
+        { ...youth, userId: 300 + place, firstName: 'Scout', lastName: `Number ${place + 10}`, login: `scout${place}` },
+      ]),
     );
     const invitee = { attended: null, rsvp: null, rsvpCode: '', isAdvancementUpdated: false };
     const events = eventsAt(dayIn(EAST), dayIn(EAST, -1)).map((event) => ({
@@ -114,7 +117,10 @@ journey(
     await context.setOffline(false);
     await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });
     await press(page, 'save');
-    const [saved] = (await eventually(() => calls('PUT', INVITEES), (list) => list.length === 1)) as [Call];
+    const [saved] = (await eventually(
+      () => calls('PUT', INVITEES),
+      (list) => list.length === 1,
+    )) as [Call];
     const { users } = saved.body as { users: { userId: number; attended: boolean }[] };
     assert.equal(saved.status, 200);
     assert.deepEqual([users.length, users.filter(({ attended }) => !attended)], [37, [{ userId: 300, attended: false }]]);

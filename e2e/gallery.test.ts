@@ -43,7 +43,10 @@ const open = async (query: string, width = 360): Promise<Page> => {
     if (['error', 'warning'].includes(message.type())) complaints.push(`${query}: ${message.text()}`);
   });
   await page.goto(`http://127.0.0.1:${(server.address() as AddressInfo).port}/gallery?${query}`);
-  await page.getByTestId(/^section-/).first().waitFor();
+  await page
+    .getByTestId(/^section-/)
+    .first()
+    .waitFor();
   return page;
 };
 
@@ -56,7 +59,10 @@ const waitForFocus = (page: Page, id: string) =>
   page.waitForFunction((wanted) => document.activeElement?.getAttribute('data-testid') === wanted, id, { timeout: 5000 });
 
 test('every section of the kit fits a phone and a wide window, by day and night, without a complaint', async () => {
-  for (const [width, query] of [[360, 'program=scoutsTRV'], [1024, 'program=ascenda&night=1']] as const) {
+  for (const [width, query] of [
+    [360, 'program=scoutsTRV'],
+    [1024, 'program=ascenda&night=1'],
+  ] as const) {
     const page = await open(`section=typography&${query}`, width);
     const titles = await page.getByTestId('sections').getByRole('button').allInnerTexts();
     for (const title of titles.filter((name) => name !== 'All' && !name.startsWith('Application:'))) {

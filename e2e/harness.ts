@@ -62,8 +62,7 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
     context,
     complaints,
     control,
-    calls: async (method, path) =>
-      ((await control('log')) as Call[]).filter((call) => call.method === method && path.test(call.path)),
+    calls: async (method, path) => ((await control('log')) as Call[]).filter((call) => call.method === method && path.test(call.path)),
     otherDevice: async () => (await newDevice()).page,
     close: async () => {
       await browser.close();
@@ -106,11 +105,7 @@ export const signInFirstTime = async (page: Page, origin: string, login: string)
 };
 
 /** A test with services and a browser of its own; the browser must have nothing to complain about at its end. */
-export const journey = (
-  name: string,
-  steps: (journey: Journey) => Promise<void>,
-  options?: Parameters<typeof startJourney>[0],
-) =>
+export const journey = (name: string, steps: (journey: Journey) => Promise<void>, options?: Parameters<typeof startJourney>[0]) =>
   test(name, async () => {
     const started = await startJourney(options);
     try {

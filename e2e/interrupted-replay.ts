@@ -48,7 +48,10 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
   // The dialog that follows the replay lies above the row.
   const leave = async (): Promise<void> => {
     await page.getByTestId('Settings-tab').first().dispatchEvent('click');
-    await page.getByText(/^switch user$/i).last().dispatchEvent('click');
+    await page
+      .getByText(/^switch user$/i)
+      .last()
+      .dispatchEvent('click');
   };
   const fault = (fields: object) => control('faults', [{ method: 'POST', path: `${WRITES.source}|${HIKES.source}`, ...fields }]);
   const storedHikes = async (): Promise<string[]> => {
@@ -94,19 +97,24 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
   await enter();
 
   await context.setOffline(true);
-  await page.evaluate(async ([count = 0, perHike = 1]) => {
-    for (let sequence = 0; sequence < count; sequence += 1) {
-      const requirements = [{ id: 1518, completed: true, started: true, dateCompleted: '2024-03-10', dateStarted: '2024-03-10' }];
-      await __trevanaDevice.writeOffline?.(`${location.origin}/esb/advancements/v2/youth/ranks/7/requirements`, [{ userId: 203, sequence, requirements }]);
-      if (sequence % perHike > 0) continue;
-      const hike = { miles: '3', location: `Trail ${sequence}`, completedDate: '2024-03-10', comments: '' };
-      await __trevanaDevice.writeOffline?.(`${location.origin}/esb/advancements/youth/203/scoutLogs/hikingLogs`, hike);
-    }
-  }, [writes, TICKS_PER_HIKE]);
+  await page.evaluate(
+    async ([count = 0, perHike = 1]) => {
+      for (let sequence = 0; sequence < count; sequence += 1) {
+        const requirements = [{ id: 1518, completed: true, started: true, dateCompleted: '2024-03-10', dateStarted: '2024-03-10' }];
+        await __trevanaDevice.writeOffline?.(`${location.origin}/esb/advancements/v2/youth/ranks/7/requirements`, [
+          { userId: 203, sequence, requirements },
+        ]);
+        if (sequence % perHike > 0) continue;
+        const hike = { miles: '3', location: `Trail ${sequence}`, completedDate: '2024-03-10', comments: '' };
+        await __trevanaDevice.writeOffline?.(`${location.origin}/esb/advancements/youth/203/scoutLogs/hikingLogs`, hike);
+      }
+    },
+    [writes, TICKS_PER_HIKE],
+  );
   await context.setOffline(false);
 
   const done: string[] = [];
-  for (let sent = await arrived(); done.length < interruptions && !isDone(sent); ) {
+  for (let sent = await arrived(); done.length < interruptions && !isDone(sent);) {
     const before = sent.length;
     sent = await eventually(arrived, (list) => list.length > before || isDone(list), 120);
     await pause(300 * random());
@@ -116,7 +124,11 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
   }
   const sent = await eventually(arrived, isDone, 300);
   const order = [...new Set(sent)];
-  assert.deepEqual(order, order.toSorted((one, other) => one - other), `out of order with seed ${seed}`);
+  assert.deepEqual(
+    order,
+    order.toSorted((one, other) => one - other),
+    `out of order with seed ${seed}`,
+  );
   const hikes = await eventually(storedHikes, (list) => new Set(list).size === Math.ceil(writes / TICKS_PER_HIKE), 60);
   assert.equal(hikes.length, new Set(hikes).size, `a hike stored twice with seed ${seed}`);
   const inAnothersName = [...(await sentWrites()), ...(await journey.calls('POST', HIKES))].filter(({ status }) => status === 403);

@@ -3,36 +3,45 @@ import { eventually, installed, journey, press, signInFirstTime } from './harnes
 
 const PIN = '2468';
 
-journey("a leader's approval reaches the scout's device and opens the rank, but never before the unlock", async ({ calls, origin, page }) => {
-  const enter = (id: string, text: string) => page.getByTestId(id).last().fill(text);
-  await page.goto(origin);
-  await enter('username', 'rowan');
-  await enter('password', 'rowan-trail');
-  await press(page, 'Log In');
-  await press(page, 'Set Access PIN');
-  await enter('setPIN', PIN);
-  await enter('confirmPIN', PIN);
-  await press(page, 'Confirm PIN');
-  await press(page, 'Get Started');
-  await press(page, 'Skip Tour');
-  await eventually(() => calls('POST', /notifications.subscription/), (list) => list.some(({ status }) => status === 200));
+journey(
+  "a leader's approval reaches the scout's device and opens the rank, but never before the unlock",
+  async ({ calls, origin, page }) => {
+    const enter = (id: string, text: string) => page.getByTestId(id).last().fill(text);
+    await page.goto(origin);
+    await enter('username', 'rowan');
+    await enter('password', 'rowan-trail');
+    await press(page, 'Log In');
+    await press(page, 'Set Access PIN');
+    await enter('setPIN', PIN);
+    await enter('confirmPIN', PIN);
+    await press(page, 'Confirm PIN');
+    await press(page, 'Get Started');
+    await press(page, 'Skip Tour');
+    await eventually(
+      () => calls('POST', /notifications.subscription/),
+      (list) => list.some(({ status }) => status === 200),
+    );
 
-  await page.reload();
-  await page.getByTestId('loginPIN').waitFor();
-  const send = (path: string, body: unknown, token = '') =>
-    fetch(`${origin}${path}`, { method: 'POST', body: JSON.stringify(body), headers: { Authorization: `Bearer ${token}` } });
-  const { token } = (await (await send('/core/api/users/robin/authenticate', { password: 'robin-trail' })).json()) as { token: string };
-  const approval = { id: 5, dateEarned: '2024-03-01', leaderApprovedDate: '2024-03-01' };
-  assert.equal((await send('/esb/advancements/youth/ranks', [{ ranks: [approval], userId: '202' }], token)).status, 200);
+    await page.reload();
+    await page.getByTestId('loginPIN').waitFor();
+    const send = (path: string, body: unknown, token = '') =>
+      fetch(`${origin}${path}`, { method: 'POST', body: JSON.stringify(body), headers: { Authorization: `Bearer ${token}` } });
+    const { token } = (await (await send('/core/api/users/robin/authenticate', { password: 'robin-trail' })).json()) as { token: string };
+    const approval = { id: 5, dateEarned: '2024-03-01', leaderApprovedDate: '2024-03-01' };
+    assert.equal((await send('/esb/advancements/youth/ranks', [{ ranks: [approval], userId: '202' }], token)).status, 200);
 
-  await page.getByTestId('push-message').getByText('of Rowan was approved').click();
-  assert.ok(await page.getByTestId('loginPIN').isVisible());
-  await enter('loginPIN', PIN);
-  await press(page, 'done');
-  await page.getByText('Rank Requirements').last().waitFor();
-  await page.getByText('Beacon', { exact: false }).last().waitFor();
-  await eventually(() => calls('PUT', /history.notification/), (list) => list.length === 1);
-});
+    await page.getByTestId('push-message').getByText('of Rowan was approved').click();
+    assert.ok(await page.getByTestId('loginPIN').isVisible());
+    await enter('loginPIN', PIN);
+    await press(page, 'done');
+    await page.getByText('Rank Requirements').last().waitFor();
+    await page.getByText('Beacon', { exact: false }).last().waitFor();
+    await eventually(
+      () => calls('PUT', /history.notification/),
+      (list) => list.length === 1,
+    );
+  },
+);
 
 journey('what is read offline reaches the service once, and every number follows at once', async ({ calls, context, origin, page }) => {
   const badge = () => page.evaluate(() => (globalThis as { __trevanaDevice?: { badge?: number } }).__trevanaDevice?.badge);
@@ -42,7 +51,10 @@ journey('what is read offline reaches the service once, and every number follows
   await bell.getByText('6').waitFor();
   assert.equal(await badge(), 6);
   await bell.click();
-  await eventually(() => calls('GET', /notifications.history/), (list) => list.length > 1 && list.every(({ status }) => status === 200));
+  await eventually(
+    () => calls('GET', /notifications.history/),
+    (list) => list.length > 1 && list.every(({ status }) => status === 200),
+  );
 
   await context.setOffline(true);
   await page.getByText('Offline Mode', { exact: false }).last().waitFor();
@@ -52,7 +64,10 @@ journey('what is read offline reaches the service once, and every number follows
   assert.equal((await calls('PUT', /history.notification/)).length, 0);
 
   await context.setOffline(false);
-  const sent = await eventually(() => calls('PUT', /history.notification/), (list) => list.length >= 6);
+  const sent = await eventually(
+    () => calls('PUT', /history.notification/),
+    (list) => list.length >= 6,
+  );
   assert.equal(new Set(sent.map(({ path }) => path)).size, 6);
   assert.equal(sent.length, 6);
   await page.reload();
@@ -60,35 +75,44 @@ journey('what is read offline reaches the service once, and every number follows
   await page.getByText('There are no new Notifications').waitFor();
 });
 
-journey('who logs out without a network is told of nothing more, and the service learns of it after a restart', async ({ context, control, origin, page }) => {
-  const followed = async (): Promise<unknown> => {
-    const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
-    return subscriptions.map(({ topics }) => Object.keys(topics).length);
-  };
-  // A page is not held to what a store has.
-  await control('reset', { seed: { storeVersions: [{ version: '99.0.0', releaseNotes: '' }] } });
-  await signInFirstTime(page, origin, 'jamie');
-  await installed(page);
-  await eventually(followed, (counts) => String(counts) === '2');
-  await page.getByTestId('Account-tab').last().click();
-  await page.getByTestId('open-settings').last().click();
+journey(
+  'who logs out without a network is told of nothing more, and the service learns of it after a restart',
+  async ({ context, control, origin, page }) => {
+    const followed = async (): Promise<unknown> => {
+      const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
+      return subscriptions.map(({ topics }) => Object.keys(topics).length);
+    };
+    // A page is not held to what a store has.
+    await control('reset', { seed: { storeVersions: [{ version: '99.0.0', releaseNotes: '' }] } });
+    await signInFirstTime(page, origin, 'jamie');
+    await installed(page);
+    await eventually(followed, (counts) => String(counts) === '2');
+    await page.getByTestId('Account-tab').last().click();
+    await page.getByTestId('open-settings').last().click();
 
-  await context.setOffline(true);
-  await page.getByText(/^log ?out$/i).last().click();
-  await page.getByTestId('logout-Modal-Confirm-button-testId').click();
-  await page.getByTestId('username').last().waitFor();
-  await page.reload();
-  await page.getByTestId('username').last().waitFor();
+    await context.setOffline(true);
+    await page
+      .getByText(/^log ?out$/i)
+      .last()
+      .click();
+    await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+    await page.getByTestId('username').last().waitFor();
+    await page.reload();
+    await page.getByTestId('username').last().waitFor();
 
-  await control('faults', [{ method: 'PUT', path: '/notifications/subscription', status: 500, body: {}, times: 2 }]);
-  await page.evaluate(() => {
-    new MutationObserver(() => {
-      if (document.querySelector('[data-testid="push-message"]')) document.title = 'told';
-    }).observe(document.body, { childList: true });
-  });
-  await control('push', { userId: 202 });
-  await context.setOffline(false);
-  await eventually(async () => ((await control('state')) as { pushes: unknown[] }).pushes.length, (count) => count === 0);
-  await eventually(followed, (counts) => String(counts) === '0');
-  assert.notEqual(await page.title(), 'told');
-});
+    await control('faults', [{ method: 'PUT', path: '/notifications/subscription', status: 500, body: {}, times: 2 }]);
+    await page.evaluate(() => {
+      new MutationObserver(() => {
+        if (document.querySelector('[data-testid="push-message"]')) document.title = 'told';
+      }).observe(document.body, { childList: true });
+    });
+    await control('push', { userId: 202 });
+    await context.setOffline(false);
+    await eventually(
+      async () => ((await control('state')) as { pushes: unknown[] }).pushes.length,
+      (count) => count === 0,
+    );
+    await eventually(followed, (counts) => String(counts) === '0');
+    assert.notEqual(await page.title(), 'told');
+  },
+);

@@ -18,11 +18,17 @@ beforeEach(async () => {
 afterEach(() => journey.close());
 
 const openLastRank = async (page: Page): Promise<void> => {
-  await page.getByRole('tab', { name: /advancements/i }).first().click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .first()
+    .click();
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Zenith Scout/ }).click();
   // Only what was read once can be worked on without a network.
-  await page.getByRole('button', { name: /^7.*Not started/i }).first().waitFor();
+  await page
+    .getByRole('button', { name: /^7.*Not started/i })
+    .first()
+    .waitFor();
 };
 
 const completeOffline = async (page: Page, requirement: RegExp): Promise<void> => {
@@ -62,7 +68,10 @@ test('work done offline arrives in order, with two tabs open and one reloaded me
   const [first, ...rest] = await saved();
   assert.equal(first, 1518);
   // What was under way at the reload may come twice, nothing else.
-  assert.deepEqual(rest.filter((id) => id !== 1518), [1517]);
+  assert.deepEqual(
+    rest.filter((id) => id !== 1518),
+    [1517],
+  );
 });
 
 test('a silent service holds up neither late nor new work, and a single late entry is told of', async () => {
@@ -70,7 +79,9 @@ test('a silent service holds up neither late nor new work, and a single late ent
   await openLastRank(page);
   await control('faults', [{ method: 'POST', path: '/notifications/', delayMs: 100_000, times: 99 }]);
   await context.setOffline(true);
-  await page.evaluate(() => __trevanaDevice.writeOffline?.(`${location.origin}/notifications/history/notification/1`, { update: { read: true } }));
+  await page.evaluate(() =>
+    __trevanaDevice.writeOffline?.(`${location.origin}/notifications/history/notification/1`, { update: { read: true } }),
+  );
   await completeOffline(page, /^7/);
   await context.setOffline(false);
   await page.getByText('Sync Completed!').waitFor({ timeout: 10_000 });
@@ -93,13 +104,24 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await page.getByText('Sync Failed!').waitFor();
   await page.getByText('1 out of 2').waitFor();
   // It is told once more when something else was shown in its place.
-  await page.evaluate(() => __trevanaDevice.open?.('TvAppModal' as never, { type: 'StateDialog', modalProps: { variant: 'confirmation', actionLabel: 'Fine' } } as never));
+  await page.evaluate(() =>
+    __trevanaDevice.open?.(
+      'TvAppModal' as never,
+      { type: 'StateDialog', modalProps: { variant: 'confirmation', actionLabel: 'Fine' } } as never,
+    ),
+  );
   await press(page, 'Fine');
   await page.getByText('Zenith Scout: 7').waitFor();
   await page.getByText('CLOSE', { exact: true }).click();
   const showsWhatIsSaved = async () => {
-    await page.getByRole('button', { name: /^7.*Not started/i }).first().waitFor();
-    await page.getByRole('button', { name: /^6.*Completed/i }).first().waitFor();
+    await page
+      .getByRole('button', { name: /^7.*Not started/i })
+      .first()
+      .waitFor();
+    await page
+      .getByRole('button', { name: /^6.*Completed/i })
+      .first()
+      .waitFor();
   };
   await showsWhatIsSaved();
   await page.getByRole('button', { name: /^6/ }).first().click();
@@ -136,7 +158,10 @@ test('who leaves during the replay is told of it when he is back, and nobody els
   const { calls, context, control, page } = journey;
   const leave = async () => {
     await page.getByRole('tab', { name: 'Settings' }).click();
-    await page.getByText(/^switch user$/i).last().click();
+    await page
+      .getByText(/^switch user$/i)
+      .last()
+      .click();
   };
   await openLastRank(page);
   await context.setOffline(true);
@@ -148,7 +173,10 @@ test('who leaves during the replay is told of it when he is back, and nobody els
   await press(page, /other account/i);
   await signIn(page, 'toby');
   await page.getByText('Toby Lark').first().waitFor();
-  const [first] = await eventually(() => calls('POST', REQUIREMENTS), ([call]) => call?.status === 500);
+  const [first] = await eventually(
+    () => calls('POST', REQUIREMENTS),
+    ([call]) => call?.status === 500,
+  );
   // What the answer could set off.
   await page.waitForTimeout(1000);
   assert.equal(await page.getByText('Sync Failed!').count(), 0);
@@ -172,5 +200,10 @@ test('an answer that does not say what was saved counts as refused', async () =>
 });
 
 test('no write is lost or overtaken when people change places, the page closes and the network goes in the middle of the replay', async () => {
-  await replayInterrupted(journey, { writes: 40, interruptions: 8, seed: 7, ways: ['reload', 'close', 'cut', 'drop', 'changePlaces', 'session', 'patience'] });
+  await replayInterrupted(journey, {
+    writes: 40,
+    interruptions: 8,
+    seed: 7,
+    ways: ['reload', 'close', 'cut', 'drop', 'changePlaces', 'session', 'patience'],
+  });
 });

@@ -3,43 +3,49 @@ import type { Page } from 'playwright-core';
 import { journey, press, signInFirstTime } from './harness';
 
 const openPayments = async (page: Page): Promise<void> => {
-  await page.getByRole('tab', { name: /payment/i }).first().click();
+  await page
+    .getByRole('tab', { name: /payment/i })
+    .first()
+    .click();
   await page.getByTestId('payment-balance').waitFor();
 };
 const answerOfPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
 
-journey('a payment the service cannot take is neither lost nor asked for again, also after a restart', async ({ calls, control, origin, page }) => {
-  await signInFirstTime(page, origin, 'rowan');
-  await openPayments(page);
-  await page.getByText('-$20.00 USD').waitFor();
-  // The card cuts off what does not fit.
-  await page.setViewportSize({ width: 320, height: 860 });
-  const [tag, button] = await Promise.all([
-    page.getByTestId('qa-orange-label').boundingBox(),
-    page.getByRole('button', { name: 'PAY' }).last().boundingBox(),
-  ]);
-  assert.ok(tag && button && tag.x + tag.width <= button.x + button.width);
-  await page.setViewportSize({ width: 412, height: 860 });
-  await press(page, 'PAY');
-  await answerOfPage(page, 'Fail');
-  await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
-  await press(page, 'Close');
-  assert.equal((await calls('POST', /paymentLogs$/)).length, 0);
+journey(
+  'a payment the service cannot take is neither lost nor asked for again, also after a restart',
+  async ({ calls, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'rowan');
+    await openPayments(page);
+    await page.getByText('-$20.00 USD').waitFor();
+    // The card cuts off what does not fit.
+    await page.setViewportSize({ width: 320, height: 860 });
+    const [tag, button] = await Promise.all([
+      page.getByTestId('qa-orange-label').boundingBox(),
+      page.getByRole('button', { name: 'PAY' }).last().boundingBox(),
+    ]);
+    assert.ok(tag && button && tag.x + tag.width <= button.x + button.width);
+    await page.setViewportSize({ width: 412, height: 860 });
+    await press(page, 'PAY');
+    await answerOfPage(page, 'Fail');
+    await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
+    await press(page, 'Close');
+    assert.equal((await calls('POST', /paymentLogs$/)).length, 0);
 
-  await control('faults', [{ method: 'POST', path: '/paymentLogs$', status: 500, times: 3 }]);
-  await press(page, 'PAY');
-  await answerOfPage(page, 'Pay');
-  await page.getByText(/DON'T PAY AGAIN. Paypal Pay ID: PAY-/).waitFor();
-  await press(page, 'Close');
-  await page.getByText('Please contact your Unit Treasurer.').waitFor();
-  assert.equal((await calls('POST', /paymentLogs$/)).length, 3);
+    await control('faults', [{ method: 'POST', path: '/paymentLogs$', status: 500, times: 3 }]);
+    await press(page, 'PAY');
+    await answerOfPage(page, 'Pay');
+    await page.getByText(/DON'T PAY AGAIN. Paypal Pay ID: PAY-/).waitFor();
+    await press(page, 'Close');
+    await page.getByText('Please contact your Unit Treasurer.').waitFor();
+    assert.equal((await calls('POST', /paymentLogs$/)).length, 3);
 
-  await page.reload();
-  await openPayments(page);
-  await page.getByText('Please contact your Unit Treasurer.').waitFor();
-  assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
-  await page.getByText('-$20.00 USD').waitFor();
-});
+    await page.reload();
+    await openPayments(page);
+    await page.getByText('Please contact your Unit Treasurer.').waitFor();
+    assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
+    await page.getByText('-$20.00 USD').waitFor();
+  },
+);
 
 journey('a parent pays for one child, and the other shows its own account', async ({ origin, page }) => {
   await signInFirstTime(page, origin, 'robin');

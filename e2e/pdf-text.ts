@@ -20,7 +20,9 @@ const readGlyphs = (table: string): Map<number, string> => {
 
 /** Enough to read the documents of the local report service where no reader is installed. */
 export const extractText = (document: Buffer): string => {
-  const objects = new Map([...document.toString('latin1').matchAll(/(\d+) 0 obj\n([^]*?)\nendobj/g)].map(([, id = '', object = '']) => [id, object]));
+  const objects = new Map(
+    [...document.toString('latin1').matchAll(/(\d+) 0 obj\n([^]*?)\nendobj/g)].map(([, id = '', object = '']) => [id, object]),
+  );
   const fonts = new Map<string, Map<number, string>>();
   for (const object of objects.values()) {
     for (const [, name = '', id = ''] of object.matchAll(/\/(F\d+) (\d+) 0 R/g)) {
@@ -31,9 +33,17 @@ export const extractText = (document: Buffer): string => {
   const lines: string[] = [];
   for (const object of objects.values()) {
     let font: Map<number, string> | undefined;
-    for (const [, name, shown = ''] of (/FontFile|ToUnicode|\/Length1/.test(object) ? '' : unpack(object)).matchAll(/\/(F\d+) [\d.]+ Tf|\[([^\]]*)\] TJ/g)) {
+    for (const [, name, shown = ''] of (/FontFile|ToUnicode|\/Length1/.test(object) ? '' : unpack(object)).matchAll(
+      /\/(F\d+) [\d.]+ Tf|\[([^\]]*)\] TJ/g,
+    )) {
       if (name) font = fonts.get(name);
-      else lines.push([...shown.matchAll(/<(\w+)>/g)].flatMap(([, hex = '']) => hex.match(/.{4}/g) ?? []).map((code) => font?.get(parseInt(code, 16)) ?? '').join(''));
+      else
+        lines.push(
+          [...shown.matchAll(/<(\w+)>/g)]
+            .flatMap(([, hex = '']) => hex.match(/.{4}/g) ?? [])
+            .map((code) => font?.get(parseInt(code, 16)) ?? '')
+            .join(''),
+        );
     }
   }
   return lines.join('\n');

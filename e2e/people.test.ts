@@ -6,8 +6,7 @@ const signIn = async ({ page, origin }: Journey, name: string): Promise<void> =>
   await page.getByTestId('Scouts-tab').click();
 };
 
-const journeyIn = (name: string, timezoneId: string, steps: (journey: Journey) => Promise<void>) =>
-  journey(name, steps, { timezoneId });
+const journeyIn = (name: string, timezoneId: string, steps: (journey: Journey) => Promise<void>) => journey(name, steps, { timezoneId });
 
 for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
   journeyIn(`a parent in ${zone} asks for a scout by the birthday on the calendar`, zone, async (started) => {
@@ -44,7 +43,10 @@ journeyIn('a parent opens a second unit, then edits the own profile and not the 
   await nickname.fill('Mo');
   await page.getByTestId('profile-save').click();
   await press(page, 'Done');
-  const [saved] = await eventually(() => calls('PUT', /\/users\/\d+$/), ({ length }) => length === 1);
+  const [saved] = await eventually(
+    () => calls('PUT', /\/users\/\d+$/),
+    ({ length }) => length === 1,
+  );
   assert.match(saved?.path ?? '', /\/102$/);
   assert.equal((saved?.body as { nickName: string }).nickName, 'Mo');
 
@@ -53,7 +55,10 @@ journeyIn('a parent opens a second unit, then edits the own profile and not the 
     (reads) => reads.some(({ at }) => at > (saved?.at ?? 0)),
   );
   await page.getByTestId('edit-profile').last().click();
-  await eventually(() => page.getByPlaceholder('Nickname').last().inputValue(), (shown) => shown === 'Mo');
+  await eventually(
+    () => page.getByPlaceholder('Nickname').last().inputValue(),
+    (shown) => shown === 'Mo',
+  );
 });
 
 journeyIn('a new photo shows at once; a refused one says so and leaves the old in place', 'America/Chicago', async (started) => {
@@ -68,9 +73,11 @@ journeyIn('a new photo shows at once; a refused one says so and leaves the old i
   };
   // Only a picture chosen on this device is shown from its memory.
   const shownPhotos = () =>
-    page.locator('img:visible').evaluateAll((images) =>
-      images.map((image) => (image as unknown as { src: string }).src).filter((address) => /^(blob|data):/.test(address)),
-    );
+    page
+      .locator('img:visible')
+      .evaluateAll((images) =>
+        images.map((image) => (image as unknown as { src: string }).src).filter((address) => /^(blob|data):/.test(address)),
+      );
 
   assert.deepEqual(await shownPhotos(), []);
   await choose();

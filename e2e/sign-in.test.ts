@@ -30,158 +30,163 @@ const fromStart = (name: string, steps: (journey: Journey) => Promise<void>) =>
     await steps(started);
   });
 
-fromStart('an access PIN guards the data; three wrong ones lock, offline and after a reload, until the password is given', async ({
-  calls,
-  context,
-  page,
-}) => {
-  await enter(page, 'username', 'robin');
-  await enter(page, 'password', 'not-the-password');
-  await page.keyboard.press('Enter');
-  await says(page, 'The user name or password is wrong.');
-  assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
-  await press(page, 'Ok');
-  await signIn(page, 'robin');
-
-  await press(page, 'Set Access PIN');
-  await enter(page, 'setPIN', PIN);
-  await enter(page, 'confirmPIN', PIN.slice(1));
-  await press(page, 'Confirm PIN');
-  await says(page, 'PIN & Confirmation PIN should match');
-  await press(page, 'Ok');
-  await enter(page, 'confirmPIN', PIN);
-  await press(page, 'Confirm PIN');
-  await page.getByTestId('confirmPIN').waitFor({ state: 'detached' });
-
-  const before = (await calls('GET', /persons/)).length;
-  await page.reload();
-  await page.getByTestId('loginPIN').waitFor();
-  assert.equal((await calls('GET', /persons/)).length, before, 'nothing is read before the unlock');
-  await enter(page, 'loginPIN', PIN);
-  await page.keyboard.press('Enter');
-  await says(page, 'My Scouts');
-
-  await page.reload();
-  await page.getByTestId('loginPIN').waitFor();
-  await installed(page);
-  await context.setOffline(true);
-  for (const message of ['please try again', 'one more try', 'Enter password to unlock']) {
-    await enter(page, 'loginPIN', PIN.slice(1));
-    await press(page, 'done');
-    await says(page, message);
+fromStart(
+  'an access PIN guards the data; three wrong ones lock, offline and after a reload, until the password is given',
+  async ({ calls, context, page }) => {
+    await enter(page, 'username', 'robin');
+    await enter(page, 'password', 'not-the-password');
+    await page.keyboard.press('Enter');
+    await says(page, 'The user name or password is wrong.');
+    assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
     await press(page, 'Ok');
-  }
-  await says(page, 'Change User');
-  await page.reload();
-  await says(page, 'Enter password to unlock');
-  assert.equal(await page.getByText('Offline Mode', { exact: true }).count(), 0, 'no way past a blocked PIN');
+    await signIn(page, 'robin');
 
-  await context.setOffline(false);
-  await enter(page, 'password', passwordOf('robin'));
-  await page.keyboard.press('Enter');
-  await says(page, 'My Scouts');
-});
+    await press(page, 'Set Access PIN');
+    await enter(page, 'setPIN', PIN);
+    await enter(page, 'confirmPIN', PIN.slice(1));
+    await press(page, 'Confirm PIN');
+    await says(page, 'PIN & Confirmation PIN should match');
+    await press(page, 'Ok');
+    await enter(page, 'confirmPIN', PIN);
+    await press(page, 'Confirm PIN');
+    await page.getByTestId('confirmPIN').waitFor({ state: 'detached' });
 
-fromStart('an old session is renewed once for all requests; a refused renewal leads to the password and back in', async ({
-  calls,
-  control,
-  page,
-}) => {
-  const renewals = async () => (await calls('POST', /authenticate/)).length;
-  const grow = (minutes: number) =>
-    page.evaluate((moment) => __trevanaDevice.setTime(moment), Date.now() + minutes * MINUTE + 1000);
-  await signIn(page, 'avery');
-  await press(page, 'maybe later');
-  await says(page, 'Get Started');
-  await page.reload();
-  await says(page, 'Avery Reed');
-  // "Refresh" does nothing while the first reads are under way.
-  await page.waitForLoadState('networkidle');
+    const before = (await calls('GET', /persons/)).length;
+    await page.reload();
+    await page.getByTestId('loginPIN').waitFor();
+    assert.equal((await calls('GET', /persons/)).length, before, 'nothing is read before the unlock');
+    await enter(page, 'loginPIN', PIN);
+    await page.keyboard.press('Enter');
+    await says(page, 'My Scouts');
 
-  const reads = (await calls('GET', /203/)).length;
-  await grow(211);
-  await press(page, 'Refresh');
-  const tokens = (list: Call[]) => new Set(list.map(({ headers }) => headers.authorization)).size;
-  const answered = await eventually(() => calls('GET', /203/), (list) => tokens(list) > 1 && list.length >= reads + 3);
-  assert.equal(await renewals(), 2, 'one sign-in, one renewal');
-  assert.deepEqual(answered.slice(reads).filter(({ status }) => status !== 200), []);
+    await page.reload();
+    await page.getByTestId('loginPIN').waitFor();
+    await installed(page);
+    await context.setOffline(true);
+    for (const message of ['please try again', 'one more try', 'Enter password to unlock']) {
+      await enter(page, 'loginPIN', PIN.slice(1));
+      await press(page, 'done');
+      await says(page, message);
+      await press(page, 'Ok');
+    }
+    await says(page, 'Change User');
+    await page.reload();
+    await says(page, 'Enter password to unlock');
+    assert.equal(await page.getByText('Offline Mode', { exact: true }).count(), 0, 'no way past a blocked PIN');
 
-  // A read that is still on its way would meet the refusal by itself.
-  await page.locator('[data-testid=refresh-control]:not([disabled])').last().waitFor();
-  await control('faults', [{ method: 'POST', path: 'authenticate', status: 401, body: { message: 'No' } }]);
-  await grow(2 * 211);
-  await press(page, 'Refresh');
-  await says(page, 'Refresh session failed, please login again');
-  await press(page, 'Ok');
-  await says(page, /^Your session expired/);
-  await enter(page, 'password', passwordOf('avery'));
-  await press(page, 'log in');
-  await says(page, 'Avery Reed');
-});
+    await context.setOffline(false);
+    await enter(page, 'password', passwordOf('robin'));
+    await page.keyboard.press('Enter');
+    await says(page, 'My Scouts');
+  },
+);
 
-fromStart('two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along', async ({
-  control,
-  origin,
-  page,
-}) => {
-  const printed: string[] = [];
-  page.on('console', (message) => printed.push(message.text()));
-  const secrets = new Set([PIN, passwordOf('avery'), passwordOf('toby')]);
-  page.on('response', async (response) => {
-    if (response.request().method() !== 'POST' || !response.url().endsWith('/authenticate') || !response.ok()) return;
-    const { sessionToken, token } = (await response.json()) as { sessionToken: string; token: string };
-    secrets.add(token).add(sessionToken);
-  });
-  const leave = async (row: RegExp) => {
-    await page.getByRole('tab', { name: 'Settings' }).click();
-    await page.getByText(row).last().click();
-  };
-  await signIn(page, 'avery');
-  await press(page, 'Set Access PIN');
-  await enter(page, 'setPIN', PIN);
-  await enter(page, 'confirmPIN', PIN);
-  await press(page, 'Confirm PIN');
-  await says(page, 'Get Started');
-  await page.reload();
-  await enter(page, 'loginPIN', PIN);
-  await press(page, 'done');
-  await says(page, 'Avery Reed');
-  await leave(/^switch user$/i);
+fromStart(
+  'an old session is renewed once for all requests; a refused renewal leads to the password and back in',
+  async ({ calls, control, page }) => {
+    const renewals = async () => (await calls('POST', /authenticate/)).length;
+    const grow = (minutes: number) => page.evaluate((moment) => __trevanaDevice.setTime(moment), Date.now() + minutes * MINUTE + 1000);
+    await signIn(page, 'avery');
+    await press(page, 'maybe later');
+    await says(page, 'Get Started');
+    await page.reload();
+    await says(page, 'Avery Reed');
+    // "Refresh" does nothing while the first reads are under way.
+    await page.waitForLoadState('networkidle');
 
-  await press(page, /other account/i);
-  await signIn(page, 'toby');
-  await press(page, 'maybe later');
-  await says(page, 'Get Started');
-  await page.reload();
-  await page.getByTestId('user-207').click();
-  await says(page, 'Toby Lark');
-  await eventually(() => page.getByText('Avery').count(), (count) => count === 0);
+    const reads = (await calls('GET', /203/)).length;
+    await grow(211);
+    await press(page, 'Refresh');
+    const tokens = (list: Call[]) => new Set(list.map(({ headers }) => headers.authorization)).size;
+    const answered = await eventually(
+      () => calls('GET', /203/),
+      (list) => tokens(list) > 1 && list.length >= reads + 3,
+    );
+    assert.equal(await renewals(), 2, 'one sign-in, one renewal');
+    assert.deepEqual(
+      answered.slice(reads).filter(({ status }) => status !== 200),
+      [],
+    );
 
-  const log = (await control('log')) as Call[];
-  const places = {
-    device: await readDevice(page),
-    reports: await page.evaluate(() => JSON.stringify([__trevanaDevice.reports, __trevanaDevice.events])),
-    console: printed.join(),
-    addresses: JSON.stringify(log.map(({ path, query }) => path + query)),
-  };
-  assert.equal(secrets.size, 3 + 2 * 2);
-  for (const [place, text] of Object.entries(places)) {
-    for (const secret of secrets) assert.ok(!text.includes(secret), `${secret} stands in the ${place}`);
-  }
+    // A read that is still on its way would meet the refusal by itself.
+    await page.locator('[data-testid=refresh-control]:not([disabled])').last().waitFor();
+    await control('faults', [{ method: 'POST', path: 'authenticate', status: 401, body: { message: 'No' } }]);
+    await grow(2 * 211);
+    await press(page, 'Refresh');
+    await says(page, 'Refresh session failed, please login again');
+    await press(page, 'Ok');
+    await says(page, /^Your session expired/);
+    await enter(page, 'password', passwordOf('avery'));
+    await press(page, 'log in');
+    await says(page, 'Avery Reed');
+  },
+);
 
-  assert.match(places.device, TOBY);
-  const otherTab = await page.context().newPage();
-  await otherTab.goto(origin);
-  await otherTab.getByTestId('user-207').click();
-  await says(otherTab, 'Toby Lark');
-  await page.bringToFront();
-  await leave(/^log ?out$/i);
-  await page.getByTestId('logout-Modal-Confirm-button-testId').click();
-  await says(page, 'Account selection');
-  await says(otherTab, 'Account selection');
-  const left = await readDevice(page);
-  assert.doesNotMatch(left, TOBY);
-  assert.match(left, /(?<![\w+/])203(?![\w+/])/, 'the other person stays');
-  await page.getByTestId('user-203').click();
-  await page.getByTestId('loginPIN').waitFor();
-});
+fromStart(
+  'two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along',
+  async ({ control, origin, page }) => {
+    const printed: string[] = [];
+    page.on('console', (message) => printed.push(message.text()));
+    const secrets = new Set([PIN, passwordOf('avery'), passwordOf('toby')]);
+    page.on('response', async (response) => {
+      if (response.request().method() !== 'POST' || !response.url().endsWith('/authenticate') || !response.ok()) return;
+      const { sessionToken, token } = (await response.json()) as { sessionToken: string; token: string };
+      secrets.add(token).add(sessionToken);
+    });
+    const leave = async (row: RegExp) => {
+      await page.getByRole('tab', { name: 'Settings' }).click();
+      await page.getByText(row).last().click();
+    };
+    await signIn(page, 'avery');
+    await press(page, 'Set Access PIN');
+    await enter(page, 'setPIN', PIN);
+    await enter(page, 'confirmPIN', PIN);
+    await press(page, 'Confirm PIN');
+    await says(page, 'Get Started');
+    await page.reload();
+    await enter(page, 'loginPIN', PIN);
+    await press(page, 'done');
+    await says(page, 'Avery Reed');
+    await leave(/^switch user$/i);
+
+    await press(page, /other account/i);
+    await signIn(page, 'toby');
+    await press(page, 'maybe later');
+    await says(page, 'Get Started');
+    await page.reload();
+    await page.getByTestId('user-207').click();
+    await says(page, 'Toby Lark');
+    await eventually(
+      () => page.getByText('Avery').count(),
+      (count) => count === 0,
+    );
+
+    const log = (await control('log')) as Call[];
+    const places = {
+      device: await readDevice(page),
+      reports: await page.evaluate(() => JSON.stringify([__trevanaDevice.reports, __trevanaDevice.events])),
+      console: printed.join(),
+      addresses: JSON.stringify(log.map(({ path, query }) => path + query)),
+    };
+    assert.equal(secrets.size, 3 + 2 * 2);
+    for (const [place, text] of Object.entries(places)) {
+      for (const secret of secrets) assert.ok(!text.includes(secret), `${secret} stands in the ${place}`);
+    }
+
+    assert.match(places.device, TOBY);
+    const otherTab = await page.context().newPage();
+    await otherTab.goto(origin);
+    await otherTab.getByTestId('user-207').click();
+    await says(otherTab, 'Toby Lark');
+    await page.bringToFront();
+    await leave(/^log ?out$/i);
+    await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+    await says(page, 'Account selection');
+    await says(otherTab, 'Account selection');
+    const left = await readDevice(page);
+    assert.doesNotMatch(left, TOBY);
+    assert.match(left, /(?<![\w+/])203(?![\w+/])/, 'the other person stays');
+    await page.getByTestId('user-203').click();
+    await page.getByTestId('loginPIN').waitFor();
+  },
+);

@@ -12,15 +12,24 @@ test('a leader finds a youth in the roster, opens the record and approves a rank
     await page.getByTestId('unit-ORG-45').click();
     await page.getByText('Unable to get unit youth roster').waitFor();
     await press(page, 'try again');
-    await eventually(() => youth.count(), (count) => count === 4);
+    await eventually(
+      () => youth.count(),
+      (count) => count === 4,
+    );
     await page.getByRole('searchbox').fill('tanaka');
-    await eventually(() => youth.count(), (count) => count === 1);
+    await eventually(
+      () => youth.count(),
+      (count) => count === 1,
+    );
     await page.getByRole('searchbox').fill('');
 
     await press(page, /filter by/i);
     await page.getByRole('checkbox', { name: 'Ridge Scout' }).click();
     await press(page, 'Search');
-    await eventually(() => youth.count(), (count) => count === 1);
+    await eventually(
+      () => youth.count(),
+      (count) => count === 1,
+    );
 
     // A record that can't be read leaves the leader where he is.
     await control('faults', [{ path: '/202/personprofile', status: 500, times: 1 }]);
@@ -29,12 +38,21 @@ test('a leader finds a youth in the roster, opens the record and approves a rank
     await press(page, /ok|continue|got it|close/i);
 
     await page.getByTestId('youth-202').click();
-    await page.getByRole('tab', { name: /advancements/i }).last().click();
+    await page
+      .getByRole('tab', { name: /advancements/i })
+      .last()
+      .click();
     await press(page, /Beacon Scout/);
     await press(page, /update status/i);
-    await page.getByText(/^approved$/i).last().click();
+    await page
+      .getByText(/^approved$/i)
+      .last()
+      .click();
     await press(page, 'Save');
-    const [approval] = await eventually(() => calls('POST', /\/advancements\/youth\/ranks$/), (list) => list.length === 1);
+    const [approval] = await eventually(
+      () => calls('POST', /\/advancements\/youth\/ranks$/),
+      (list) => list.length === 1,
+    );
     assert.equal(approval?.status, 200);
     assert.deepEqual(complaints, []);
   } finally {
@@ -57,10 +75,13 @@ test('a youth of two troops opens in the one whose roster was tapped, from where
     await press(page, 'Done');
     const [created] = await calls('POST', /discourse$/);
     assert.equal((created?.body as { unitGuid?: string }).unitGuid, 'ORG-7');
-    await eventually(async () => {
-      await page.getByTestId('open-forum').click();
-      return page.evaluate(() => (window as { __trevanaDevice?: { opened: string[] } }).__trevanaDevice?.opened ?? []);
-    }, (opened) => opened.some((address) => address.endsWith('/forum/c/troop-7')));
+    await eventually(
+      async () => {
+        await page.getByTestId('open-forum').click();
+        return page.evaluate(() => (window as { __trevanaDevice?: { opened: string[] } }).__trevanaDevice?.opened ?? []);
+      },
+      (opened) => opened.some((address) => address.endsWith('/forum/c/troop-7')),
+    );
     assert.deepEqual(complaints, []);
   } finally {
     await close();

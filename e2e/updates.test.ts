@@ -17,10 +17,13 @@ const publish = (parent: string, version: string): string => {
   const folder = join(parent, version);
   mkdirSync(join(folder, '_expo'), { recursive: true });
   writeFileSync(join(folder, 'index.html'), `<title></title><script type="module" src="/_expo/main-${version}.js"></script>`);
-  writeFileSync(join(folder, `_expo/main-${version}.js`), `
+  writeFileSync(
+    join(folder, `_expo/main-${version}.js`),
+    `
     document.title = '${version}';
     window.openLater = () => import('/_expo/later-${version}.js').then((module) => module.name);
-    navigator.serviceWorker.register('/offline-worker.js').then((registration) => registration.active && registration.update());`);
+    navigator.serviceWorker.register('/offline-worker.js').then((registration) => registration.active && registration.update());`,
+  );
   writeFileSync(join(folder, `_expo/later-${version}.js`), `export const name = 'later ${version}';`);
   writeOfflineWorker(folder);
   return folder;
@@ -75,7 +78,10 @@ test('every start opens one whole version, whatever the network and the other ta
 
     Object.assign(host, { folder: publish(parent, 'two'), isSilent: false, missing: /later-two/ });
     const second = await start(context, origin);
-    await eventually(() => stored(second), (names) => names.length === 2);
+    await eventually(
+      () => stored(second),
+      (names) => names.length === 2,
+    );
     await eventually(() => second.evaluate(async () => !(await navigator.serviceWorker.getRegistration())?.installing), Boolean);
     const third = await start(context, origin);
     assert.equal(await third.title(), 'one', 'half an update opens nothing');
@@ -83,10 +89,18 @@ test('every start opens one whole version, whatever the network and the other ta
     // No page is opened while the workers change: the browser itself can lose such a start, whatever the worker does.
     await first.evaluate(() => navigator.serviceWorker.addEventListener('controllerchange', () => (document.title = 'renewed')));
     host.missing = undefined;
-    await eventually(async () => {
-      await third.evaluate(() => navigator.serviceWorker.getRegistration().then((found) => found?.update()).catch(() => undefined));
-      return first.title();
-    }, (title) => title === 'renewed');
+    await eventually(
+      async () => {
+        await third.evaluate(() =>
+          navigator.serviceWorker
+            .getRegistration()
+            .then((found) => found?.update())
+            .catch(() => undefined),
+        );
+        return first.title();
+      },
+      (title) => title === 'renewed',
+    );
     await installed(first);
     const fourth = await start(context, origin);
     assert.equal(await fourth.title(), 'two');
@@ -94,9 +108,17 @@ test('every start opens one whole version, whatever the network and the other ta
     assert.equal(await openLater(fourth), 'later two');
     assert.equal(await openLater(first), 'later one', 'a page open since before the update');
 
-    await Promise.all(context.pages().filter((page) => page !== fourth && page !== first).map((page) => page.close()));
+    await Promise.all(
+      context
+        .pages()
+        .filter((page) => page !== fourth && page !== first)
+        .map((page) => page.close()),
+    );
     await first.reload();
     await first.reload();
     assert.equal(await openLater(first), 'later two');
-    await eventually(() => stored(first), (names) => names.length === 1);
+    await eventually(
+      () => stored(first),
+      (names) => names.length === 1,
+    );
   }));

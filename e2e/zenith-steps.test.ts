@@ -3,7 +3,10 @@ import type { Page } from 'playwright-core';
 import { eventually, journey, press, signInFirstTime } from './harness';
 
 const openStep = async (page: Page, name: RegExp): Promise<void> => {
-  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .last()
+    .click();
   await press(page, /^Zenith Application/);
   await press(page, name);
 };
@@ -27,7 +30,10 @@ journey('a service project is created once, told when it can not be saved, and c
   // The form is longer than a phone's screen: its end must come by scrolling alone.
   await page.mouse.move(206, 600);
   await page.mouse.wheel(0, 5000);
-  await eventually(() => page.getByRole('button', { name: 'Save Project' }).last().boundingBox(), (box) => box !== null && box.y < 800);
+  await eventually(
+    () => page.getByRole('button', { name: 'Save Project' }).last().boundingBox(),
+    (box) => box !== null && box.y < 800,
+  );
   await fill('Project Name*', 'Benches for the library');
   await page.getByText('- Total Hours is required').waitFor();
   await fill('Total Hours*', '42');
@@ -51,7 +57,10 @@ journey('a service project is created once, told when it can not be saved, and c
   await fill('Total Hours*', '50');
   await press(page, 'Save Project');
   await page.getByText('Zenith Application updated successfully').waitFor();
-  const hours = await eventually(() => calls('PUT', /registeredParticipants$/), ({ length }) => length === 1);
+  const hours = await eventually(
+    () => calls('PUT', /registeredParticipants$/),
+    ({ length }) => length === 1,
+  );
   assert.match(JSON.stringify(hours[0]?.body), /"activityValue":50/);
   assert.equal((await calls('POST', /activities\/add$/)).length, 1);
 });
@@ -102,24 +111,33 @@ journey('a life statement is handed in as a document, read, and taken back; othe
   await page.getByRole('button', { name: 'Upload PDF File' }).waitFor();
 });
 
-journey('on a small phone long labels of fields and buttons are whole, resting and above their text', async ({ origin, page }) => {
-  await signInFirstTime(page, origin, 'avery');
-  await openStep(page, /^.*Leadership/);
-  const isWhole = (text: string) =>
-    page.getByText(text, { exact: true }).last().evaluate((element) => {
-      const line = document.createRange();
-      line.selectNodeContents(element);
-      const [shown, frame] = [line.getBoundingClientRect(), element.getBoundingClientRect()];
-      return shown.width <= frame.width + 1 && element.scrollWidth <= element.clientWidth;
-    });
-  assert.ok(await isWhole('View Or Add Positions'));
-  await press(page, 'go back');
-  await press(page, 'generate application');
-  await page.getByRole('textbox', { name: 'Date joined a Halden Scout team' }).waitFor();
-  // One rests in its empty field, the other stands above a date.
-  for (const label of ['Date joined a Halden Scout team', 'Date of First Rung Scout board of review']) {
-    assert.ok(await isWhole(label), label);
-    const field = await page.getByRole('textbox', { name: label }).evaluate((element) => parseFloat(getComputedStyle(element).paddingTop));
-    assert.ok(field > 30, `the text of "${label}" lies ${field} below its edge`);
-  }
-}, { width: 320 });
+journey(
+  'on a small phone long labels of fields and buttons are whole, resting and above their text',
+  async ({ origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    await openStep(page, /^.*Leadership/);
+    const isWhole = (text: string) =>
+      page
+        .getByText(text, { exact: true })
+        .last()
+        .evaluate((element) => {
+          const line = document.createRange();
+          line.selectNodeContents(element);
+          const [shown, frame] = [line.getBoundingClientRect(), element.getBoundingClientRect()];
+          return shown.width <= frame.width + 1 && element.scrollWidth <= element.clientWidth;
+        });
+    assert.ok(await isWhole('View Or Add Positions'));
+    await press(page, 'go back');
+    await press(page, 'generate application');
+    await page.getByRole('textbox', { name: 'Date joined a Halden Scout team' }).waitFor();
+    // One rests in its empty field, the other stands above a date.
+    for (const label of ['Date joined a Halden Scout team', 'Date of First Rung Scout board of review']) {
+      assert.ok(await isWhole(label), label);
+      const field = await page
+        .getByRole('textbox', { name: label })
+        .evaluate((element) => parseFloat(getComputedStyle(element).paddingTop));
+      assert.ok(field > 30, `the text of "${label}" lies ${field} below its edge`);
+    }
+  },
+  { width: 320 },
+);

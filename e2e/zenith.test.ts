@@ -4,7 +4,10 @@ import { eventually, journey, press, signInFirstTime } from './harness';
 import { extractText, readPdf } from './pdf-text';
 
 const openPath = async (page: Page): Promise<void> => {
-  await page.getByRole('tab', { name: /advancements/i }).last().click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .last()
+    .click();
   await press(page, /^Zenith Application/);
   await page.getByText('steps completed out of 7').last().waitFor();
 };
@@ -35,48 +38,54 @@ const applicant = {
   'Unit City': 'Ōtsu',
 };
 
-journey('an application begun on one device is finished on another, and its document tells all that was entered', async ({ context, origin, otherDevice, page }) => {
-  await signInFirstTime(page, origin, 'avery');
-  await openPath(page);
-  await openTeacher(page);
-  await fill(page, teacher);
-  await context.setOffline(true);
-  await page.getByText('Offline Mode Activated').waitFor();
-  await press(page, /^save$/i);
-  await page.getByText('Your changes were not saved.').waitFor();
-  await press(page, /^ok$/i);
-  await context.setOffline(false);
-  await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });
-  await press(page, /^save$/i);
-  await page.getByText('Zenith Application updated successfully').waitFor();
+journey(
+  'an application begun on one device is finished on another, and its document tells all that was entered',
+  async ({ context, origin, otherDevice, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    await openPath(page);
+    await openTeacher(page);
+    await fill(page, teacher);
+    await context.setOffline(true);
+    await page.getByText('Offline Mode Activated').waitFor();
+    await press(page, /^save$/i);
+    await page.getByText('Your changes were not saved.').waitFor();
+    await press(page, /^ok$/i);
+    await context.setOffline(false);
+    await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });
+    await press(page, /^save$/i);
+    await page.getByText('Zenith Application updated successfully').waitFor();
 
-  const other = await otherDevice();
-  await signInFirstTime(other, origin, 'avery');
-  await openPath(other);
-  await openTeacher(other);
-  const name = other.getByRole('textbox', { name: 'Full Name *' }).last();
-  await eventually(() => name.inputValue(), (shown) => shown === teacher['Full Name *']);
+    const other = await otherDevice();
+    await signInFirstTime(other, origin, 'avery');
+    await openPath(other);
+    await openTeacher(other);
+    const name = other.getByRole('textbox', { name: 'Full Name *' }).last();
+    await eventually(
+      () => name.inputValue(),
+      (shown) => shown === teacher['Full Name *'],
+    );
 
-  await press(other, 'go back');
-  await press(other, 'go back');
-  await press(other, 'generate application');
-  await fill(other, applicant);
-  await press(other, /^accept$/i);
-  await other.getByText('Please sign form before submission').waitFor();
-  await press(other, /^ok$/i);
-  await fill(other, { 'Sign using your full name': 'A. Núñez-Åström' });
-  await press(other, /^accept$/i);
-  await press(other, /view form/i);
+    await press(other, 'go back');
+    await press(other, 'go back');
+    await press(other, 'generate application');
+    await fill(other, applicant);
+    await press(other, /^accept$/i);
+    await other.getByText('Please sign form before submission').waitFor();
+    await press(other, /^ok$/i);
+    await fill(other, { 'Sign using your full name': 'A. Núñez-Åström' });
+    await press(other, /^accept$/i);
+    await press(other, /view form/i);
 
-  const frame = other.locator('iframe[title="Zenith Application PDF"]');
-  const encoded = await frame.evaluate(async (element) => {
-    const bytes = new Uint8Array(await (await fetch((element as HTMLIFrameElement).src)).arrayBuffer());
-    return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
-  });
-  const document = Buffer.from(encoded, 'base64');
-  for (const text of [readPdf(document), extractText(document).replace(/\s+/g, ' ')]) {
-    for (const value of [...Object.values(teacher), ...Object.values(applicant), 'A. Núñez-Åström']) {
-      assert.ok(text.includes(value), `${value} is missing in: ${text}`);
+    const frame = other.locator('iframe[title="Zenith Application PDF"]');
+    const encoded = await frame.evaluate(async (element) => {
+      const bytes = new Uint8Array(await (await fetch((element as HTMLIFrameElement).src)).arrayBuffer());
+      return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
+    });
+    const document = Buffer.from(encoded, 'base64');
+    for (const text of [readPdf(document), extractText(document).replace(/\s+/g, ' ')]) {
+      for (const value of [...Object.values(teacher), ...Object.values(applicant), 'A. Núñez-Åström']) {
+        assert.ok(text.includes(value), `${value} is missing in: ${text}`);
+      }
     }
-  }
-});
+  },
+);

@@ -6,8 +6,7 @@ import { UtilsProvider } from 'app/i18n/utils-provider';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readView } from './query';
 
-const textSize = (): number =>
-  Number(Platform.OS === 'web' ? new URLSearchParams(window.location.search).get('text') : 0) || 1;
+const textSize = (): number => Number(Platform.OS === 'web' ? new URLSearchParams(window.location.search).get('text') : 0) || 1;
 
 interface AppFrameProps {
   children?: ReactNode;

@@ -57,11 +57,7 @@ export const App = () => {
   if (!areFontsLoaded) return null;
   return (
     <SafeAreaProvider>
-      <ThemeProvider
-        theme={view.isNight ? found.darkTheme : found.lightTheme}
-        statusColors={STATUS_COLORS}
-        statusIcons={STATUS_ICONS}
-      >
+      <ThemeProvider theme={view.isNight ? found.darkTheme : found.lightTheme} statusColors={STATUS_COLORS} statusIcons={STATUS_ICONS}>
         <Controls view={view} onChange={change} />
         <Page view={view} />
       </ThemeProvider>

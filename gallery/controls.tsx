@@ -11,12 +11,7 @@ interface ChoiceProps {
 }
 
 const Choice = ({ label, isChosen, onPress }: ChoiceProps) => (
-  <Pressable
-    role="button"
-    aria-pressed={isChosen}
-    onPress={onPress}
-    style={[styles.choice, isChosen && styles.chosen]}
-  >
+  <Pressable role="button" aria-pressed={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
     <TvText style={[styles.label, isChosen && styles.chosenLabel]}>{label}</TvText>
   </Pressable>
 );
@@ -34,12 +29,7 @@ export const Controls = ({ view, onChange }: ControlsProps) => (
     <ScrollView horizontal testID="sections" contentContainerStyle={styles.row}>
       <Choice label="All" isChosen={!view.section} onPress={() => onChange({ ...view, section: '' })} />
       {sections.map(({ name, title }) => (
-        <Choice
-          key={name}
-          label={title}
-          isChosen={view.section === name}
-          onPress={() => onChange({ ...view, section: name })}
-        />
+        <Choice key={name} label={title} isChosen={view.section === name} onPress={() => onChange({ ...view, section: name })} />
       ))}
     </ScrollView>
     <ScrollView horizontal contentContainerStyle={styles.row}>

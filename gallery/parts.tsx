@@ -4,7 +4,7 @@ import { TvCaption } from 'kit';
 
 /** Stands in for pictures that a service would send. */
 export const PICTURE = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 90"><path fill="#9BCBEB" d="M0 0h90v90H0z"/><path fill="#0D7549" d="m0 90 32-52 18 26 12-16 28 42z"/><circle fill="#FDC116" cx="68" cy="22" r="10"/></svg>'
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 90"><path fill="#9BCBEB" d="M0 0h90v90H0z"/><path fill="#0D7549" d="m0 90 32-52 18 26 12-16 28 42z"/><circle fill="#FDC116" cx="68" cy="22" r="10"/></svg>',
 )}`;
 
 export interface SampleProps {

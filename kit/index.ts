@@ -3,17 +3,7 @@ export { ThemeContext, ThemeProvider, useTvThemeByProgram } from './theme/theme-
 export { themes } from './theme/themes';
 
 // Text
-export {
-  TvBodyText,
-  TvCaption,
-  TvH1,
-  TvH2,
-  TvH3,
-  TvH4,
-  TvSubtitle,
-  TvSubtitle2,
-  TvText,
-} from './typography';
+export { TvBodyText, TvCaption, TvH1, TvH2, TvH3, TvH4, TvSubtitle, TvSubtitle2, TvText } from './typography';
 
 // Drawing aids
 export { TvConditionalRender } from './components/tv-conditional-render';

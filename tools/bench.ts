@@ -48,11 +48,7 @@ const benchBrowser = async (): Promise<boolean[]> => {
 const main = async () => {
   buildWeb(APPLICATION, { EXPO_PUBLIC_PUSH_GATEWAY: '/push' });
   buildWeb(BENCH, { TREVANA_ENTRY: 'bench' });
-  const results = [
-    report('Advancement trees', benchAdvancements()),
-    report('Size', benchSize(APPLICATION)),
-    ...(await benchBrowser()),
-  ];
+  const results = [report('Advancement trees', benchAdvancements()), report('Size', benchSize(APPLICATION)), ...(await benchBrowser())];
   process.exit(results.every(Boolean) ? 0 : 1);
 };
 

@@ -40,10 +40,29 @@ export const ensureInstalled = () => {
 };
 
 const SOURCES = [
-  'app', 'kit', 'catalogue', 'shared', 'public', 'gallery', 'index.ts',
-  'tools/bench', 'tools/plugins', 'tools/prepare.mjs', 'tools/offline-worker.js', 'tools/icon-fonts.js',
-  'app.json', 'app.config.js', 'metro.config.js', 'babel.config.js', 'tsconfig.json', 'package.json', 'package-lock.json',
-  '.env', '.env.local', '.env.production', '.env.production.local',
+  'app',
+  'kit',
+  'catalogue',
+  'shared',
+  'public',
+  'gallery',
+  'index.ts',
+  'tools/bench',
+  'tools/plugins',
+  'tools/prepare.mjs',
+  'tools/offline-worker.js',
+  'tools/icon-fonts.js',
+  'app.json',
+  'app.config.js',
+  'metro.config.js',
+  'babel.config.js',
+  'tsconfig.json',
+  'package.json',
+  'package-lock.json',
+  '.env',
+  '.env.local',
+  '.env.production',
+  '.env.production.local',
 ];
 
 /** What the configuration files and the application read of the environment. */
@@ -75,7 +94,11 @@ const KEPT = [
  */
 export const writeOfflineWorker = (folder) => {
   const files = filesBelow(folder).filter((name) => KEPT.some((form) => form.test(name)));
-  const version = createHash('sha256').update(JSON.stringify(files)).update(readFileSync(join(folder, 'index.html'))).digest('hex').slice(0, 16);
+  const version = createHash('sha256')
+    .update(JSON.stringify(files))
+    .update(readFileSync(join(folder, 'index.html')))
+    .digest('hex')
+    .slice(0, 16);
   const worker = readFileSync(join(root, 'tools/offline-worker.js'), 'utf8');
   writeFileSync(join(folder, 'offline-worker.js'), worker.replace('__VERSION__', version).replace('__FILES__', JSON.stringify(files)));
 };
@@ -84,8 +107,12 @@ export const writeOfflineWorker = (folder) => {
 export const buildWeb = (folder = 'dist/web', settings = {}) => {
   const env = { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', ...settings };
   const lines = SOURCES.filter((name) => existsSync(join(root, name))).flatMap((name) => stateOf(join(root, name), []));
-  const set = Object.entries(env).filter(([name]) => SETTINGS.test(name)).sort();
-  const wanted = createHash('sha256').update(JSON.stringify([lines, set])).digest('hex');
+  const set = Object.entries(env)
+    .filter(([name]) => SETTINGS.test(name))
+    .sort();
+  const wanted = createHash('sha256')
+    .update(JSON.stringify([lines, set]))
+    .digest('hex');
   const stamp = resolve(root, folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
   console.log('Building the application …');

@@ -50,7 +50,10 @@ const installForTests = () => {
 /** A browser for the tests: one of the machine's, else one that is installed now, if this system has a way to. */
 export const provideChromium = () => {
   const find = () => findBrowsers().find(runs);
-  const ways = process.env.CHROMIUM || process.platform !== 'linux' ? [] : [process.getuid() === 0 && installForAll, process.arch === 'x64' && installForTests];
+  const ways =
+    process.env.CHROMIUM || process.platform !== 'linux'
+      ? []
+      : [process.getuid() === 0 && installForAll, process.arch === 'x64' && installForTests];
   let browser = find();
   for (const install of ways) {
     if (browser || !install) continue;

@@ -41,14 +41,25 @@ if (!browser) {
   count(0, 1);
 } else {
   buildForTests();
-  const journeys = readdirSync(join(root, 'e2e')).filter((name) => name.endsWith('.test.ts')).map((name) => `e2e/${name}`);
+  const journeys = readdirSync(join(root, 'e2e'))
+    .filter((name) => name.endsWith('.test.ts'))
+    .map((name) => `e2e/${name}`);
   const tap = join(results, 'browser.tap');
-  const code = run(process.execPath, [
-    '--import', 'tsx', '--test', '--test-concurrency=3',
-    '--test-reporter=spec', '--test-reporter-destination=stdout',
-    '--test-reporter=tap', `--test-reporter-destination=${tap}`,
-    ...journeys,
-  ], { CHROMIUM: browser });
+  const code = run(
+    process.execPath,
+    [
+      '--import',
+      'tsx',
+      '--test',
+      '--test-concurrency=3',
+      '--test-reporter=spec',
+      '--test-reporter-destination=stdout',
+      '--test-reporter=tap',
+      `--test-reporter-destination=${tap}`,
+      ...journeys,
+    ],
+    { CHROMIUM: browser },
+  );
   const number = (name) => Number(readFileSync(tap, 'utf8').match(new RegExp(`^# ${name} (\\d+)`, 'm'))?.[1] ?? 0);
   const bad = number('fail') + number('cancelled');
   count(number('pass'), code !== 0 && bad === 0 ? 1 : bad);

@@ -27,8 +27,6 @@ export const deleteActivity = <Body>(id: Id) => remove<Body>(activityPath(id));
 
 export const addParticipants = <Body>(id: Id, participants: readonly object[]) =>
   post<Body>(`${activityPath(id)}/registeredParticipants/add`, participants);
-export const changeParticipants = <Body>(id: Id, participants: readonly object[]) =>
-  put<Body>(participantsPath(id), participants);
-export const changeValue = <Body>(id: Id, valueId: Id, value: object) =>
-  put<Body>(`${participantsPath(id)}/${segment(valueId)}`, value);
+export const changeParticipants = <Body>(id: Id, participants: readonly object[]) => put<Body>(participantsPath(id), participants);
+export const changeValue = <Body>(id: Id, valueId: Id, value: object) => put<Body>(`${participantsPath(id)}/${segment(valueId)}`, value);
 export const deleteValue = <Body>(id: Id, valueId: Id) => remove<Body>(`${participantsPath(id)}/${segment(valueId)}`);

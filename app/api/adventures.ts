@@ -9,8 +9,7 @@ const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']
 
 export const fetchUserAdventures = (userId: Id): Promise<object[]> => read(`/v2/youth/${userId}/adventures`, 'list');
 
-export const fetchAdventureRequirements = (adventureId: Id): Promise<RequirementsBody> =>
-  read(`/adventures/${adventureId}/requirements`);
+export const fetchAdventureRequirements = (adventureId: Id): Promise<RequirementsBody> => read(`/adventures/${adventureId}/requirements`);
 
 export const fetchUserAdventureRequirements = (userId: Id, adventureId: Id): Promise<ScoutRequirementsBody> =>
   read(`/v2/youth/${userId}/adventures/${adventureId}/requirements`);

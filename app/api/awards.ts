@@ -43,7 +43,13 @@ export interface SavedAward {
 /** Gives the service's answer; nothing when the request waits for the network. */
 export const postAwardRequirements = async (
   awardId: Id,
-  { userId, userAwardId, requirements, online, organizationGuid }: Write & { userId: Id; userAwardId?: Id; requirements: readonly object[] },
+  {
+    userId,
+    userAwardId,
+    requirements,
+    online,
+    organizationGuid,
+  }: Write & { userId: Id; userAwardId?: Id; requirements: readonly object[] },
 ): Promise<SavedAward[] | undefined> => {
   const body = {
     userId: Number(userId),
@@ -52,7 +58,12 @@ export const postAwardRequirements = async (
     ...(userAwardId ? { userAwardId: Number(userAwardId) } : {}),
   };
   const options = { ...JSON_OPTIONS, timeout: CUSTOM_API_TIMEOUT.post_user_award_requirements };
-  const answer = await httpClient.post<SavedAward[]>(`${esb()}/advancements/v2/youth/awards/${awardId}/requirements`, [body], options, !online);
+  const answer = await httpClient.post<SavedAward[]>(
+    `${esb()}/advancements/v2/youth/awards/${awardId}/requirements`,
+    [body],
+    options,
+    !online,
+  );
   return answer.saveOffline ? undefined : answer.body;
 };
 

@@ -3,17 +3,14 @@ import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
 
 type Id = string | number;
 
-const commentsUrl = (userId: Id): string =>
-  `${esb()}/advancements/v2/users/${segment(userId)}/comments`;
+const commentsUrl = (userId: Id): string => `${esb()}/advancements/v2/users/${segment(userId)}/comments`;
 
 const post = <Body>(url: string, body: object, promised: 'list' | 'anything' | string[]): Promise<Body> =>
   bodyOf(httpClient.post(url, body, JSON_OPTIONS), promised);
 
-export const requestComments = <Body>(scoutId: Id, query: object): Promise<Body> =>
-  post(commentsUrl(scoutId), query, 'list');
+export const requestComments = <Body>(scoutId: Id, query: object): Promise<Body> => post(commentsUrl(scoutId), query, 'list');
 
-export const addComment = (authorId: Id, comment: object): Promise<unknown> =>
-  post(`${commentsUrl(authorId)}/add`, comment, 'anything');
+export const addComment = (authorId: Id, comment: object): Promise<unknown> => post(`${commentsUrl(authorId)}/add`, comment, 'anything');
 
 /** Announces the photo; its bytes go to the address in the answer. */
 export const addCommentFile = (authorId: Id, comment: object): Promise<{ preSignedUrl: string }> =>

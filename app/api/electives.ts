@@ -22,5 +22,10 @@ export interface ElectiveUpdate {
 }
 
 export const postElectiveUpdates = async (userId: Id, moElectives: readonly ElectiveUpdate[], online: boolean): Promise<void> => {
-  await httpClient.post(`${esb()}/advancements/youth/moElectives`, [{ userId: parseInt(String(userId), 10), moElectives }], JSON_OPTIONS, !online);
+  await httpClient.post(
+    `${esb()}/advancements/youth/moElectives`,
+    [{ userId: parseInt(String(userId), 10), moElectives }],
+    JSON_OPTIONS,
+    !online,
+  );
 };

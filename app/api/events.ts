@@ -14,8 +14,7 @@ export interface EventsRequest {
   toDate: string;
 }
 
-export const requestEvents = (body: EventsRequest): Promise<unknown> =>
-  bodyOf(httpClient.post(eventsUrl('/events'), body, writeOptions()));
+export const requestEvents = (body: EventsRequest): Promise<unknown> => bodyOf(httpClient.post(eventsUrl('/events'), body, writeOptions()));
 
 export const requestInvitees = (eventId: string | number): Promise<unknown> =>
   bodyOf(httpClient.get(eventsUrl(`/events/${segment(eventId)}/invitees`), {}, JSON_OPTIONS));

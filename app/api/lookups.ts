@@ -53,11 +53,7 @@ const getTables = async (path: string): Promise<Tables> => {
   return Object.assign({}, ...body) as Tables;
 };
 
-const fetchAndKeep = async <Result>(
-  message: string,
-  path: string,
-  shape: (tables: Tables) => Result,
-): Promise<Result> => {
+const fetchAndKeep = async <Result>(message: string, path: string, shape: (tables: Tables) => Result): Promise<Result> => {
   try {
     const data = shape(await getTables(path));
     // The tables serve without being kept, so nobody waits for it.

@@ -16,7 +16,12 @@ export const fetchMeritBadgeRequirements = (meritBadgeId: Id): Promise<Requireme
 export const fetchUserMeritBadgeRequirements = (userId: Id, meritBadgeId: Id): Promise<ScoutRequirementsBody> =>
   read(`/v2/youth/${userId}/meritBadges/${meritBadgeId}/requirements`);
 
-export const postMeritBadgeStart = async (userId: Id, meritBadgeId: Id, online: boolean, organizationGuid?: string | null): Promise<void> => {
+export const postMeritBadgeStart = async (
+  userId: Id,
+  meritBadgeId: Id,
+  online: boolean,
+  organizationGuid?: string | null,
+): Promise<void> => {
   const body = { dateStarted: formatDateForAPI(new Date()), id: String(meritBadgeId), ...(organizationGuid ? { organizationGuid } : {}) };
   await httpClient.post(`${esb()}/advancements/youth/${userId}/meritBadges`, body, JSON_OPTIONS, !online);
 };

@@ -4,18 +4,13 @@ import { bodyOf, esb, JSON_OPTIONS, segment } from './request';
 
 type Id = string | number;
 
-const applicationUrl = (userId: Id): string =>
-  `${esb()}/advancements/v2/youth/${segment(userId)}/zenithApplication`;
+const applicationUrl = (userId: Id): string => `${esb()}/advancements/v2/youth/${segment(userId)}/zenithApplication`;
 
 export const fetchZenithApplication = (userId: Id): Promise<object | null> =>
   bodyOf(httpClient.get(applicationUrl(userId), {}, JSON_OPTIONS));
 
 /** Sent at once or not at all: the whole record must never overwrite a newer one hours later. */
-export const writeZenithApplication = async (
-  userId: Id,
-  record: object,
-  method: 'create' | 'update',
-): Promise<void> => {
+export const writeZenithApplication = async (userId: Id, record: object, method: 'create' | 'update'): Promise<void> => {
   const send = method === 'create' ? httpClient.post : httpClient.put;
   await send(applicationUrl(userId), record, JSON_OPTIONS);
 };

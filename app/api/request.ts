@@ -17,8 +17,7 @@ export const segment = (value: string | number): string => {
 /** What a call promises: records, one record with these fields, or just something in JSON that nobody relies on. */
 type Promised = 'list' | 'anything' | readonly string[];
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const keeps = (body: unknown, promised?: Promised): boolean => {
   if (promised === 'anything') return true;
@@ -38,7 +37,9 @@ export const bodyOf = async <Body>(answer: Promise<unknown>, promised?: Promised
 };
 
 /** For writes of one record, answered by a list with it. Gives nothing while the write waits for the network. */
-export const firstSaved = async <Saved extends object>(answer: Promise<ParsedAnswer<unknown> | SavedOffline>): Promise<Saved | undefined> => {
+export const firstSaved = async <Saved extends object>(
+  answer: Promise<ParsedAnswer<unknown> | SavedOffline>,
+): Promise<Saved | undefined> => {
   if ((await answer).saveOffline) return undefined;
   const [saved] = await bodyOf<Saved[]>(answer, 'list');
   if (!saved) throw new UnusableAnswerError();

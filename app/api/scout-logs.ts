@@ -35,8 +35,7 @@ export const postScoutLog = (
   entry: object,
   offline: boolean,
   queued: RequestOptions['queued'],
-): Promise<ParsedAnswer | SavedOffline> =>
-  httpClient.post(writeAddress(userId, logType), entry, { ...OPTIONS, queued }, offline);
+): Promise<ParsedAnswer | SavedOffline> => httpClient.post(writeAddress(userId, logType), entry, { ...OPTIONS, queued }, offline);
 
 export const putScoutLog = (
   userId: Id,
@@ -44,8 +43,7 @@ export const putScoutLog = (
   entryId: Id,
   entry: object,
   offline: boolean,
-): Promise<ParsedAnswer | SavedOffline> =>
-  httpClient.put(`${writeAddress(userId, logType)}/${segment(entryId)}`, entry, OPTIONS, offline);
+): Promise<ParsedAnswer | SavedOffline> => httpClient.put(`${writeAddress(userId, logType)}/${segment(entryId)}`, entry, OPTIONS, offline);
 
 export const removeScoutLog = async (userId: Id, logType: LogType, entryId: Id): Promise<void> => {
   await httpClient.remove(`${writeAddress(userId, logType)}/${segment(entryId)}`, OPTIONS);

@@ -21,4 +21,5 @@ test('the library holds exactly its members', () => {
 });
 
 test.each(Object.keys(AppComponents) as (keyof typeof AppComponents)[])('%s is a component', (name) =>
-  expect(AppComponents[name]).toBeTruthy());
+  expect(AppComponents[name]).toBeTruthy(),
+);

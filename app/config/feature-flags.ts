@@ -6,8 +6,7 @@ export interface FlagTree {
 }
 
 const on = (...names: string[]): Record<string, true> => Object.fromEntries(names.map((name) => [name, true as const]));
-const off = (...names: string[]): Record<string, false> =>
-  Object.fromEntries(names.map((name) => [name, false as const]));
+const off = (...names: string[]): Record<string, false> => Object.fromEntries(names.map((name) => [name, false as const]));
 
 const seniorLogs = { ...on('hiking', 'service', 'camping', 'payment'), ...off('longCruise') };
 const seniorActivityLogs = { ...on('hikingLogs', 'serviceLogs', 'campingLogs', 'payment'), ...off('longCruiseLogs') };

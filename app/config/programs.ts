@@ -27,9 +27,9 @@ export const PROGRAM_CODES_BY_ID: Readonly<Record<string, ProgramCode>> = {
   12: 'hearthSprig',
 };
 
-export const PROGRAM_ID_BY_CODES = Object.fromEntries(
-  Object.entries(PROGRAM_CODES_BY_ID).map(([id, code]) => [code, id]),
-) as Readonly<Record<ProgramCode, string>>;
+export const PROGRAM_ID_BY_CODES = Object.fromEntries(Object.entries(PROGRAM_CODES_BY_ID).map(([id, code]) => [code, id])) as Readonly<
+  Record<ProgramCode, string>
+>;
 
 export const PROGRAM_TYPE_CODES_BY_ID: Readonly<Record<string, ProgramCode>> = { 26: 'hearthSprig', 27: 'hearthScout' };
 

@@ -5,11 +5,7 @@ import type { Known, Texts } from './texts';
 
 export type TextValues = Readonly<Record<string, string | number | null | undefined>>;
 export type Translate = <Key extends string>(key: Known<Key>, values?: TextValues) => string;
-export type FormatDate = (
-  date: Date | string | number,
-  local?: boolean,
-  format?: string | Intl.DateTimeFormatOptions,
-) => string;
+export type FormatDate = (date: Date | string | number, local?: boolean, format?: string | Intl.DateTimeFormatOptions) => string;
 export type FormatTime = (date: Date | string | number, options?: Intl.DateTimeFormatOptions) => string;
 
 export interface Formatter {
@@ -71,7 +67,6 @@ export const createFormatter = (language: string): Formatter => {
       const options = typeof format === 'object' ? format : undefined;
       return write(locale, parseDateToUTC(date), { ...options, timeZone: 'UTC' });
     },
-    formatTime: (date, options = { hour: 'numeric', minute: 'numeric' }) =>
-      write(locale, toDate(date).getTime(), options),
+    formatTime: (date, options = { hour: 'numeric', minute: 'numeric' }) => write(locale, toDate(date).getTime(), options),
   };
 };

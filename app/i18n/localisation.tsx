@@ -10,14 +10,7 @@ import { setSentenceCase } from 'kit/utils/text';
 import { kit as spanishKit } from './es/kit';
 import { defaultLocale } from './translations';
 
-export {
-  availableLocales,
-  defaultLocale,
-  flattenTranslations,
-  formatLocale,
-  getDeviceLanguage,
-  getTranslations,
-} from './translations';
+export { availableLocales, defaultLocale, flattenTranslations, formatLocale, getDeviceLanguage, getTranslations } from './translations';
 
 /** The language in use, configured once per change of the language settings. */
 export const FormatterContext = createContext<Formatter>(createFormatter(defaultLocale));

@@ -17,10 +17,7 @@ export const UtilsConsumer = UtilsContext.Consumer;
 /** Keeps one record as long as the language stays, so that its readers are not drawn again for nothing. */
 export const UtilsProvider = ({ children }: { children?: ReactNode }) => {
   const { translate, formatDate, formatTime } = useContext(FormatterContext);
-  const utils = useMemo(
-    () => ({ translate, formatDate, formatTime, withBenchmark }),
-    [translate, formatDate, formatTime],
-  );
+  const utils = useMemo(() => ({ translate, formatDate, formatTime, withBenchmark }), [translate, formatDate, formatTime]);
   return <UtilsContext.Provider value={utils}>{children}</UtilsContext.Provider>;
 };
 
@@ -33,5 +30,4 @@ export const useFormatFieldDate = (): ((date: Date | null) => string) => {
   return useCallback((date) => (date ? formatDate(date) : ''), [formatDate]);
 };
 export const useFormatTime = (): FormatTime => useUtils().formatTime;
-export const useBenchmark = (name: string, key: string, keyLabel?: string) =>
-  useUtils().withBenchmark(name, key, keyLabel, false);
+export const useBenchmark = (name: string, key: string, keyLabel?: string) => useUtils().withBenchmark(name, key, keyLabel, false);

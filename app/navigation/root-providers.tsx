@@ -26,9 +26,7 @@ export const statusIcons = {
 
 /** Made once, with the palette in use at the start. */
 export const statusColors = Object.fromEntries(
-  Object.entries(getAppTheme().STATUS_COLORS).flatMap(([status, color]) =>
-    color ? [[status, { backgroundColor: color, color }]] : [],
-  ),
+  Object.entries(getAppTheme().STATUS_COLORS).flatMap(([status, color]) => (color ? [[status, { backgroundColor: color, color }]] : [])),
 );
 
 /** The kit theme of a programme by day or night; without a theme of its own, the neutral one. */
@@ -49,9 +47,10 @@ export const withTextSize = (theme: AppKitTheme, factor = 1): AppKitTheme => {
   scaledThemes.set(theme, known);
   const scaled = known.get(factor) ?? {
     ...theme,
-    fontSizes: Object.fromEntries(
-      Object.entries(fontSizes).map(([name, size]) => [name, Math.round(size * factor)]),
-    ) as Record<keyof typeof fontSizes, number>,
+    fontSizes: Object.fromEntries(Object.entries(fontSizes).map(([name, size]) => [name, Math.round(size * factor)])) as Record<
+      keyof typeof fontSizes,
+      number
+    >,
   };
   known.set(factor, scaled as AppKitTheme);
   return scaled as AppKitTheme;

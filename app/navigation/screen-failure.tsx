@@ -21,9 +21,7 @@ export const ScreenFailure = ({ onRetry }: { onRetry: () => void }) => {
         {translate('app.error.timeOut')}
       </AppText>
       <Button label={translate('global.tryAgain')} onPress={onRetry} />
-      {navigation.canGoBack() ? (
-        <Button color="white" label={translate('global.goBack')} onPress={() => navigation.goBack()} />
-      ) : null}
+      {navigation.canGoBack() ? <Button color="white" label={translate('global.goBack')} onPress={() => navigation.goBack()} /> : null}
     </View>
   );
 };

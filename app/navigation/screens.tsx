@@ -16,7 +16,9 @@ export const screens = {
   SetPin: lazyScreen(() => import('app/views/security/set-pin').then((module) => module.SetPin)),
 
   // First-time settings and onboarding roots
-  FirstTimeSettingsMain: lazyScreen(() => import('app/views/first-time-settings/first-time-settings').then((module) => module.FirstTimeSettings)),
+  FirstTimeSettingsMain: lazyScreen(() =>
+    import('app/views/first-time-settings/first-time-settings').then((module) => module.FirstTimeSettings),
+  ),
   OnBoardingMain: lazyScreen(() => import('app/views/onboarding/onboarding').then((module) => module.Onboarding)),
   Tutorial: lazyScreen(() => import('app/views/onboarding/tutorial').then((module) => module.Tutorial)),
 
@@ -75,14 +77,18 @@ export const screens = {
   // The adult's Account tab
   AccountMain: lazyScreen(() => import('app/views/account/account-main').then((module) => module.AccountMain)),
   MyPaymentLogs: lazyScreen(() => import('app/views/payments/my-payment-logs').then((module) => module.MyPaymentLogs)),
-  NotificationsCenter: lazyScreen(() => import('app/views/notifications/notifications-center').then((module) => module.NotificationsCenter)),
+  NotificationsCenter: lazyScreen(() =>
+    import('app/views/notifications/notifications-center').then((module) => module.NotificationsCenter),
+  ),
   Safeguarding: lazyScreen(() => import('app/views/training/safeguarding').then((module) => module.Safeguarding)),
   CompletedTraining: lazyScreen(() => import('app/views/training/completed-training').then((module) => module.CompletedTraining)),
   ScoutForums: lazyScreen(() => import('app/views/units/scout-forums').then((module) => module.ScoutForums)),
 
   // Settings
   SettingsMain: lazyScreen(() => import('app/views/settings/settings-main').then((module) => module.SettingsMain)),
-  NotificationsSettings: lazyScreen(() => import('app/views/settings/notifications-settings').then((module) => module.NotificationsSettings)),
+  NotificationsSettings: lazyScreen(() =>
+    import('app/views/settings/notifications-settings').then((module) => module.NotificationsSettings),
+  ),
   TextSizeSettings: lazyScreen(() => import('app/views/settings/text-size-settings').then((module) => module.TextSizeSettings)),
   AccountMasquerade: lazyScreen(() => import('app/views/masquerade/masquerade-settings').then((module) => module.MasqueradeSettings)),
   SquareSettings: lazyScreen(() => import('app/views/storefront/square-settings').then((module) => module.SquareSettings)),

@@ -22,8 +22,7 @@ const FAILURES: Readonly<Record<string, BiometricFailure>> = {
 export const biometrics: Biometrics = {
   hasHardware: LocalAuthentication.hasHardwareAsync,
   isEnrolled: LocalAuthentication.isEnrolledAsync,
-  supportedKinds: async () =>
-    (await LocalAuthentication.supportedAuthenticationTypesAsync()).map((type) => KINDS[type]).filter(Boolean),
+  supportedKinds: async () => (await LocalAuthentication.supportedAuthenticationTypesAsync()).map((type) => KINDS[type]).filter(Boolean),
   authenticate: async (promptMessage) => {
     // The application has its own fallback, the access PIN; the device's code must not open it.
     const answer = await LocalAuthentication.authenticateAsync({ promptMessage, disableDeviceFallback: true });

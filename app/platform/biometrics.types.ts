@@ -1,12 +1,7 @@
 export type BiometricKind = 'fingerprint' | 'facialRecognition' | 'iris';
 
 /** Why the user was not recognised; callers decide by this name. */
-export type BiometricFailure =
-  | 'UserCancel'
-  | 'UserFallback'
-  | 'SystemCancel'
-  | 'FingerprintScannerNotSupported'
-  | 'AuthenticationFailed';
+export type BiometricFailure = 'UserCancel' | 'UserFallback' | 'SystemCancel' | 'FingerprintScannerNotSupported' | 'AuthenticationFailed';
 
 export class BiometricError extends Error {
   constructor(

@@ -8,8 +8,7 @@ const options: SecureStore.SecureStoreOptions = {
 };
 
 /** The store takes letters, digits, ".", "-" and "_" only. */
-const entryName = (name: string): string =>
-  name.replace(/[^\w-]/g, (character) => `.${character.codePointAt(0)?.toString(16)}.`);
+const entryName = (name: string): string => name.replace(/[^\w-]/g, (character) => `.${character.codePointAt(0)?.toString(16)}.`);
 
 export const credentialStore: CredentialStore = {
   get: (name) => SecureStore.getItemAsync(entryName(name), options),

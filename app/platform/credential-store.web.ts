@@ -9,8 +9,7 @@ interface SealedText {
 const KEY_NAME = '#key';
 let preparing: Promise<CryptoKey> | undefined;
 
-const readKey = async (): Promise<CryptoKey | undefined> =>
-  (await readEntries('credentials', [KEY_NAME]))[0] as CryptoKey | undefined;
+const readKey = async (): Promise<CryptoKey | undefined> => (await readEntries('credentials', [KEY_NAME]))[0] as CryptoKey | undefined;
 
 /** The key can be used by this page but never read out, so a copy of the database gives no secrets. */
 const getKey = (): Promise<CryptoKey> => {

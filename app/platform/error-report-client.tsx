@@ -41,6 +41,4 @@ export const errorReportClient: ErrorReportClient = {
 };
 
 /** Remembers which parts of the screen were touched before a failure. */
-export const TouchBoundary = ({ children }: TouchBoundaryProps) => (
-  <Sentry.TouchEventBoundary>{children}</Sentry.TouchEventBoundary>
-);
+export const TouchBoundary = ({ children }: TouchBoundaryProps) => <Sentry.TouchEventBoundary>{children}</Sentry.TouchEventBoundary>;

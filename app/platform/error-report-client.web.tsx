@@ -1,10 +1,4 @@
-import type {
-  ErrorReportClient,
-  ErrorReportSettings,
-  ReportContext,
-  ReportUser,
-  TouchBoundaryProps,
-} from './error-report-client.types';
+import type { ErrorReportClient, ErrorReportSettings, ReportContext, ReportUser, TouchBoundaryProps } from './error-report-client.types';
 import { testDevice } from './test-hook';
 
 const MAX_BREADCRUMBS = 100;
@@ -65,10 +59,7 @@ export const errorReportClient: ErrorReportClient = {
   },
   captureMessage: (message, context) => capture({ message }, { level: 'error', ...context }),
   captureException: (error, context) =>
-    capture(
-      { exception: { values: [{ type: error.name, value: error.message }] }, stack: error.stack },
-      { level: 'error', ...context },
-    ),
+    capture({ exception: { values: [{ type: error.name, value: error.message }] }, stack: error.stack }, { level: 'error', ...context }),
   registerNavigationContainer: () => undefined,
 };
 

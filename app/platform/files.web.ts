@@ -15,8 +15,7 @@ const expectSuccess = (answer: Response): Response => {
 
 export const files: Files = {
   // A page has no folder to keep files in, so the address carries the file itself.
-  download: async ({ url, headers }) =>
-    toDataAddress(await expectSuccess(await fetch(url, { headers, credentials: 'omit' })).blob()),
+  download: async ({ url, headers }) => toDataAddress(await expectSuccess(await fetch(url, { headers, credentials: 'omit' })).blob()),
   locate: (localUri) => Promise.resolve(localUri),
   remove: () => Promise.resolve(),
   typeOf: async (localUri) => (localUri.startsWith('blob:') ? (await (await fetch(localUri)).blob()).type : ''),

@@ -11,7 +11,11 @@ test.each([
   ['a small upright one', [333, 500], [800, 1201], [0, 200]],
 ])('%s comes as 800 × 800', async (_, [width, height], [scaledWidth, scaledHeight], [originX, originY]) => {
   const saveAsync = jest.fn().mockResolvedValue({ uri: 'file:///cache/small.jpg', base64: 'c21hbGw=' });
-  const context = { resize: jest.fn().mockReturnThis(), crop: jest.fn().mockReturnThis(), renderAsync: () => Promise.resolve({ saveAsync }) };
+  const context = {
+    resize: jest.fn().mockReturnThis(),
+    crop: jest.fn().mockReturnThis(),
+    renderAsync: () => Promise.resolve({ saveAsync }),
+  };
   jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
   const assets = [{ uri: 'file:///cache/large.jpg', width, height }];
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);

@@ -11,7 +11,10 @@ const cropped = async (
   const scale = Math.max(width / picture.width, height / picture.height);
   const size = { width: Math.round(picture.width * scale), height: Math.round(picture.height * scale) };
   const middle = { originX: Math.floor((size.width - width) / 2), originY: Math.floor((size.height - height) / 2) };
-  const image = await ImageManipulator.manipulate(picture.uri).resize(size).crop({ ...middle, width, height }).renderAsync();
+  const image = await ImageManipulator.manipulate(picture.uri)
+    .resize(size)
+    .crop({ ...middle, width, height })
+    .renderAsync();
   // What is clear in a picture would turn black without it.
   const isClear = picture.mimeType === 'image/png';
   const { uri, base64 } = await image.saveAsync({ format: isClear ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.8, base64: withData });

@@ -4,9 +4,7 @@ import type { KeyValueStore } from './key-value-store.types';
 export const keyValueStore: KeyValueStore = {
   keys: async () => ((await inTable('records', 'readonly', (store) => store.getAllKeys())) ?? []).map(String),
   getMany: async (keys) =>
-    keys.length === 0
-      ? []
-      : (await readEntries('records', keys)).map((value) => (typeof value === 'string' ? value : null)),
+    keys.length === 0 ? [] : (await readEntries('records', keys)).map((value) => (typeof value === 'string' ? value : null)),
   set: async (key, value) => {
     await inTable('records', 'readwrite', (store) => store.put(value, key));
   },

@@ -33,7 +33,9 @@ export const PdfView = ({ url, title, onError, openLabel, style }: PdfViewProps)
   const address = useOwnAddress(url, onError);
   return (
     <View style={style}>
-      {address && navigator.pdfViewerEnabled !== false ? <iframe src={`${address}#toolbar=0&view=FitH`} style={frameStyle} title={title} /> : null}
+      {address && navigator.pdfViewerEnabled !== false ? (
+        <iframe src={`${address}#toolbar=0&view=FitH`} style={frameStyle} title={title} />
+      ) : null}
       {address && navigator.pdfViewerEnabled === false ? (
         <a download={`${title}.pdf`} href={address} style={linkStyle}>
           {openLabel}

@@ -17,8 +17,7 @@ export const requestPermissions: RequestPermissions = async () => {
   const answers: Partial<Record<Permission, string>> = await takeTurns('permissions', () =>
     PermissionsAndroid.requestMultiple(asked),
   ).catch(() => ({}));
-  const outcome = (permission: Permission): PermissionOutcome =>
-    answers[permission] === RESULTS.GRANTED ? 'granted' : 'denied';
+  const outcome = (permission: Permission): PermissionOutcome => (answers[permission] === RESULTS.GRANTED ? 'granted' : 'denied');
   return {
     readStorage: needsStorage ? outcome(PERMISSIONS.READ_EXTERNAL_STORAGE) : 'granted',
     writeStorage: needsStorage ? outcome(PERMISSIONS.WRITE_EXTERNAL_STORAGE) : 'granted',

@@ -11,5 +11,4 @@ const fetchVersion = async (appId: string): Promise<string> => {
 };
 
 /** Asks the Play store for the newest version; absent where that store doesn't serve the device. */
-export const getPlayStoreVersion: ((appId: string) => Promise<string>) | undefined =
-  platformName === 'android' ? fetchVersion : undefined;
+export const getPlayStoreVersion: ((appId: string) => Promise<string>) | undefined = platformName === 'android' ? fetchVersion : undefined;

@@ -58,9 +58,7 @@ export const pushNotifications: PushNotifications = {
       handled.add(notification.request.identifier);
       handlers.onNotification(toMessage(notification, true, false));
     };
-    Notifications.addNotificationReceivedListener((notification) =>
-      handlers.onNotification(toMessage(notification, false, true)),
-    );
+    Notifications.addNotificationReceivedListener((notification) => handlers.onNotification(toMessage(notification, false, true)));
     Notifications.addNotificationResponseReceivedListener(onTap);
     Notifications.addPushTokenListener(({ data }) => handlers.onRegister({ token: String(data) }));
     const startedBy = Notifications.getLastNotificationResponse();

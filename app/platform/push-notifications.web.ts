@@ -27,8 +27,7 @@ const register = async (handlers: PushHandlers): Promise<void> => {
 export const pushNotifications: PushNotifications = {
   configure: (handlers) => {
     if (testDevice) {
-      testDevice.onPush = (message) =>
-        handlers.onNotification({ foreground: false, userInteraction: true, finish, ...message });
+      testDevice.onPush = (message) => handlers.onNotification({ foreground: false, userInteraction: true, finish, ...message });
     }
     if (GATEWAY) register(handlers).catch(handlers.onRegistrationError);
     else handlers.onRegistrationError(new Error('Push messages are not available here'));

@@ -3,15 +3,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { RefreshControlProps } from './refresh-control.types';
 
 /** A page has no pull gesture: a slim refresh button above the content runs the same handler. */
-export const RefreshControl = ({
-  refreshing,
-  onRefresh,
-  tintColor,
-  label = '',
-  labelStyle,
-  testID,
-  children,
-}: RefreshControlProps) => (
+export const RefreshControl = ({ refreshing, onRefresh, tintColor, label = '', labelStyle, testID, children }: RefreshControlProps) => (
   <View style={styles.container}>
     <Pressable
       accessibilityLabel={label}
@@ -22,11 +14,7 @@ export const RefreshControl = ({
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       testID={testID}
     >
-      {refreshing ? (
-        <ActivityIndicator color={tintColor} size={16} />
-      ) : (
-        <MaterialIcons color={tintColor} name="refresh" size={16} />
-      )}
+      {refreshing ? <ActivityIndicator color={tintColor} size={16} /> : <MaterialIcons color={tintColor} name="refresh" size={16} />}
       <Text style={[styles.label, { color: tintColor }, labelStyle]}>{label}</Text>
     </Pressable>
     {children}

@@ -51,5 +51,4 @@ const createTestDevice = (): TestDevice => {
   return device;
 };
 
-export const testDevice: TestDevice | undefined =
-  process.env.EXPO_PUBLIC_TEST_HOOK === '1' ? createTestDevice() : undefined;
+export const testDevice: TestDevice | undefined = process.env.EXPO_PUBLIC_TEST_HOOK === '1' ? createTestDevice() : undefined;

@@ -10,5 +10,4 @@ export const openUrl = async (url: string): Promise<void> => {
 };
 
 /** iOS asks before it calls. */
-export const phoneUrl = (number: string): string =>
-  `${platformName === 'ios' ? 'telprompt' : 'tel'}:${number}`;
+export const phoneUrl = (number: string): string => `${platformName === 'ios' ? 'telprompt' : 'tel'}:${number}`;

@@ -5,8 +5,7 @@ import { createAnalyticsClient } from 'app/platform/analytics-client';
 const client = featureFlags.analytics === true ? createAnalyticsClient(ANALYTICS_URL) : undefined;
 client?.setCollectionEnabled(true);
 
-const eventName = (name: unknown): string =>
-  typeof name === 'string' ? name.toLowerCase().replace(' ', '_') : 'general_action';
+const eventName = (name: unknown): string => (typeof name === 'string' ? name.toLowerCase().replace(' ', '_') : 'general_action');
 
 /** Resolves true when the service took the event, and with nothing when it could not be sent. */
 export const logEvent = async (name: unknown, parameters: object = {}, reRaise = false): Promise<true | undefined> => {

@@ -22,8 +22,18 @@ test('the first opening and the last end of a step count', () => {
 
   const [, lists, overall] = getDataToReport();
   expect(lists).toMatchObject({
-    name: 'SWITCH_USER', key: '42', step: 'LISTS', programCode: 'ascenda', canBeCached: true, success: 1,
-    startCount: 2, endCount: 2, timeStart: 1100, timeEnd: 1300, timeEllapsed: 200, timeAfterStart: 100,
+    name: 'SWITCH_USER',
+    key: '42',
+    step: 'LISTS',
+    programCode: 'ascenda',
+    canBeCached: true,
+    success: 1,
+    startCount: 2,
+    endCount: 2,
+    timeStart: 1100,
+    timeEnd: 1300,
+    timeEllapsed: 200,
+    timeAfterStart: 100,
   });
   expect(overall).toMatchObject({ step: 'GENERAL_TIMING', overall: 1, timeStart: 1000, timeEnd: 1300, timeEllapsed: 300 });
 });

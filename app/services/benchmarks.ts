@@ -37,12 +37,7 @@ const nothing = (): void => undefined;
 const doNothing: BenchmarkHandle = { start: nothing, end: nothing, startStep: nothing, addStep: nothing, endStep: nothing };
 
 /** The benchmark of a name and key. Only a caller that says what the key is makes a new one. */
-export const withBenchmark = (
-  name: string,
-  key: string | number,
-  keyLabel?: string,
-  isDisabled = false,
-): BenchmarkHandle => {
+export const withBenchmark = (name: string, key: string | number, keyLabel?: string, isDisabled = false): BenchmarkHandle => {
   if (isDisabled) return doNothing;
   const id = `${name}-${key}`;
   const known = active.get(id);

@@ -11,8 +11,13 @@ test.each([
   ['no scout', ['SearchScout', 'ConnectScout'], undefined],
 ])('open is %s', (_case, names, target) => {
   const dispatch = jest.fn();
-  const tabs = [{ name: 'Events', state: stack('events', 'EventsMain', 'Event') }, { name: 'Scouts', state: stack('scout', ...names) }];
-  jest.mocked(getRootNavRef).mockReturnValue({ getRootState: () => ({ routes: [{ name: 'Main', state: { routes: tabs } }] }), dispatch } as never);
+  const tabs = [
+    { name: 'Events', state: stack('events', 'EventsMain', 'Event') },
+    { name: 'Scouts', state: stack('scout', ...names) },
+  ];
+  jest
+    .mocked(getRootNavRef)
+    .mockReturnValue({ getRootState: () => ({ routes: [{ name: 'Main', state: { routes: tabs } }] }), dispatch } as never);
   closeScoutScreens();
   expect(dispatch.mock.calls.map(([action]) => [action.type, action.target])).toEqual(target ? [['POP_TO_TOP', target]] : []);
 });

@@ -25,14 +25,7 @@ export const config = {
 };
 
 /** Only our own services get the headers that join their traces with ours. */
-const TRACING_ORIGINS: (string | RegExp)[] = [
-  'localhost',
-  API_URLS.prod.core,
-  API_URLS.prod.esb,
-  API_URLS.qa.core,
-  API_URLS.qa.esb,
-  /^\//,
-];
+const TRACING_ORIGINS: (string | RegExp)[] = ['localhost', API_URLS.prod.core, API_URLS.prod.esb, API_URLS.qa.core, API_URLS.qa.esb, /^\//];
 
 /** Whether reports name the signed-in user. */
 const USER_TRACING = { android: true, ios: false };

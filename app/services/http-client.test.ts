@@ -128,7 +128,13 @@ describe('writes made offline', () => {
   const replayAll = async () => {
     const { fetchRequest, total } = await httpClient.fetchOffline();
     const outcomes: string[] = [];
-    for (const sent of fetchRequest) outcomes.push(await sent.then(() => 'sent', () => 'failed'));
+    for (const sent of fetchRequest)
+      outcomes.push(
+        await sent.then(
+          () => 'sent',
+          () => 'failed',
+        ),
+      );
     return { total, outcomes };
   };
   const sentNames = () => fetchMock.mock.calls.map(([, init]) => (JSON.parse(String(init.body)) as { name: string }).name);
@@ -174,9 +180,7 @@ describe('writes made offline', () => {
       isHeld: () => false,
       isRefused: () => false,
     });
-    fetchMock.mockImplementationOnce(
-      () => new Promise((resolve) => (answerLookup = () => resolve(answer(200, '{}')))),
-    );
+    fetchMock.mockImplementationOnce(() => new Promise((resolve) => (answerLookup = () => resolve(answer(200, '{}')))));
     await queue(['mine']);
     const replayed = replayAll();
     while (fetchMock.mock.calls.length === 0) await new Promise((resolve) => setTimeout(resolve));
@@ -199,7 +203,7 @@ describe('writes made offline', () => {
     expect(await replayAll()).toEqual({ total: 3, outcomes: ['sent', 'failed', 'failed'] });
   });
 
-  test('go out before a later write, which fails as long as they can\'t be sent', async () => {
+  test("go out before a later write, which fails as long as they can't be sent", async () => {
     setReplay(replayAll);
     await queue(['ticked']);
     fetchMock.mockRejectedValueOnce(new TypeError('no network'));
@@ -229,7 +233,10 @@ describe('writes made offline', () => {
     });
     await expect(save('ranks', 7, false)).rejects.toThrow('waiting');
     await replayAll();
-    expect(sent().filter((url) => !/notification|youth\/7\/ranks/.test(url))).toEqual(['/v2/youth/meritBadges/2/requirements', '/youth/8/ranks']);
+    expect(sent().filter((url) => !/notification|youth\/7\/ranks/.test(url))).toEqual([
+      '/v2/youth/meritBadges/2/requirements',
+      '/youth/8/ranks',
+    ]);
 
     // Nothing of these is waiting, so nothing else is tried before them.
     fetchMock.mockClear();

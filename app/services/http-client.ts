@@ -34,8 +34,7 @@ export interface SavedOffline {
 }
 
 /** Offline mode refuses reads; without it a missing network shows as a failed request. */
-const isOnline = ({ app, settings }: ClientState): boolean =>
-  app?.online !== false || !settings?.user?.isOfflineModeEnabled;
+const isOnline = ({ app, settings }: ClientState): boolean => app?.online !== false || !settings?.user?.isOfflineModeEnabled;
 
 const toQuery = (query: Record<string, unknown> | string): string => {
   const pairs = typeof query === 'string' ? [] : Object.entries(query);

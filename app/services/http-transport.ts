@@ -42,11 +42,7 @@ export const withTimeout = <Result>(work: Promise<Result>, threshold: number): P
   return Promise.race([work, expiry]).finally(() => clearTimeout(timer));
 };
 
-export const send = async (
-  url: string,
-  { __parseJSON, timeout, ...init }: RequestInitFields,
-  requestBody: unknown,
-): Promise<unknown> => {
+export const send = async (url: string, { __parseJSON, timeout, ...init }: RequestInitFields, requestBody: unknown): Promise<unknown> => {
   // Browsers name the origin themselves and refuse a page that tries.
   const headers = isBrowser ? without(init.headers ?? {}, 'origin') : (init.headers ?? {});
   const request = async (): Promise<unknown> =>

@@ -42,8 +42,7 @@ export const goBack = (): void => {
 export const openModal: OpenModal = (type, ...[modalProps]) => navigate('TvAppModal', { type, modalProps });
 
 /** What the screen that asks was opened with. */
-export const useRouteParams = <Name extends Route>(_name: Name): Partial<NonNullable<RouteParams[Name]>> =>
-  useRoute().params ?? {};
+export const useRouteParams = <Name extends Route>(_name: Name): Partial<NonNullable<RouteParams[Name]>> => useRoute().params ?? {};
 
 export const useNavigate = () => {
   const navigation = useNavigation();

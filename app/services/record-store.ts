@@ -202,7 +202,8 @@ export class RecordStore {
     this.removals.set(owner, (this.removals.get(owner) ?? 0) + 1);
     await this.open();
     const isOwners = (shelf: string, id: string): boolean =>
-      (shelf.endsWith(OF + owner) && !this.settings.rulesOf(keyOf(shelf)).isLasting) || (id === owner && this.settings.rulesOf(shelf).isOfPerson === true);
+      (shelf.endsWith(OF + owner) && !this.settings.rulesOf(keyOf(shelf)).isLasting) ||
+      (id === owner && this.settings.rulesOf(shelf).isOfPerson === true);
     // Another page of the application may have written since this one looked.
     await this.readNames(isOwners);
     await this.clear(isOwners);

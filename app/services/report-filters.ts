@@ -111,8 +111,7 @@ export const includeAction = ({ type, error, skipSentry }: ReportedAction = {}):
 
 export const includeHttpClientError = (urlPart: string, status: string | number, method = ''): boolean =>
   !URL_TO_SKIP.some(
-    (entry) =>
-      entry.urlPart === urlPart && entry.status === String(status) && (entry.method === undefined || entry.method === method),
+    (entry) => entry.urlPart === urlPart && entry.status === String(status) && (entry.method === undefined || entry.method === method),
   );
 
 const NAMED_PAIRS: readonly (readonly [string, string, string])[] = [

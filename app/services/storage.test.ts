@@ -36,7 +36,13 @@ const makeDevice = () => {
     new LocalStorage({
       store,
       size,
-      rulesOf: (key) => ({ isOwned: key === 'owned' || key === 'lasting', isLasting: key === 'lasting', isOfPerson: key === 'user', isSealed: key === 'owned' || key === 'user', isCache: key === 'cache' }),
+      rulesOf: (key) => ({
+        isOwned: key === 'owned' || key === 'lasting',
+        isLasting: key === 'lasting',
+        isOfPerson: key === 'user',
+        isSealed: key === 'owned' || key === 'user',
+        isCache: key === 'cache',
+      }),
       getOwner: () => device.owner,
       seal: async (text) => encryptText(text, 'a phrase'),
       unseal: async (text) => openText(text),
@@ -154,7 +160,11 @@ test('each person has records of his own; when he leaves they are gone, and noth
 
   device.owner = '1';
   await storage.saveRecord({ key: 'lasting', id: 1, data: 'waits' });
-  const late = [storage.saveRecord({ key: 'user', id: 1, data: 'late' }), storage.saveRecord({ ...roster, data: 'late' }), storage.saveRecord({ key: 'owned', id: 'new', data: 'late' })];
+  const late = [
+    storage.saveRecord({ key: 'user', id: 1, data: 'late' }),
+    storage.saveRecord({ ...roster, data: 'late' }),
+    storage.saveRecord({ key: 'owned', id: 'new', data: 'late' }),
+  ];
   await storage.removeOwner('1');
   await Promise.all(late);
   device.owner = undefined;
@@ -164,7 +174,7 @@ test('each person has records of his own; when he leaves they are gone, and noth
   expect(await start().loadRecord(roster)).toBe('of two');
 });
 
-test('members\' records that an earlier version left in clear are removed', async () => {
+test("members' records that an earlier version left in clear are removed", async () => {
   const { entries, start } = makeDevice();
   entries.set('trv|owned|1|unit', '{"data":"in clear"}');
   expect(await start().listIds('owned')).toEqual([]);

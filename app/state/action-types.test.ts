@@ -18,5 +18,9 @@ test('a misspelt action or field does not compile', () => {
     dispatch({ type: 'GET_MY_SCOUTS_SUCCESS', userId: '1', scuots: [] });
   };
   expect(misspelt).toBeDefined();
-  expect(toAction('GET_USER_RANKS_SUCCESS', { userId: '1', ranks: {} })).toEqual({ type: 'GET_USER_RANKS_SUCCESS', userId: '1', ranks: {} });
+  expect(toAction('GET_USER_RANKS_SUCCESS', { userId: '1', ranks: {} })).toEqual({
+    type: 'GET_USER_RANKS_SUCCESS',
+    userId: '1',
+    ranks: {},
+  });
 });

@@ -33,7 +33,8 @@ import type { RankActions } from './ranks/actions';
  * spares the four types of a read) and joins here.
  */
 export interface ActionFields
-  extends RankActions,
+  extends
+    RankActions,
     ParentConnectionActions,
     AdvancementActions,
     AppActions,

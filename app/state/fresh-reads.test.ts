@@ -18,7 +18,14 @@ jest.mock('app/platform/key-value-store');
 const { dispatch } = store;
 const youth = { userId: '202', memberId: '1200202', personGuid: 'G-202' };
 const hike = { ...newActivityForUser('202', 'hikingLogs'), activityIdentifier: { value: NEW_OPTION, label: 'Ridge' } };
-const storedHike = { id: 7, name: 'Ridge', activityTypeId: 3, isPersonalActivity: true, startDateTime: '2024-05-03', endDateTime: '2024-05-04' };
+const storedHike = {
+  id: 7,
+  name: 'Ridge',
+  activityTypeId: 3,
+  isPersonalActivity: true,
+  startDateTime: '2024-05-03',
+  endDateTime: '2024-05-04',
+};
 const entry = { location: 'Ridge', miles: 5, completedDate: '2024-05-05', comments: '' };
 
 /** What the services hold; a write makes it 1, or 0 when it deletes. */
@@ -31,8 +38,14 @@ const rows = <Row>(row: Row): Row[] => (held ? [row] : []);
 const total = { percentCompleteTowardGoal: 0, totalNumberOfMiles: '0' };
 const reads: [RegExp, () => unknown][] = [
   [/activities\?perPage/, () => ({ activities: rows(storedHike) })],
-  [/userActivitySummary/, () => ({ campingLogs: {}, serviceLogs: {}, longCruiseLogs: {}, hikingLogs: { ...total, totalNumberOfMiles: String(held) } })],
-  [/GET.*hikingLogs$/, () => ({ hikingLogs: rows({ ...entry, id: 7 }), totalNumberOfMiles: String(held), percentCompleteTowardGoal: '0%' })],
+  [
+    /userActivitySummary/,
+    () => ({ campingLogs: {}, serviceLogs: {}, longCruiseLogs: {}, hikingLogs: { ...total, totalNumberOfMiles: String(held) } }),
+  ],
+  [
+    /GET.*hikingLogs$/,
+    () => ({ hikingLogs: rows({ ...entry, id: 7 }), totalNumberOfMiles: String(held), percentCompleteTowardGoal: '0%' }),
+  ],
   [/comments$/, () => rows({ id: 1, userId: 202, comments: 'Well done' })],
   [/GET.*invitees$/, () => [{ userId: 202, rsvp: held === 1 }]],
   [/myScout$/, () => rows({ userId: 203 })],
@@ -64,15 +77,57 @@ beforeEach(() => {
 type Thunk = AppThunk<Promise<unknown>>;
 const milesOf = ({ scoutLogs }: RootState) => scoutLogs.hiking?.summary?.total?.[0]?.amount ?? 0;
 const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = [
-  ['a new activity', searchActivities('hikingLogs'), saveActivity(hike, youth, 'ORG'), (state) => getActivityHistory(state, 'hikingLogs').length, 1],
-  ['a deleted activity', searchActivities('hikingLogs'), deleteActivity(transformActivity(storedHike), '202'), (state) => getActivityHistory(state, 'hikingLogs').length, 0],
-  ['the totals of activities', getActivityLogSummary('202'), saveActivity(hike, youth, 'ORG'), (state) => state.activityLogSummary[202]?.data?.hikingLogs?.total.amount, 1],
+  [
+    'a new activity',
+    searchActivities('hikingLogs'),
+    saveActivity(hike, youth, 'ORG'),
+    (state) => getActivityHistory(state, 'hikingLogs').length,
+    1,
+  ],
+  [
+    'a deleted activity',
+    searchActivities('hikingLogs'),
+    deleteActivity(transformActivity(storedHike), '202'),
+    (state) => getActivityHistory(state, 'hikingLogs').length,
+    0,
+  ],
+  [
+    'the totals of activities',
+    getActivityLogSummary('202'),
+    saveActivity(hike, youth, 'ORG'),
+    (state) => state.activityLogSummary[202]?.data?.hikingLogs?.total.amount,
+    1,
+  ],
   ['the total of a log', getScoutLogs('202', 'hiking'), setScoutLogs('202', 'hiking', 'create', entry), milesOf, 1],
   ['a deleted entry of a log', getScoutLogs('202', 'hiking'), deleteScoutLogs('202', 'hiking', 7), milesOf, 0],
-  ['a comment', getAdvancementsComments('202', 'rank', 1, { versionId: 1 }), addAdvancementsComment('202', 'rank', 1, null, 1, 'Well done', '', '202'), ({ advancements }) => advancements.comments['202']?.rank?.[1]?.length, 1],
-  ['the answer to an invitation', getEventInvitees(7), updateEventRsvp(7, 202, true), ({ events }) => events.attendance?.[7]?.data?.[0]?.rsvp, true],
-  ['a connected scout', getMyScouts(), connectScout({ ...youth, firstName: 'Toby', lastName: 'Reed', memberId: 1, dateOfBirth: '2012-01-01' }), ({ user }) => user.scouts, ['203']],
-  ['a unit’s website', getOrganizationProfile('ORG'), putOrganizationProfile('ORG', {}), (state) => getOrganizationEntry(state, 'ORG').data?.unitWebSite, '1'],
+  [
+    'a comment',
+    getAdvancementsComments('202', 'rank', 1, { versionId: 1 }),
+    addAdvancementsComment('202', 'rank', 1, null, 1, 'Well done', '', '202'),
+    ({ advancements }) => advancements.comments['202']?.rank?.[1]?.length,
+    1,
+  ],
+  [
+    'the answer to an invitation',
+    getEventInvitees(7),
+    updateEventRsvp(7, 202, true),
+    ({ events }) => events.attendance?.[7]?.data?.[0]?.rsvp,
+    true,
+  ],
+  [
+    'a connected scout',
+    getMyScouts(),
+    connectScout({ ...youth, firstName: 'Toby', lastName: 'Reed', memberId: 1, dateOfBirth: '2012-01-01' }),
+    ({ user }) => user.scouts,
+    ['203'],
+  ],
+  [
+    'a unit’s website',
+    getOrganizationProfile('ORG'),
+    putOrganizationProfile('ORG', {}),
+    (state) => getOrganizationEntry(state, 'ORG').data?.unitWebSite,
+    '1',
+  ],
 ];
 
 test.each(cases)('a late answer does not undo %s', async (_, read, write, shown, expected) => {

@@ -32,11 +32,7 @@ export const readAfterSaves = async <Answer>(saveKey: string, read: () => Promis
 };
 
 /** The same for records whose writes may wait for the network: these are sent before. */
-export const readFresh = <Answer>(
-  record: WrittenRecord,
-  read: () => Promise<Answer>,
-  saveKey = record.person ?? '',
-): Promise<Answer> =>
+export const readFresh = <Answer>(record: WrittenRecord, read: () => Promise<Answer>, saveKey = record.person ?? ''): Promise<Answer> =>
   readAfterSaves(saveKey, async () => {
     await sendWaitingFirst(record, true);
     return read();

@@ -2,8 +2,7 @@ import type { ActionFields, ActionOf, ActionType, FieldsOf, ReadType } from './a
 import type { AppAction, AppThunk, RootState } from './types';
 
 /** Offline or signed out there is nothing to read from: the state keeps what it has. */
-export const canFetch = ({ app, user }: RootState, needsToken = true): boolean =>
-  app.online && (!needsToken || Boolean(user.token));
+export const canFetch = ({ app, user }: RootState, needsToken = true): boolean => app.online && (!needsToken || Boolean(user.token));
 
 export const fetchCanceled = { message: 'fetchCanceled' } as const;
 
@@ -20,9 +19,7 @@ type Family<Type extends ReadType> = {
   needsToken?: boolean;
   /** What the device holds of it, shown when the read fails. Gives nothing when the state has an answer already. */
   older?: (state: RootState) => Promise<Result<Type>> | undefined;
-} & (object extends ActionFields[Type]
-  ? { ids?: ActionFields[Type] }
-  : { ids: ActionFields[Type] });
+} & (object extends ActionFields[Type] ? { ids?: ActionFields[Type] } : { ids: ActionFields[Type] });
 
 type Result<Type extends ReadType> = Omit<FieldsOf<`${Type}_SUCCESS`>, keyof ActionFields[Type]>;
 
@@ -33,8 +30,7 @@ export const runRead =
     read: (state: RootState) => Promise<Result<Type>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const send = (ending: string, fields?: object): AppAction =>
-      dispatch({ type: `${type}${ending}`, ...ids, ...fields } as AppAction);
+    const send = (ending: string, fields?: object): AppAction => dispatch({ type: `${type}${ending}`, ...ids, ...fields } as AppAction);
     const showOlder = async (): Promise<void> => {
       const stored = await older?.(getState())?.catch(() => undefined);
       if (stored) await dispatch({ type: `${type.replace('GET_', 'LOAD_')}_SUCCESS`, ...ids, ...stored } as AppAction);
@@ -58,5 +54,4 @@ export const runRead =
   };
 
 /** Names a read for the middleware chain. */
-export const named = <Thunk extends object, Tags extends object>(thunk: Thunk, tags: Tags): Thunk & Tags =>
-  Object.assign(thunk, tags);
+export const named = <Thunk extends object, Tags extends object>(thunk: Thunk, tags: Tags): Thunk & Tags => Object.assign(thunk, tags);

@@ -75,8 +75,7 @@ const rootHandlers: HandlerTable<RootState> = { ...authRootHandlers, ...scoutLog
 
 const INITIAL_STATE = { scoutLogs: { payment: {} } } as unknown as RootState;
 
-const reduceSlice = <Key extends SliceKey>(key: Key, tree: RootState, action: Action): RootState[Key] =>
-  slices[key](tree[key], action);
+const reduceSlice = <Key extends SliceKey>(key: Key, tree: RootState, action: Action): RootState[Key] => slices[key](tree[key], action);
 
 /** Returns the very same tree when nothing changed by value, so that readers can compare by identity. */
 export const globalReducer: Reducer<RootState, Action> = (state = INITIAL_STATE, action) => {

@@ -21,7 +21,10 @@ let rows: Row[];
 let arrive: (() => void) | undefined;
 
 const signIn = (id: string) =>
-  dispatch({ type: 'LOAD_USER_SUCCESS', user: { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile: '202' } } as never);
+  dispatch({
+    type: 'LOAD_USER_SUCCESS',
+    user: { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile: '202' },
+  } as never);
 
 beforeEach(async () => {
   await storage.clearKey(StorageKey.lostAttempts.key);
@@ -45,7 +48,11 @@ beforeEach(async () => {
 });
 
 const moments = { startDateTime: '2024-05-03T15:00:00.000Z', endDateTime: '2024-05-03T17:00:00.000Z' };
-const typed = (): Activity => ({ ...newActivityForUser('202', 'hikingLogs'), ...moments, activityIdentifier: { value: NEW_OPTION, label: 'Ridge' } });
+const typed = (): Activity => ({
+  ...newActivityForUser('202', 'hikingLogs'),
+  ...moments,
+  activityIdentifier: { value: NEW_OPTION, label: 'Ridge' },
+});
 const stored = { ...moments, id: 7, name: 'Ridge', activityTypeId: 3, isPersonalActivity: true };
 const edited = (name: string): Activity => {
   const activity = transformActivity(stored);
@@ -54,10 +61,34 @@ const edited = (name: string): Activity => {
 const entry = (comments: string) => ({ location: 'Ridge', miles: 5, completedDate: '2024-05-05', comments });
 
 const cases: [string, () => AppThunk<Promise<unknown>>, () => AppThunk<Promise<unknown>>, Row[], Row][] = [
-  ['an activity entered again is stored once', () => saveActivity(typed(), youth, 'ORG'), () => saveActivity(typed(), youth, 'ORG'), [], { name: 'Ridge' }],
-  ['an activity edited again keeps the newer value', () => saveActivity(edited('Older'), youth, 'ORG'), () => saveActivity(edited('Newer'), youth, 'ORG'), [stored], { name: 'Newer' }],
-  ['a log entry entered again is stored once', () => setScoutLogs('202', 'hiking', 'create', entry('')), () => setScoutLogs('202', 'hiking', 'create', entry('')), [], { location: 'Ridge' }],
-  ['a log entry edited again keeps the newer value', () => setScoutLogs('202', 'hiking', 'update', { ...entry('Older'), id: 7 }), () => setScoutLogs('202', 'hiking', 'update', { ...entry('Newer'), id: 7 }), [{ id: 7 }], { comments: 'Newer' }],
+  [
+    'an activity entered again is stored once',
+    () => saveActivity(typed(), youth, 'ORG'),
+    () => saveActivity(typed(), youth, 'ORG'),
+    [],
+    { name: 'Ridge' },
+  ],
+  [
+    'an activity edited again keeps the newer value',
+    () => saveActivity(edited('Older'), youth, 'ORG'),
+    () => saveActivity(edited('Newer'), youth, 'ORG'),
+    [stored],
+    { name: 'Newer' },
+  ],
+  [
+    'a log entry entered again is stored once',
+    () => setScoutLogs('202', 'hiking', 'create', entry('')),
+    () => setScoutLogs('202', 'hiking', 'create', entry('')),
+    [],
+    { location: 'Ridge' },
+  ],
+  [
+    'a log entry edited again keeps the newer value',
+    () => setScoutLogs('202', 'hiking', 'update', { ...entry('Older'), id: 7 }),
+    () => setScoutLogs('202', 'hiking', 'update', { ...entry('Newer'), id: 7 }),
+    [{ id: 7 }],
+    { comments: 'Newer' },
+  ],
 ];
 
 test.each(cases)('while its first save is slow, %s', async (_, first, second, held, expected) => {

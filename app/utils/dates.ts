@@ -55,7 +55,10 @@ const TOKENS: Readonly<Record<string, (date: Date) => string>> = {
 export const formatPattern = (date: DateArgument, pattern: string): string => {
   const value = toDate(date);
   if (Number.isNaN(value.getTime())) return 'Invalid Date';
-  return pattern.replace(/\[([^\]]*)\]|YYYY|MMM|MM|DD|D|HH|hh|mm|ss|a/g, (token, literal?: string) => literal ?? TOKENS[token]?.(value) ?? token);
+  return pattern.replace(
+    /\[([^\]]*)\]|YYYY|MMM|MM|DD|D|HH|hh|mm|ss|a/g,
+    (token, literal?: string) => literal ?? TOKENS[token]?.(value) ?? token,
+  );
 };
 
 /** The wall-clock time of a zone, as a date whose UTC reading shows it. */
@@ -89,9 +92,8 @@ const asLocal = (date: Date): Date =>
   );
 
 const zoneName = (date: Date, timeZone: string): string =>
-  new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'short' })
-    .formatToParts(date)
-    .find((part) => part.type === 'timeZoneName')?.value ?? timeZone;
+  new Intl.DateTimeFormat('en-US', { timeZone, timeZoneName: 'short' }).formatToParts(date).find((part) => part.type === 'timeZoneName')
+    ?.value ?? timeZone;
 
 export interface DateFormatOptions {
   timeZone?: string;

@@ -4,10 +4,7 @@ export interface Debounced<Arguments extends unknown[]> {
 }
 
 /** Of a burst of calls only the last one goes through, once the pause has passed. */
-export const debounce = <Arguments extends unknown[]>(
-  call: (...args: Arguments) => void,
-  pause: number,
-): Debounced<Arguments> => {
+export const debounce = <Arguments extends unknown[]>(call: (...args: Arguments) => void, pause: number): Debounced<Arguments> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const cancel = () => clearTimeout(timer);
   return Object.assign(

@@ -1,8 +1,17 @@
-import { dateMask, LIST_STATES, isNumber, isPropNilOrEmpty, isURL, maskFactory, mergeDeep, mergeFromEntriesWith, phoneMask } from './general';
+import {
+  dateMask,
+  LIST_STATES,
+  isNumber,
+  isPropNilOrEmpty,
+  isURL,
+  maskFactory,
+  mergeDeep,
+  mergeFromEntriesWith,
+  phoneMask,
+} from './general';
 import { emailLink } from './send-email';
 
-const phone = () =>
-  maskFactory({ template: '(ddd) ddd-dddd', pattern: { d: /^\d$/ }, placeholder: '' });
+const phone = () => maskFactory({ template: '(ddd) ddd-dddd', pattern: { d: /^\d$/ }, placeholder: '' });
 
 /** Types a text key by key, as a field does: each key is added to what the mask wrote before. */
 const type = (mask: typeof dateMask, keys: string) => [...keys].reduce((text, key) => mask.handler(text + key), mask.handler(''));
@@ -58,7 +67,13 @@ test('records merge by key, the later list winning, and zero is no empty value',
     2: { id: 2 },
   });
   expect([0, false, ' ', '', [], {}, null].map((field) => isPropNilOrEmpty({ field }, 'field'))).toEqual([
-    false, false, false, true, true, true, true,
+    false,
+    false,
+    false,
+    true,
+    true,
+    true,
+    true,
   ]);
   expect(LIST_STATES).toHaveLength(62);
 });

@@ -1,3 +1,2 @@
 /** Keeps the markup and makes line breaks visible. */
-export const extractLineBreak = (text: string | null | undefined): string =>
-  (text ?? '').replace(/\r\n|\r|\n|\\n/g, '<br/>');
+export const extractLineBreak = (text: string | null | undefined): string => (text ?? '').replace(/\r\n|\r|\n|\\n/g, '<br/>');

@@ -30,7 +30,6 @@ export { isNilOrEmpty };
 export const isPropNilOrEmpty = (record: object | null | undefined, name: RecordKey): boolean =>
   isNilOrEmpty((record as Record<RecordKey, unknown> | null | undefined)?.[name]);
 
-export const isPropNotEmpty = (record: object | null | undefined, name: RecordKey): boolean =>
-  !isPropNilOrEmpty(record, name);
+export const isPropNotEmpty = (record: object | null | undefined, name: RecordKey): boolean => !isPropNilOrEmpty(record, name);
 
 export const keysLength = (record: object): number => Object.keys(record).length;

@@ -19,6 +19,4 @@ export const LIST_STATES: readonly StateOption[] = NAMES.split(/[|\n]/).map((lin
   key: line.slice(0, 2),
 }));
 
-export const DICT_STATES: Readonly<Record<string, string>> = Object.fromEntries(
-  LIST_STATES.map(({ key, label }) => [key, label]),
-);
+export const DICT_STATES: Readonly<Record<string, string>> = Object.fromEntries(LIST_STATES.map(({ key, label }) => [key, label]));

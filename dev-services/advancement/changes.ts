@@ -8,7 +8,11 @@ const dateOf = (value: unknown): string => asText(value).slice(0, 10);
 /** The ids among the changes that the advancement does not have. */
 export const unknownRequirements = (kind: Kind, advancementId: number, requirements: unknown): Set<number> => {
   const known = new Set(definitionsOf(kind, advancementId).map(({ id }) => id));
-  return new Set(asList(requirements).map((change) => asNumber(asFields(change).id)).filter((id) => !known.has(id)));
+  return new Set(
+    asList(requirements)
+      .map((change) => asNumber(asFields(change).id))
+      .filter((id) => !known.has(id)),
+  );
 };
 
 /** Records ticks; those of unknown requirements are left out. */
@@ -24,7 +28,12 @@ export const changeRequirements = (kind: Kind, record: AdvancementRecord, requir
     isUndone ||= !completed && record.requirements[id]?.completed === true;
     record.requirements[id] = started
       ? {
-          ...untouched, started, completed, dateStarted: dateOf(change.dateStarted) || dateCompleted || today(), dateCompleted, markedUserId,
+          ...untouched,
+          started,
+          completed,
+          dateStarted: dateOf(change.dateStarted) || dateCompleted || today(),
+          dateCompleted,
+          markedUserId,
           // What the badge's own counsellor ticks is approved by that.
           counselorUserId: completed && record.counselorUserId === markedUserId ? markedUserId : null,
         }
@@ -36,7 +45,12 @@ export const changeRequirements = (kind: Kind, record: AdvancementRecord, requir
   // What was earned as a whole no longer stands once a part of it is taken back.
   if (isUndone) {
     Object.assign(record, {
-      dateCompleted: '', leaderApprovedDate: '', leaderApprovedUserId: null, isAwarded: false, dateAwarded: '', awardedUserId: null,
+      dateCompleted: '',
+      leaderApprovedDate: '',
+      leaderApprovedUserId: null,
+      isAwarded: false,
+      dateAwarded: '',
+      awardedUserId: null,
     });
   }
 };

@@ -11,8 +11,13 @@ export const electivesOf = (rankId: number): readonly AdventureRecord[] => {
 };
 
 /** Below a group of adventures, a requirement that names none stands for one of the scout's choice. */
-export const asksForElective = ({ linkedAdventureId, parentRequirementId }: { linkedAdventureId: string; parentRequirementId: string }): boolean =>
-  !linkedAdventureId && parentRequirementId !== '';
+export const asksForElective = ({
+  linkedAdventureId,
+  parentRequirementId,
+}: {
+  linkedAdventureId: string;
+  parentRequirementId: string;
+}): boolean => !linkedAdventureId && parentRequirementId !== '';
 
 /** Nobody ticks the adventures that a rank asks for: they follow from the scout's record of adventures. */
 export const creditAdventures = ({ adventures, ranks }: Pick<MemberAdvancements, 'adventures' | 'ranks'>): void => {
@@ -28,7 +33,11 @@ export const creditAdventures = ({ adventures, ranks }: Pick<MemberAdvancements,
       if (!adventure) continue;
       const dateCompleted = finishedOn(adventure);
       rank.requirements[requirement.id] = {
-        ...untouched, started: adventure.isStarted, completed: dateCompleted !== '', dateStarted: adventure.dateStarted, dateCompleted,
+        ...untouched,
+        started: adventure.isStarted,
+        completed: dateCompleted !== '',
+        dateStarted: adventure.dateStarted,
+        dateCompleted,
       };
       rank.isStarted ||= adventure.isStarted;
     }

@@ -113,7 +113,8 @@ export const summaryOf = (kind: Kind, record: AdvancementRecord): Summary => {
   const progress = progressOf(definitions, record.requirements);
   const required = definitions.filter(({ isRequired }) => isRequired);
   // Where everything is a choice, the top of the list is what has to be done.
-  const counted = required.length > 0 ? required : definitions.filter(({ parentId, childrenRequired }) => parentId === null && childrenRequired > 0);
+  const counted =
+    required.length > 0 ? required : definitions.filter(({ parentId, childrenRequired }) => parentId === null && childrenRequired > 0);
   const completed = counted.flatMap(({ id }) => {
     const own = progress.get(id);
     return own?.completed ? [own] : [];

@@ -36,16 +36,18 @@ export class Control {
   /** Adds to the faults that still wait for their calls. */
   addFaults(list: unknown): void {
     this.faults.push(
-      ...asList(list).map(asFields).map((fault) => ({
-        method: asText(fault.method).toUpperCase(),
-        path: new RegExp(asText(fault.path)),
-        ...(fault.status === undefined ? {} : { status: asNumber(fault.status) }),
-        body: fault.body ?? {},
-        headers: asFields(fault.headers) as Record<string, string>,
-        delayMs: asNumber(fault.delayMs),
-        drop: fault.drop === true,
-        times: fault.times === undefined ? 1 : asNumber(fault.times),
-      })),
+      ...asList(list)
+        .map(asFields)
+        .map((fault) => ({
+          method: asText(fault.method).toUpperCase(),
+          path: new RegExp(asText(fault.path)),
+          ...(fault.status === undefined ? {} : { status: asNumber(fault.status) }),
+          body: fault.body ?? {},
+          headers: asFields(fault.headers) as Record<string, string>,
+          delayMs: asNumber(fault.delayMs),
+          drop: fault.drop === true,
+          times: fault.times === undefined ? 1 : asNumber(fault.times),
+        })),
     );
   }
 

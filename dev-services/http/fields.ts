@@ -3,8 +3,7 @@ import { refuse } from './service-error';
 /** Readers for request bodies, whose form nobody has checked yet. */
 export type Fields = Readonly<Record<string, unknown>>;
 
-export const isFields = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+export const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 export const asFields = (value: unknown): Fields => (isFields(value) ? value : {});
 
@@ -15,8 +14,7 @@ export const listOf = (body: unknown): readonly Fields[] =>
   Array.isArray(body) && body.every(isFields) ? body : refuse(400, 'A list of records is expected');
 
 /** Ids and dates arrive as numbers or as text; anything else counts as empty. */
-export const asText = (value: unknown): string =>
-  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '';
+export const asText = (value: unknown): string => (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : '');
 
 export const asNumber = (value: unknown): number => {
   const number = typeof value === 'string' && value.trim() === '' ? NaN : Number(value);
@@ -24,5 +22,4 @@ export const asNumber = (value: unknown): number => {
 };
 
 /** True for the boolean and for the text "True" that some records use. */
-export const asFlag = (value: unknown): boolean =>
-  value === true || (typeof value === 'string' && value.toLowerCase() === 'true');
+export const asFlag = (value: unknown): boolean => value === true || (typeof value === 'string' && value.toLowerCase() === 'true');

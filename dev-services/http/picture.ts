@@ -9,7 +9,14 @@ const chunk = (type: string, data: Buffer): Buffer => {
   return Buffer.concat([length, body, check]);
 };
 
-const COLOURS = [[0, 63, 135], [206, 17, 38], [0, 107, 63], [181, 92, 0], [94, 53, 140], [0, 117, 128]] as const;
+const COLOURS = [
+  [0, 63, 135],
+  [206, 17, 38],
+  [0, 107, 63],
+  [181, 92, 0],
+  [94, 53, 140],
+  [0, 117, 128],
+] as const;
 const GOLD = [253, 193, 22] as const;
 
 /** A round badge on a clear ground; its colour comes from the name, so one badge always looks the same. */

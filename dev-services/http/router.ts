@@ -44,8 +44,7 @@ export const page = (title: string, content = ''): Answer =>
     'text/html; charset=utf-8',
   );
 
-export const escapeHtml = (text: string): string =>
-  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+export const escapeHtml = (text: string): string => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 

@@ -29,8 +29,7 @@ const HASHED = /[-.][0-9a-f]{20,}\./;
 
 type Encoding = 'br' | 'gzip' | 'identity';
 const compressors: Readonly<Record<Encoding, (content: Buffer) => Promise<Buffer>>> = {
-  br: (content) =>
-    promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
+  br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
   gzip: (content) => promisify(gzip)(content),
   identity: async (content) => content,
 };
@@ -76,7 +75,10 @@ export const staticFiles = (folder: string) => {
     }
     const inside = wanted === root || wanted.startsWith(root + path.sep);
     const wantsPage = String(request.headers.accept ?? '').includes('text/html');
-    const candidates = [...(inside && wanted !== root ? [wanted] : []), ...(wantsPage || wanted === root ? [path.join(root, 'index.html')] : [])];
+    const candidates = [
+      ...(inside && wanted !== root ? [wanted] : []),
+      ...(wantsPage || wanted === root ? [path.join(root, 'index.html')] : []),
+    ];
 
     for (const file of candidates) {
       const extension = path.extname(file).toLowerCase();

@@ -60,7 +60,11 @@ export class Sheet {
     const { document } = this;
     document.y += 8;
     document.font('strong').fontSize(12).fillColor(BRAND).text(text, MARGIN, document.y);
-    document.moveTo(MARGIN, document.y + 1).lineTo(MARGIN + this.width, document.y + 1).lineWidth(1).stroke(BRAND);
+    document
+      .moveTo(MARGIN, document.y + 1)
+      .lineTo(MARGIN + this.width, document.y + 1)
+      .lineWidth(1)
+      .stroke(BRAND);
     document.fillColor(INK).y += 7;
   }
 
@@ -75,8 +79,15 @@ export class Sheet {
     fields.forEach(({ label, value }, index) => {
       const width = widths[index] ?? 0;
       document.font('text').fontSize(7).fillColor(QUIET).text(label.toUpperCase(), left, top, { width, lineBreak: false });
-      document.fontSize(10).fillColor(INK).text(value, left, top + 9, { width });
-      document.moveTo(left, top + height - 4).lineTo(left + width, top + height - 4).lineWidth(0.5).stroke(RULE);
+      document
+        .fontSize(10)
+        .fillColor(INK)
+        .text(value, left, top + 9, { width });
+      document
+        .moveTo(left, top + height - 4)
+        .lineTo(left + width, top + height - 4)
+        .lineWidth(0.5)
+        .stroke(RULE);
       left += width + 8;
     });
     document.y = top + height + 2;
@@ -88,9 +99,21 @@ export class Sheet {
       this.room(18);
       const { document } = this;
       const top = document.y;
-      document.rect(MARGIN, top + 1, 9, 9).lineWidth(0.8).stroke(INK);
-      if (ticked) document.moveTo(MARGIN + 2, top + 6).lineTo(MARGIN + 4, top + 8).lineTo(MARGIN + 7.5, top + 3).lineWidth(1.4).stroke(INK);
-      document.font('text').fontSize(10).text(text, MARGIN + 16, top, { width: this.width - 16 });
+      document
+        .rect(MARGIN, top + 1, 9, 9)
+        .lineWidth(0.8)
+        .stroke(INK);
+      if (ticked)
+        document
+          .moveTo(MARGIN + 2, top + 6)
+          .lineTo(MARGIN + 4, top + 8)
+          .lineTo(MARGIN + 7.5, top + 3)
+          .lineWidth(1.4)
+          .stroke(INK);
+      document
+        .font('text')
+        .fontSize(10)
+        .text(text, MARGIN + 16, top, { width: this.width - 16 });
       document.y += 3;
     }
   }
@@ -113,7 +136,11 @@ export class Sheet {
         document.fillColor(isHead ? QUIET : INK).text(cell, left, top, { width });
         left += width + 8;
       });
-      document.moveTo(MARGIN, top + height - 3).lineTo(MARGIN + this.width, top + height - 3).lineWidth(0.5).stroke(RULE);
+      document
+        .moveTo(MARGIN, top + height - 3)
+        .lineTo(MARGIN + this.width, top + height - 3)
+        .lineWidth(0.5)
+        .stroke(RULE);
       document.y = top + height;
     };
     line(head, true);
@@ -132,11 +159,31 @@ export class Sheet {
     const { document } = this;
     const top = document.y + 6;
     const dateLeft = MARGIN + this.width * 0.72;
-    if (name) document.font(isLatin(name) ? 'hand' : 'text').fontSize(isLatin(name) ? 22 : 16).fillColor('#14306b').text(name, MARGIN + 6, top, { width: this.width * 0.66, height: 28, ellipsis: true });
-    document.font('text').fontSize(10).fillColor(INK).text(date, dateLeft + 4, top + 13);
-    document.moveTo(MARGIN, top + 28).lineTo(MARGIN + this.width * 0.68, top + 28).lineWidth(0.8).stroke(INK);
-    document.moveTo(dateLeft, top + 28).lineTo(MARGIN + this.width, top + 28).stroke(INK);
-    document.fontSize(8).fillColor(QUIET).text(label, MARGIN, top + 31).text('Date', dateLeft, top + 31);
+    if (name)
+      document
+        .font(isLatin(name) ? 'hand' : 'text')
+        .fontSize(isLatin(name) ? 22 : 16)
+        .fillColor('#14306b')
+        .text(name, MARGIN + 6, top, { width: this.width * 0.66, height: 28, ellipsis: true });
+    document
+      .font('text')
+      .fontSize(10)
+      .fillColor(INK)
+      .text(date, dateLeft + 4, top + 13);
+    document
+      .moveTo(MARGIN, top + 28)
+      .lineTo(MARGIN + this.width * 0.68, top + 28)
+      .lineWidth(0.8)
+      .stroke(INK);
+    document
+      .moveTo(dateLeft, top + 28)
+      .lineTo(MARGIN + this.width, top + 28)
+      .stroke(INK);
+    document
+      .fontSize(8)
+      .fillColor(QUIET)
+      .text(label, MARGIN, top + 31)
+      .text('Date', dateLeft, top + 31);
     document.fillColor(INK).y = top + 46;
   }
 
@@ -149,7 +196,11 @@ export class Sheet {
       document.page.margins.bottom = 0;
       document.font('text').fontSize(8).fillColor(QUIET);
       document.text(owner, MARGIN, document.page.height - 40, { width: this.width, lineBreak: false });
-      document.text(`Page ${index + 1} of ${count}`, MARGIN, document.page.height - 40, { width: this.width, align: 'right', lineBreak: false });
+      document.text(`Page ${index + 1} of ${count}`, MARGIN, document.page.height - 40, {
+        width: this.width,
+        align: 'right',
+        lineBreak: false,
+      });
     }
     return new Promise((resolve) => {
       document.on('end', () => resolve(Buffer.concat(this.chunks)));

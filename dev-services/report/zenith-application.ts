@@ -63,7 +63,10 @@ export const drawZenithApplication = (application: Fields, today: string): Promi
   const statement = asFields(application.lifeStatement);
   const name = asText(applicant.fullName);
 
-  const sheet = new Sheet('Zenith Scout Rank Application', 'Trevana · to be handed to the council with the life statement and the project workbook');
+  const sheet = new Sheet(
+    'Zenith Scout Rank Application',
+    'Trevana · to be handed to the council with the life statement and the project workbook',
+  );
 
   sheet.heading('Applicant');
   sheet.fields([
@@ -94,15 +97,31 @@ export const drawZenithApplication = (application: Fields, today: string): Promi
   sheet.boxes(QUESTIONS.map(([key, text]) => [text, asFlag(applicant[key])]));
 
   const badges = (section: string, kind: string): string[][] =>
-    asList(application[section]).map(asFields).filter(earned).map((badge) => [asText(badge.name), kind, onPaper(badge.dateCompleted)]);
+    asList(application[section])
+      .map(asFields)
+      .filter(earned)
+      .map((badge) => [asText(badge.name), kind, onPaper(badge.dateCompleted)]);
   const rows = [...badges('zenithRequiredMeritBadges', 'Required'), ...badges('nonZenithRequiredMeritBadges', 'Elective')];
   sheet.heading(`Merit badges (${rows.length})`);
-  sheet.table([['Merit badge', 0.55], ['Kind', 0.2], ['Date earned', 0.25]], rows.length > 0 ? rows : [['None on record', '', '']]);
+  sheet.table(
+    [
+      ['Merit badge', 0.55],
+      ['Kind', 0.2],
+      ['Date earned', 0.25],
+    ],
+    rows.length > 0 ? rows : [['None on record', '', '']],
+  );
 
   sheet.heading('Positions of responsibility after the Keystone board of review');
-  const positions = asList(application.leadershipPositionsAfterKeystoneBoardReview).map(asFields).filter(({ hiddenByUser }) => hiddenByUser !== true);
+  const positions = asList(application.leadershipPositionsAfterKeystoneBoardReview)
+    .map(asFields)
+    .filter(({ hiddenByUser }) => hiddenByUser !== true);
   sheet.table(
-    [['Position', 0.5], ['From', 0.25], ['To', 0.25]],
+    [
+      ['Position', 0.5],
+      ['From', 0.25],
+      ['To', 0.25],
+    ],
     positions.length > 0
       ? positions.map(({ position, startDate, endDate }) => [asText(position), onPaper(startDate), onPaper(endDate) || 'present'])
       : [['None on record', '', '']],
@@ -117,11 +136,21 @@ export const drawZenithApplication = (application: Fields, today: string): Promi
 
   sheet.heading('References');
   sheet.table(
-    [['Kind', 0.15], ['Name', 0.21], ['Address', 0.26], ['Phone and e-mail', 0.38]],
+    [
+      ['Kind', 0.15],
+      ['Name', 0.21],
+      ['Address', 0.26],
+      ['Phone and e-mail', 0.38],
+    ],
     REFERENCES.flatMap(([key, kind]) =>
-      asList(spirit[key]).map(asFields).map((person) => [
-        kind, asText(person.fullName), joined(person.addressLine1, person.city, `${asText(person.state)} ${asText(person.zip5)}`.trim()), [person.phone, person.email].map(asText).filter(Boolean).join('\n'),
-      ]),
+      asList(spirit[key])
+        .map(asFields)
+        .map((person) => [
+          kind,
+          asText(person.fullName),
+          joined(person.addressLine1, person.city, `${asText(person.state)} ${asText(person.zip5)}`.trim()),
+          [person.phone, person.email].map(asText).filter(Boolean).join('\n'),
+        ]),
     ),
   );
 
@@ -129,7 +158,8 @@ export const drawZenithApplication = (application: Fields, today: string): Promi
   const written = paragraphsOf(asText(statement.content));
   if (asText(statement.title)) sheet.paragraph(asText(statement.title));
   written.forEach((text) => sheet.paragraph(text));
-  if (written.length === 0) sheet.paragraph(asList(statement.artifacts).length > 0 ? 'Attached as a document of its own.' : 'Not handed in yet.');
+  if (written.length === 0)
+    sheet.paragraph(asList(statement.artifacts).length > 0 ? 'Attached as a document of its own.' : 'Not handed in yet.');
 
   sheet.heading('Certification', 330);
   sheet.fields([{ label: 'Unit leader conference', value: onPaper(asFields(application.leaderConference).conferenceDate), share: 1 }]);

@@ -7,11 +7,21 @@ import { findCharge, fullName } from '../state/people';
 import { newId, type ServiceState } from '../state/service-state';
 
 const VALUE_NAMES: Readonly<Record<number, string>> = {
-  1: 'hours', 2: 'days', 3: 'nights', 4: 'frostPoints', 5: 'miles', 6: 'lowestPoint', 7: 'highestPoint', 9: 'days', 10: 'Hours',
+  1: 'hours',
+  2: 'days',
+  3: 'nights',
+  4: 'frostPoints',
+  5: 'miles',
+  6: 'lowestPoint',
+  7: 'highestPoint',
+  9: 'days',
+  10: 'Hours',
 };
 /** Places by the numbers that service projects use. */
 const STATE_CODES =
-  'AA AE AK AL AP AR AS AZ CA CO CT DC DE FL FM GA GU HI IA ID IL IN KS KY LA MA MD ME MH MI MN MO MP MS MT NC ND NE NH NJ NM NV NY OH OK OR PA PR PW RI SC SD TN TT TX UT VA VI VT WA WI WV WY'.split(' ');
+  'AA AE AK AL AP AR AS AZ CA CO CT DC DE FL FM GA GU HI IA ID IL IN KS KY LA MA MD ME MH MI MN MO MP MS MT NC ND NE NH NJ NM NV NY OH OK OR PA PR PW RI SC SD TN TT TX UT VA VI VT WA WI WV WY'.split(
+    ' ',
+  );
 const STATE_NAMES: Readonly<Record<string, string>> = { CA: 'CALIFORNIA', NV: 'NEVADA', OR: 'OREGON', TX: 'TEXAS' };
 
 const stateText = (code: string): string => (STATE_NAMES[code] ? `${code}-${STATE_NAMES[code]}` : code);
@@ -20,7 +30,10 @@ const shown = (activity: Activity) => ({
   ...activity,
   registeredYouths: activity.registeredYouths.map((participant) => ({
     ...participant,
-    activityValues: participant.activityValues.map((value) => ({ ...value, activityValueType: VALUE_NAMES[value.activityValueTypeId] ?? '' })),
+    activityValues: participant.activityValues.map((value) => ({
+      ...value,
+      activityValueType: VALUE_NAMES[value.activityValueTypeId] ?? '',
+    })),
   })),
 });
 
@@ -34,10 +47,23 @@ const chargedActivity = ({ state, member, params }: MemberCall<'activityId'>): A
   return activity;
 };
 
-const TEXTS = ['name', 'description', 'startDateTime', 'endDateTime', 'location', 'addressLine1', 'addressLine2', 'city', 'zip5', 'zip4', 'benefitGroup'] as const;
+const TEXTS = [
+  'name',
+  'description',
+  'startDateTime',
+  'endDateTime',
+  'location',
+  'addressLine1',
+  'addressLine2',
+  'city',
+  'zip5',
+  'zip4',
+  'benefitGroup',
+] as const;
 
 const lay = (activity: Activity, sent: Fields): void => {
-  for (const field of TEXTS) if (sent[field] !== undefined) Object.assign(activity, { [field]: sent[field] === null ? null : asText(sent[field]) });
+  for (const field of TEXTS)
+    if (sent[field] !== undefined) Object.assign(activity, { [field]: sent[field] === null ? null : asText(sent[field]) });
   if (sent.activityTypeId !== undefined) activity.activityTypeId = asNumber(sent.activityTypeId);
   if (sent.categoryId !== undefined) activity.categoryId = asNumber(sent.categoryId) || null;
   if (sent.campId !== undefined) activity.campId = asNumber(sent.campId) || null;
@@ -48,7 +74,10 @@ const lay = (activity: Activity, sent: Fields): void => {
 };
 
 const newValue = (state: ServiceState, sent: Fields): ActivityValue => ({
-  id: newId(state), activityValueTypeId: asNumber(sent.activityValueTypeId), activityValue: asNumber(sent.activityValue), note: asText(sent.note),
+  id: newId(state),
+  activityValueTypeId: asNumber(sent.activityValueTypeId),
+  activityValue: asNumber(sent.activityValue),
+  note: asText(sent.note),
 });
 
 const refuseValues = (message: string): never => refuse(422, message);
@@ -60,17 +89,19 @@ const checkTimes = (activity: Activity): void => {
 };
 
 const addParticipants = (state: ServiceState, caller: Member, activity: Activity, sent: unknown) =>
-  asList(sent).map(asFields).flatMap((youth) => {
-    const { userId } = findCharge(state, caller, youth.userId);
-    let participant = activity.registeredYouths.find((known) => known.userId === userId);
-    if (!participant) {
-      participant = { userId, isApproved: false, isDeclined: false, activityValues: [] };
-      activity.registeredYouths.push(participant);
-    }
-    const values = asList(youth.activityValues).map((value) => newValue(state, asFields(value)));
-    participant.activityValues.push(...values);
-    return values.map(({ id }) => ({ userId, updateStatus: 'Success', personDetailId: id }));
-  });
+  asList(sent)
+    .map(asFields)
+    .flatMap((youth) => {
+      const { userId } = findCharge(state, caller, youth.userId);
+      let participant = activity.registeredYouths.find((known) => known.userId === userId);
+      if (!participant) {
+        participant = { userId, isApproved: false, isDeclined: false, activityValues: [] };
+        activity.registeredYouths.push(participant);
+      }
+      const values = asList(youth.activityValues).map((value) => newValue(state, asFields(value)));
+      participant.activityValues.push(...values);
+      return values.map(({ id }) => ({ userId, updateStatus: 'Success', personDetailId: id }));
+    });
 
 /** The sum of one kind of value over the scout's activities of a type, declined ones left out. */
 const total = (state: ServiceState, userId: number, activityTypeId: number, valueTypeId: number): number =>
@@ -89,7 +120,11 @@ export const activityRoutes = [
     return {
       memberId: scout.memberId,
       fullName: fullName(scout),
-      campingLogs: { percentCompleteTowardGoal: share(sum(2, 3), 20), totalNumberOfNights: String(sum(2, 3)), totalNumberOfDays: String(sum(2, 2)) },
+      campingLogs: {
+        percentCompleteTowardGoal: share(sum(2, 3), 20),
+        totalNumberOfNights: String(sum(2, 3)),
+        totalNumberOfDays: String(sum(2, 2)),
+      },
       hikingLogs: { percentCompleteTowardGoal: share(sum(3, 5), 100), totalNumberOfMiles: String(sum(3, 5)) },
       serviceLogs: { percentCompleteTowardGoal: share(sum(1, 1), 16), totalNumberOfHours: String(sum(1, 1)) },
       longCruiseLogs: { percentCompleteTowardGoal: share(sum(4, 9), 20), totalNumberOfDays: String(sum(4, 9)) },
@@ -103,7 +138,8 @@ export const activityRoutes = [
     const found = call.state.activities.filter((activity) => {
       const isOfType = activityTypeId === undefined || activity.activityTypeId === asNumber(activityTypeId);
       const isInTime =
-        (!startDate || activity.endDateTime.slice(0, 10) >= asText(startDate)) && (!endDate || activity.endDateTime.slice(0, 10) <= asText(endDate));
+        (!startDate || activity.endDateTime.slice(0, 10) >= asText(startDate)) &&
+        (!endDate || activity.endDateTime.slice(0, 10) <= asText(endDate));
       const isMeant =
         includeActivities === 'unit'
           ? !activity.isPersonalActivity && activity.hostOrganizationGuid === hostOrganizationGuid
@@ -120,10 +156,26 @@ export const activityRoutes = [
     const body = bodyOf(call);
     if (asList(body.registeredYouths).length === 0) refuseValues('A participant is required');
     const activity: Activity = {
-      id: newId(state), name: '', activityTypeId: 0, categoryId: null, isPersonalActivity: true, isEveryChildOrg: false,
-      description: '', startDateTime: '', endDateTime: '', campId: null, location: null, addressLine1: null, addressLine2: null, city: null,
-      state: null, zip5: null, zip4: null, benefitGroup: null,
-      hostOrganizationGuid: asText(body.hostOrganizationGuid) || asText(body.organizationGuid), registeredYouths: [],
+      id: newId(state),
+      name: '',
+      activityTypeId: 0,
+      categoryId: null,
+      isPersonalActivity: true,
+      isEveryChildOrg: false,
+      description: '',
+      startDateTime: '',
+      endDateTime: '',
+      campId: null,
+      location: null,
+      addressLine1: null,
+      addressLine2: null,
+      city: null,
+      state: null,
+      zip5: null,
+      zip4: null,
+      benefitGroup: null,
+      hostOrganizationGuid: asText(body.hostOrganizationGuid) || asText(body.organizationGuid),
+      registeredYouths: [],
     };
     lay(activity, body);
     checkTimes(activity);
@@ -146,7 +198,8 @@ export const activityRoutes = [
   route('DELETE', '/esb/advancements/v2/activities/:activityId', (call) => {
     const activity = chargedActivity(call);
     call.state.activities = call.state.activities.filter((other) => other !== activity);
-    for (const member of Object.values(call.state.members)) if (member.zenithProjectNumber === activity.id) member.zenithProjectNumber = null;
+    for (const member of Object.values(call.state.members))
+      if (member.zenithProjectNumber === activity.id) member.zenithProjectNumber = null;
     return {};
   }),
 
@@ -167,7 +220,11 @@ export const activityRoutes = [
       if (sent.isDeclined !== undefined) participant.isDeclined = asFlag(sent.isDeclined);
       for (const value of asList(sent.activityValues).map(asFields)) {
         const known = participant.activityValues.find(({ id }) => id === asNumber(value.id));
-        if (known) Object.assign(known, { activityValue: asNumber(value.activityValue), note: value.note === undefined ? known.note : asText(value.note) });
+        if (known)
+          Object.assign(known, {
+            activityValue: asNumber(value.activityValue),
+            note: value.note === undefined ? known.note : asText(value.note),
+          });
       }
     }
     return {};
@@ -176,14 +233,18 @@ export const activityRoutes = [
   route('PUT', '/esb/advancements/activities/:activityId/registeredParticipants/:valueId', (call) => {
     const { value } = findValue(call);
     const sent = bodyOf(call);
-    Object.assign(value, { activityValue: asNumber(sent.activityValue), activityValueTypeId: asNumber(sent.activityValueTypeId) || value.activityValueTypeId });
+    Object.assign(value, {
+      activityValue: asNumber(sent.activityValue),
+      activityValueTypeId: asNumber(sent.activityValueTypeId) || value.activityValueTypeId,
+    });
     return {};
   }),
 
   route('DELETE', '/esb/advancements/activities/:activityId/registeredParticipants/:valueId', (call) => {
     const { activity, participant, value } = findValue(call);
     participant.activityValues = participant.activityValues.filter((other) => other !== value);
-    if (participant.activityValues.length === 0) activity.registeredYouths = activity.registeredYouths.filter((other) => other !== participant);
+    if (participant.activityValues.length === 0)
+      activity.registeredYouths = activity.registeredYouths.filter((other) => other !== participant);
     return {};
   }),
 

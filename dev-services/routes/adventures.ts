@@ -13,25 +13,43 @@ export const listedAdventure = (record: AdvancementRecord, origin: string) => {
   const adventure = adventuresCatalogue().findLast(({ id }) => id === record.id) ?? refuse(404, 'There is no such adventure');
   const { status, percentCompleted, dateCompleted } = summaryOf('adventures', record);
   return {
-    adventureId: adventure.id, adventureName: adventure.name, name: adventure.name, rankId: adventure.rankId,
+    adventureId: adventure.id,
+    adventureName: adventure.name,
+    name: adventure.name,
+    rankId: adventure.rankId,
     rank: ranksCatalogue().find(({ id }) => id === adventure.rankId)?.name ?? adventure.rank,
-    version: record.version, versionId: record.versionId, required: adventure.required, isRequired: adventure.required,
-    sortOrder: adventure.sortOrder, status, percentCompleted, dateCompleted, awardedDate: record.dateAwarded, dateAwarded: record.dateAwarded,
-    leaderApprovedDate: record.leaderApprovedDate, markedCompletedDate: dateCompleted,
-    imageUrl100: servedPicture(adventure.imageUrl100, origin), imageUrl200: servedPicture(adventure.imageUrl200, origin),
+    version: record.version,
+    versionId: record.versionId,
+    required: adventure.required,
+    isRequired: adventure.required,
+    sortOrder: adventure.sortOrder,
+    status,
+    percentCompleted,
+    dateCompleted,
+    awardedDate: record.dateAwarded,
+    dateAwarded: record.dateAwarded,
+    leaderApprovedDate: record.leaderApprovedDate,
+    markedCompletedDate: dateCompleted,
+    imageUrl100: servedPicture(adventure.imageUrl100, origin),
+    imageUrl200: servedPicture(adventure.imageUrl200, origin),
   };
 };
 
 export const adventureRoutes = [
   route('GET', '/esb/advancements/v2/youth/:userId/adventures', ({ state, member, params, origin }) =>
-    Object.values(advancementsOf(state, findCharge(state, member, params.userId)).adventures).map((record) => listedAdventure(record, origin)),
+    Object.values(advancementsOf(state, findCharge(state, member, params.userId)).adventures).map((record) =>
+      listedAdventure(record, origin),
+    ),
   ),
 
   route('GET', '/esb/advancements/adventures/:adventureId/requirements', ({ params }) => {
     const adventureId = asNumber(params.adventureId);
     versionOf('adventures', adventureId);
     return {
-      requirements: requirementRecords('adventures', adventureId).map(({ nameShort, ...requirement }) => ({ ...requirement, shortName: nameShort ?? '' })),
+      requirements: requirementRecords('adventures', adventureId).map(({ nameShort, ...requirement }) => ({
+        ...requirement,
+        shortName: nameShort ?? '',
+      })),
     };
   }),
 
@@ -49,14 +67,27 @@ export const adventureRoutes = [
       requirements: requirementRecords('adventures', adventureId).map((requirement) => {
         const own = progress.get(requirement.id) ?? untouched;
         return {
-          requirementId: requirement.id, requirementName: requirement.name, requirementNumber: requirement.number,
-          listNumber: requirement.listNumber, shortName: requirement.nameShort ?? '', sortOrder: requirement.sortOrder,
-          parentRequirementId: requirement.parentRequirementId, childrenRequired: requirement.childrenRequired,
-          isRequired: requirement.required, isOptional: !requirement.required, isCompleted: own.completed, isStarted: own.started,
-          status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started', percentCompleted: own.completed ? 1 : 0,
-          dateStarted: own.dateStarted || null, dateCompleted: own.dateCompleted || null, markedCompletedDate: own.dateCompleted || null,
-          markedCompletedUserId: own.markedUserId, leaderApprovedDate: own.leaderApprovedDate || null,
-          leaderApprovedUserId: own.leaderApprovedUserId, footerContent: requirement.footer,
+          requirementId: requirement.id,
+          requirementName: requirement.name,
+          requirementNumber: requirement.number,
+          listNumber: requirement.listNumber,
+          shortName: requirement.nameShort ?? '',
+          sortOrder: requirement.sortOrder,
+          parentRequirementId: requirement.parentRequirementId,
+          childrenRequired: requirement.childrenRequired,
+          isRequired: requirement.required,
+          isOptional: !requirement.required,
+          isCompleted: own.completed,
+          isStarted: own.started,
+          status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started',
+          percentCompleted: own.completed ? 1 : 0,
+          dateStarted: own.dateStarted || null,
+          dateCompleted: own.dateCompleted || null,
+          markedCompletedDate: own.dateCompleted || null,
+          markedCompletedUserId: own.markedUserId,
+          leaderApprovedDate: own.leaderApprovedDate || null,
+          leaderApprovedUserId: own.leaderApprovedUserId,
+          footerContent: requirement.footer,
         };
       }),
     };
@@ -66,8 +97,11 @@ export const adventureRoutes = [
     const adventureId = asNumber(call.params.adventureId);
     const version = versionOf('adventures', adventureId);
     // The first tick puts an adventure into the scout's record.
-    return saveRequirements(call, 'adventures', adventureId, ({ adventures }) => (adventures[adventureId] ??= newRecord(adventureId, version))).map(
-      (answer) => ({ ...answer, adventureId, versionId: version.versionId }),
-    );
+    return saveRequirements(
+      call,
+      'adventures',
+      adventureId,
+      ({ adventures }) => (adventures[adventureId] ??= newRecord(adventureId, version)),
+    ).map((answer) => ({ ...answer, adventureId, versionId: version.versionId }));
   }),
 ];

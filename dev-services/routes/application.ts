@@ -19,16 +19,38 @@ const started = (state: ServiceState, scout: Member): Fields => {
   const [unit] = unitsOf(state, scout);
   return {
     applicantInformation: {
-      fullName: fullName(scout), userAddress: scout.address1, userCity: scout.city, userState: scout.state, userZip: scout.zip, userPhone: scout.mobilePhone,
-      emailAddress: scout.email, unitNumber: unit ? `${unit.unitType} ${unit.number}` : '', unitCity: unit?.city ?? '', unitState: unit?.state ?? '',
-      unitZip: unit?.zip ?? '', dateOfBirth: scout.dateOfBirth, wasASprigScout: false, signature: '',
+      fullName: fullName(scout),
+      userAddress: scout.address1,
+      userCity: scout.city,
+      userState: scout.state,
+      userZip: scout.zip,
+      userPhone: scout.mobilePhone,
+      emailAddress: scout.email,
+      unitNumber: unit ? `${unit.unitType} ${unit.number}` : '',
+      unitCity: unit?.city ?? '',
+      unitState: unit?.state ?? '',
+      unitZip: unit?.zip ?? '',
+      dateOfBirth: scout.dateOfBirth,
+      wasASprigScout: false,
+      signature: '',
     },
     scoutSpirit: {
-      parent: parentsOf(state, scout).slice(0, 1).map((parent) => ({
-        fullName: fullName(parent), addressLine1: parent.address1, city: parent.city, state: parent.state, zip5: parent.zip,
-        phone: parent.mobilePhone, email: parent.email, completed: false,
-      })),
-      religious: [{}], educational: [{}], employer: [{}], other: [{}, {}],
+      parent: parentsOf(state, scout)
+        .slice(0, 1)
+        .map((parent) => ({
+          fullName: fullName(parent),
+          addressLine1: parent.address1,
+          city: parent.city,
+          state: parent.state,
+          zip5: parent.zip,
+          phone: parent.mobilePhone,
+          email: parent.email,
+          completed: false,
+        })),
+      religious: [{}],
+      educational: [{}],
+      employer: [{}],
+      other: [{}, {}],
     },
     lifeStatement: { title: '', content: '', draft: false, completed: false, artifacts: [] },
     scoutService: { projectName: '', totalHours: '', startDateTime: null, endDateTime: null },
@@ -46,15 +68,20 @@ const shown = (state: ServiceState, scout: Member, stored: Fields): Fields => {
       .filter(({ zenithRequired }) => zenithRequired === isRequired)
       .map(({ id, name, status, percentCompleted, dateCompleted }) => ({ id, name, status, percentCompleted, dateCompleted }));
   const project = serviceProjectOf(state, scout.userId);
-  const hours = project?.registeredYouths.find(({ userId }) => userId === scout.userId)?.activityValues.find(({ activityValueTypeId }) => activityValueTypeId === 10);
+  const hours = project?.registeredYouths
+    .find(({ userId }) => userId === scout.userId)
+    ?.activityValues.find(({ activityValueTypeId }) => activityValueTypeId === 10);
   return {
     ...stored,
     applicantInformation: { dateOfBirth: scout.dateOfBirth, ...asFields(stored.applicantInformation), memberId: String(scout.memberId) },
     ...(project
       ? {
           scoutService: {
-            ...asFields(stored.scoutService), projectName: project.name, totalHours: String(hours?.activityValue ?? ''),
-            startDateTime: project.startDateTime, endDateTime: project.endDateTime,
+            ...asFields(stored.scoutService),
+            projectName: project.name,
+            totalHours: String(hours?.activityValue ?? ''),
+            startDateTime: project.startDateTime,
+            endDateTime: project.endDateTime,
           },
         }
       : {}),
@@ -76,7 +103,9 @@ export const applicationRoutes = [
     const sent = withoutDerived(bodyOf(call));
     const given = Object.fromEntries(Object.entries(asFields(sent.applicantInformation)).filter(([, value]) => value !== null));
     call.state.applications[scout.userId] = {
-      ...filled, ...sent, applicantInformation: { ...asFields(filled.applicantInformation), ...given },
+      ...filled,
+      ...sent,
+      applicantInformation: { ...asFields(filled.applicantInformation), ...given },
     };
     return {};
   }),
@@ -95,7 +124,8 @@ export const applicationRoutes = [
     if (contentType !== 'application/pdf') refuse(422, 'Only PDF files can be uploaded');
     return {
       preSignedUrl: allowUpload(call.state, call.origin, {
-        path: `life/${scout.userId}.pdf`, type: 'application/pdf',
+        path: `life/${scout.userId}.pdf`,
+        type: 'application/pdf',
         tagging: `userId=${scout.userId}&artifactPurpose=${asText(artifactPurpose)}&isLifeStatement=${String(isLifeStatement === true)}`,
       }),
     };

@@ -31,22 +31,24 @@ const recordFor = (state: ServiceState, advancements: MemberAdvancements, kind: 
 
 const record = ({ state, member, body }: MemberCall, kind: Kind) =>
   listOf(body).flatMap((entry) =>
-    asList(entry[kind]).map(asFields).map((sent) => {
-      // The earned date of an award is the scout's own to record; everything else is a leader's.
-      const isApproval = kind !== 'awards' || sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
-      const youth = isApproval ? findApprovable(state, member, entry.userId) : findCharge(state, member, entry.userId);
-      const advancements = advancementsOf(state, youth);
-      const own = recordFor(state, advancements, kind, sent);
-      if (isApproval) {
-        approve(own, sent, member.userId);
-      } else {
-        const dateEarned = asText(sent.dateEarned);
-        approve(own, { dateEarned, leaderApprovedDate: dateEarned }, member.userId);
-      }
-      if (isApproval) notifyOfApproval(state, youth.userId, kind, own.id);
-      if (kind === 'adventures') creditAdventures(advancements);
-      return { userId: youth.userId, id: own.id, userAwardId: own.userAwardId || null, status: 'Success' };
-    }),
+    asList(entry[kind])
+      .map(asFields)
+      .map((sent) => {
+        // The earned date of an award is the scout's own to record; everything else is a leader's.
+        const isApproval = kind !== 'awards' || sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
+        const youth = isApproval ? findApprovable(state, member, entry.userId) : findCharge(state, member, entry.userId);
+        const advancements = advancementsOf(state, youth);
+        const own = recordFor(state, advancements, kind, sent);
+        if (isApproval) {
+          approve(own, sent, member.userId);
+        } else {
+          const dateEarned = asText(sent.dateEarned);
+          approve(own, { dateEarned, leaderApprovedDate: dateEarned }, member.userId);
+        }
+        if (isApproval) notifyOfApproval(state, youth.userId, kind, own.id);
+        if (kind === 'adventures') creditAdventures(advancements);
+        return { userId: youth.userId, id: own.id, userAwardId: own.userAwardId || null, status: 'Success' };
+      }),
   );
 
 export const approvalRoutes = [

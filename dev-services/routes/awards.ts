@@ -15,10 +15,22 @@ const listed = (record: AdvancementRecord, origin: string) => {
   const award = awardsCatalogue().find(({ id }) => Number(id) === record.id) ?? refuse(404, 'There is no such award');
   const { status, percentCompleted, dateCompleted } = summaryOf('awards', record);
   return {
-    userAwardId: record.userAwardId, awardId: record.id, name: award.name, category: award.category, program: award.program, rank: award.rank,
-    status, percentCompleted, dateStarted: record.dateStarted, dateEarned: dateCompleted, awarded: record.isAwarded,
-    awardedDate: record.dateAwarded, leaderApprovedDate: record.leaderApprovedDate, adultAward: award.adultAward,
-    expiredDate: award.expiredDate, imageUrl100: servedPicture(award.imageUrl100, origin),
+    userAwardId: record.userAwardId,
+    awardId: record.id,
+    name: award.name,
+    category: award.category,
+    program: award.program,
+    rank: award.rank,
+    status,
+    percentCompleted,
+    dateStarted: record.dateStarted,
+    dateEarned: dateCompleted,
+    awarded: record.isAwarded,
+    awardedDate: record.dateAwarded,
+    leaderApprovedDate: record.leaderApprovedDate,
+    adultAward: award.adultAward,
+    expiredDate: award.expiredDate,
+    imageUrl100: servedPicture(award.imageUrl100, origin),
   };
 };
 
@@ -26,9 +38,15 @@ const requirementsOf = (awardId: number, progress?: ReadonlyMap<number, Readonly
   requirementRecords('awards', awardId).map((requirement) => {
     const own = progress?.get(Number(requirement.id)) ?? untouched;
     return {
-      ...requirement, linkedAwardId: '', status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started',
-      completed: flagText(own.completed), started: flagText(own.started), dateStarted: own.dateStarted,
-      dateCompleted: own.dateCompleted, dateEarned: own.dateCompleted, leaderApprovedDate: own.leaderApprovedDate,
+      ...requirement,
+      linkedAwardId: '',
+      status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started',
+      completed: flagText(own.completed),
+      started: flagText(own.started),
+      dateStarted: own.dateStarted,
+      dateCompleted: own.dateCompleted,
+      dateEarned: own.dateCompleted,
+      leaderApprovedDate: own.leaderApprovedDate,
     };
   });
 
@@ -49,7 +67,10 @@ export const awardRoutes = [
     if (record?.id !== awardId) return refuse(404, 'The scout does not have this award');
     const { status, percentCompleted, dateCompleted } = summaryOf('awards', record);
     return {
-      percentCompleted, dateEarned: dateCompleted, awardedDate: record.dateAwarded, status,
+      percentCompleted,
+      dateEarned: dateCompleted,
+      awardedDate: record.dateAwarded,
+      status,
       requirements: requirementsOf(awardId, progressOf(definitionsOf('awards', awardId), record.requirements)),
     };
   }),
@@ -66,8 +87,12 @@ export const awardRoutes = [
       changeRequirements('awards', record, change.requirements, member.userId);
       const { status, percentCompleted } = summaryOf('awards', record);
       return {
-        userAwardId, status, percentCompleted,
-        requirements: asList(change.requirements).map(asFields).map(({ id }) => ({ id: asNumber(id), status: unknown.has(asNumber(id)) ? 'Failed' : 'Success' })),
+        userAwardId,
+        status,
+        percentCompleted,
+        requirements: asList(change.requirements)
+          .map(asFields)
+          .map(({ id }) => ({ id: asNumber(id), status: unknown.has(asNumber(id)) ? 'Failed' : 'Success' })),
       };
     });
   }),
@@ -79,7 +104,10 @@ export const awardRoutes = [
     if (Object.values(awards).some(({ id }) => id === awardId)) refuse(409, 'The scout already has this award');
     const userAwardId = newId(call.state);
     awards[userAwardId] = newRecord(awardId, versionOf('awards', awardId), {
-      userAwardId, isStarted: true, dateStarted: asText(body.dateStarted).slice(0, 10) || today(), lastUpdated: today(),
+      userAwardId,
+      isStarted: true,
+      dateStarted: asText(body.dateStarted).slice(0, 10) || today(),
+      lastUpdated: today(),
     });
     return {};
   }),
@@ -87,13 +115,20 @@ export const awardRoutes = [
   route('POST', '/esb/advancements/youth/awards/:awardId/requirements', (call) => {
     const awardId = asNumber(call.params.awardId);
     const version = versionOf('awards', awardId);
-    const made = asList(bodyOf(call).approvalList).map(asFields).map(({ userId, approvedRequirements }) => {
-      const { awards } = advancementsOf(call.state, findCharge(call.state, call.member, userId));
-      const userAwardId = newId(call.state);
-      const record = (awards[userAwardId] = newRecord(awardId, version, { userAwardId, isStarted: true, dateStarted: today() }));
-      changeRequirements('awards', record, asList(approvedRequirements).map((sent) => ({ completed: true, ...asFields(sent) })), call.member.userId);
-      return `UserAward Id :${userAwardId} created`;
-    });
+    const made = asList(bodyOf(call).approvalList)
+      .map(asFields)
+      .map(({ userId, approvedRequirements }) => {
+        const { awards } = advancementsOf(call.state, findCharge(call.state, call.member, userId));
+        const userAwardId = newId(call.state);
+        const record = (awards[userAwardId] = newRecord(awardId, version, { userAwardId, isStarted: true, dateStarted: today() }));
+        changeRequirements(
+          'awards',
+          record,
+          asList(approvedRequirements).map((sent) => ({ completed: true, ...asFields(sent) })),
+          call.member.userId,
+        );
+        return `UserAward Id :${userAwardId} created`;
+      });
     return { Status: 'Success', Details: made };
   }),
 ];

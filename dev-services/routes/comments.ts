@@ -15,11 +15,20 @@ const isType = (value: string): value is AdvancementType => TYPES.includes(value
 const shown = (state: ServiceState, comment: Comment, origin: string) => {
   const author = state.members[comment.authorUserId];
   return {
-    id: comment.id, userId: comment.authorUserId, firstName: author?.firstName ?? '', middleName: '', lastName: author?.lastName ?? '',
-    pictureURL: author ? pictureOf(author, origin) : '', dateCreated: comment.dateCreated, comments: comment.text,
+    id: comment.id,
+    userId: comment.authorUserId,
+    firstName: author?.firstName ?? '',
+    middleName: '',
+    lastName: author?.lastName ?? '',
+    pictureURL: author ? pictureOf(author, origin) : '',
+    dateCreated: comment.dateCreated,
+    comments: comment.text,
     ...(comment.requirementId === null ? {} : { advancementRequirementId: comment.requirementId }),
     photos: comment.photos.map(({ id, path }) => ({
-      id, smallImage: `${origin}/files/${path}`, largeImage: `${origin}/files/${path}`, pending: !state.files[path],
+      id,
+      smallImage: `${origin}/files/${path}`,
+      largeImage: `${origin}/files/${path}`,
+      pending: !state.files[path],
     })),
   };
 };
@@ -35,9 +44,16 @@ const add = (call: MemberCall<'authorUserId'>): Comment => {
   if (!isType(advancementType)) return refuse(400, 'There is no such kind of advancement');
   const hasRequirement = body.requirementId !== undefined && body.requirementId !== null;
   const comment: Comment = {
-    id: newId(call.state), scoutUserId: findCharge(call.state, call.member, body.scoutUserId).userId, authorUserId: call.member.userId,
-    advancementType, advancementId: asNumber(body.advancementId), userAwardId: asNumber(body.userAwardId) || null,
-    requirementId: hasRequirement ? asNumber(body.requirementId) : null, text: asText(body.body), dateCreated: today(), photos: [],
+    id: newId(call.state),
+    scoutUserId: findCharge(call.state, call.member, body.scoutUserId).userId,
+    authorUserId: call.member.userId,
+    advancementType,
+    advancementId: asNumber(body.advancementId),
+    userAwardId: asNumber(body.userAwardId) || null,
+    requirementId: hasRequirement ? asNumber(body.requirementId) : null,
+    text: asText(body.body),
+    dateCreated: today(),
+    photos: [],
   };
   call.state.comments.push(comment);
   return comment;

@@ -7,14 +7,29 @@ const path = (call: Call<'rest'>): string => call.params.rest;
 
 export const commonRoutes = [
   route('GET', '/core/api/lookups/address', () => [
-    { 'address-types': [{ id: 1, name: 'Home' }, { id: 2, name: 'Work' }] },
+    {
+      'address-types': [
+        { id: 1, name: 'Home' },
+        { id: 2, name: 'Work' },
+      ],
+    },
     { 'council-zip-codes': [{ id: 10, zipCode: '90001' }] },
     { countries: [{ id: 1, name: 'United States' }] },
-    { states: [{ id: 5, name: 'California', short: 'CA' }, { id: 55, name: 'Texas', short: 'TX' }] },
+    {
+      states: [
+        { id: 5, name: 'California', short: 'CA' },
+        { id: 55, name: 'Texas', short: 'TX' },
+      ],
+    },
   ]),
 
   route('GET', '/core/api/lookups/communications', () => [
-    { 'communication-types': [{ id: 3, classificationId: 1, name: ' Mobile ', short: 'MOB' }, { id: 1, classificationId: 1, name: ' Home ', short: 'HOM' }] },
+    {
+      'communication-types': [
+        { id: 3, classificationId: 1, name: ' Mobile ', short: 'MOB' },
+        { id: 1, classificationId: 1, name: ' Home ', short: 'HOM' },
+      ],
+    },
     { classifications: [{ id: 1, name: 'Phone' }] },
     { 'phone-country-codes': [{ id: 1, name: 'United States', code: '1' }] },
   ]),

@@ -7,7 +7,8 @@ import type { MemberAdvancements } from '../seed/advancements';
 import { advancementsOf } from '../state/advancements';
 import { findCharge } from '../state/people';
 
-const requirementsOf = (electiveId: string | number) => defaultElectiveRequirements()[String(electiveId)] ?? refuse(404, 'There is no such elective', 'C404');
+const requirementsOf = (electiveId: string | number) =>
+  defaultElectiveRequirements()[String(electiveId)] ?? refuse(404, 'There is no such elective', 'C404');
 
 /** Records completion dates; none takes a requirement back. */
 export const recordElectives = ({ state, member, body }: MemberCall) => {
@@ -15,7 +16,9 @@ export const recordElectives = ({ state, member, body }: MemberCall) => {
     const { electives } = advancementsOf(state, findCharge(state, member, change.userId));
     for (const sent of asList(change.moElectives).map(asFields)) {
       const id = asNumber(sent.requirementId);
-      const isKnown = Object.values(defaultElectiveRequirements()).some((list) => list?.some(({ moElectiveRequirementId }) => moElectiveRequirementId === id));
+      const isKnown = Object.values(defaultElectiveRequirements()).some((list) =>
+        list?.some(({ moElectiveRequirementId }) => moElectiveRequirementId === id),
+      );
       if (!isKnown) refuse(400, `Unknown requirement: ${id}`);
       const dateCompleted = asText(sent.dateCompleted).slice(0, 10);
       if (dateCompleted) electives[id] = { dateCompleted, leaderApprovedDate: '' };
@@ -46,16 +49,42 @@ export const electiveRoutes = [
     return requirementsOf(params.electiveId).map((requirement) => {
       const own = electives[requirement.moElectiveRequirementId];
       return {
-        moElectiveRequirementId: requirement.moElectiveRequirementId, moElectiveRequirementName: requirement.name,
-        moElectiveLevel: requirement.moLevel, moLevel: requirement.moLevel, versionId: requirement.moVersionId,
-        dateCompleted: own?.dateCompleted ?? null, leaderApprovedDate: own?.leaderApprovedDate || null,
+        moElectiveRequirementId: requirement.moElectiveRequirementId,
+        moElectiveRequirementName: requirement.name,
+        moElectiveLevel: requirement.moLevel,
+        moLevel: requirement.moLevel,
+        versionId: requirement.moVersionId,
+        dateCompleted: own?.dateCompleted ?? null,
+        leaderApprovedDate: own?.leaderApprovedDate || null,
       };
     });
   }),
 
   route('GET', '/esb/advancements/moElectives/:electiveId/requirements', ({ params }) => ({
-    requirements: requirementsOf(params.electiveId).map(({ sortOrder, moLevel, parentRequirementId, childrenRequired, listNumber, shortName, required, footer, requirementNumber, name }) => ({
-      sortOrder, moLevel, parentRequirementId, childrenRequired, listNumber, shortName, required, footer, number: requirementNumber, name,
-    })),
+    requirements: requirementsOf(params.electiveId).map(
+      ({
+        sortOrder,
+        moLevel,
+        parentRequirementId,
+        childrenRequired,
+        listNumber,
+        shortName,
+        required,
+        footer,
+        requirementNumber,
+        name,
+      }) => ({
+        sortOrder,
+        moLevel,
+        parentRequirementId,
+        childrenRequired,
+        listNumber,
+        shortName,
+        required,
+        footer,
+        number: requirementNumber,
+        name,
+      }),
+    ),
   })),
 ];

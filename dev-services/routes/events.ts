@@ -18,14 +18,25 @@ const findEvent = (state: ServiceState, id: unknown): Event =>
   state.events.find((event) => event.id === asNumber(id)) ?? refuse(404, 'There is no such event');
 
 const takesAttendance = (member: Member, event: Event): boolean =>
-  member.memberships.some(({ organizationGuid, positionId }) => organizationGuid === event.organizationGuid && (member.isAdult || ATTENDANCE_POSITIONS.has(positionId)));
+  member.memberships.some(
+    ({ organizationGuid, positionId }) =>
+      organizationGuid === event.organizationGuid && (member.isAdult || ATTENDANCE_POSITIONS.has(positionId)),
+  );
 
 const invited = (state: ServiceState, event: Event, ids: readonly number[], origin: string) =>
   ids.flatMap((id) => {
     const invitee = event.invitees.find(({ userId }) => userId === id);
     const member = state.members[id];
     return invitee && member
-      ? [{ ...invitee, attended: invitee.attended === true, fullName: fullName(member), profileImage: pictureOf(member, origin), isAdult: member.isAdult }]
+      ? [
+          {
+            ...invitee,
+            attended: invitee.attended === true,
+            fullName: fullName(member),
+            profileImage: pictureOf(member, origin),
+            isAdult: member.isAdult,
+          },
+        ]
       : [];
   });
 
@@ -34,8 +45,14 @@ const shown = (state: ServiceState, event: Event, ids: readonly number[], origin
   const organizer = state.members[organizerUserId];
   const unit = state.organizations[organizationGuid];
   return {
-    ...fields, firstName: organizer?.firstName ?? '', lastName: organizer?.lastName ?? '', rsvp: asksForAnswer, units: unit ? [unit.id] : [],
-    showDLEventsDens: event.dens, isAdvancementMeeting: event.linkedAdvancements.length > 0, invitedUsers: invited(state, event, ids, origin),
+    ...fields,
+    firstName: organizer?.firstName ?? '',
+    lastName: organizer?.lastName ?? '',
+    rsvp: asksForAnswer,
+    units: unit ? [unit.id] : [],
+    showDLEventsDens: event.dens,
+    isAdvancementMeeting: event.linkedAdvancements.length > 0,
+    invitedUsers: invited(state, event, ids, origin),
   };
 };
 
@@ -59,16 +76,29 @@ export const eventRoutes = [
   route('GET', '/esb/advancements/events/:eventId/invitees', ({ state, member: caller, params, origin }) => {
     const event = findEvent(state, params.eventId);
     const family = [caller, ...scoutsOf(state, caller)];
-    const isInvolved = family.some(({ userId, memberships }) =>
-      event.invitees.some((invitee) => invitee.userId === userId) || memberships.some(({ organizationGuid }) => organizationGuid === event.organizationGuid));
+    const isInvolved = family.some(
+      ({ userId, memberships }) =>
+        event.invitees.some((invitee) => invitee.userId === userId) ||
+        memberships.some(({ organizationGuid }) => organizationGuid === event.organizationGuid),
+    );
     if (!isInvolved) refuse(403, 'You may not see who is invited');
     return event.invitees.flatMap(({ userId, attended, rsvp, rsvpCode }) => {
       const member = state.members[userId];
       return member
-        ? [{
-            userId, firstName: member.firstName, lastName: member.lastName, profileImage: pictureOf(member, origin), gender: member.gender,
-            isAdult: member.isAdult, attended, rsvp, rsvpCode, canTakeAttendance: takesAttendance(member, event),
-          }]
+        ? [
+            {
+              userId,
+              firstName: member.firstName,
+              lastName: member.lastName,
+              profileImage: pictureOf(member, origin),
+              gender: member.gender,
+              isAdult: member.isAdult,
+              attended,
+              rsvp,
+              rsvpCode,
+              canTakeAttendance: takesAttendance(member, event),
+            },
+          ]
         : [];
     });
   }),
@@ -76,12 +106,14 @@ export const eventRoutes = [
   route('PUT', '/esb/advancements/v2/events/:eventId/invitees', (call) => {
     const { state, member } = call;
     const event = findEvent(state, call.params.eventId);
-    const changes = asList(bodyOf(call).users).map(asFields).map((sent) => {
-      const invitee = event.invitees.find(({ userId }) => userId === asNumber(sent.userId)) ?? refuse(404, 'This person is not invited');
-      if (sent.attended !== undefined && !takesAttendance(member, event)) refuse(403, 'You may not take attendance');
-      if (sent.attended === undefined) findCharge(state, member, sent.userId);
-      return { invitee, sent };
-    });
+    const changes = asList(bodyOf(call).users)
+      .map(asFields)
+      .map((sent) => {
+        const invitee = event.invitees.find(({ userId }) => userId === asNumber(sent.userId)) ?? refuse(404, 'This person is not invited');
+        if (sent.attended !== undefined && !takesAttendance(member, event)) refuse(403, 'You may not take attendance');
+        if (sent.attended === undefined) findCharge(state, member, sent.userId);
+        return { invitee, sent };
+      });
     // Only when all changes are allowed does any of them count.
     for (const { invitee, sent } of changes) {
       if (sent.attended !== undefined) invitee.attended = sent.attended === null ? null : asFlag(sent.attended);
@@ -100,7 +132,9 @@ export const eventRoutes = [
         event.startDate.slice(0, 10) >= (query.get('startDate') ?? '') &&
         event.startDate.slice(0, 10) <= (query.get('endDate') ?? today()),
     );
-    const answers = mine.flatMap(({ invitees }) => invitees.filter((invitee) => invitee.userId === userId && (invitee.attended !== null || invitee.rsvp === false)));
+    const answers = mine.flatMap(({ invitees }) =>
+      invitees.filter((invitee) => invitee.userId === userId && (invitee.attended !== null || invitee.rsvp === false)),
+    );
     const attended = answers.filter((invitee) => invitee.attended).length;
     const share = (count: number) => (answers.length > 0 ? count / answers.length : 0);
     return { percentageOfEventsAttended: share(attended), percentageOfEventsMissedDeclined: share(answers.length - attended) };
@@ -128,7 +162,10 @@ export const eventRoutes = [
           const nextFrom = ranks[index + 1]?.from;
           const days = (Date.parse(nextFrom ?? term.endDate ?? today()) - Date.parse(from)) / 86_400_000;
           return {
-            ...term, rankId, rank: ranksCatalogue().find(({ id }) => id === rankId)?.name ?? '', image: null,
+            ...term,
+            rankId,
+            rank: ranksCatalogue().find(({ id }) => id === rankId)?.name ?? '',
+            image: null,
             positionImageUrl200: `${origin}/pictures/images/positions/${term.positionId}_200.png`,
             // The day of a new rank counts for that one.
             numberOfDaysInPosition: nextFrom ? days : days + 1,

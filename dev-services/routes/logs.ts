@@ -24,7 +24,10 @@ const entryOf = (type: LogType, id: number, sent: Fields): LogEntry => {
   const names = [...AMOUNTS[type].counted, ...AMOUNTS[type].further];
   if (!asText(sent.completedDate)) refuse(422, 'A date is required');
   return {
-    id, location: asText(sent.location), completedDate: asText(sent.completedDate).slice(0, 10), comments: asText(sent.comments),
+    id,
+    location: asText(sent.location),
+    completedDate: asText(sent.completedDate).slice(0, 10),
+    comments: asText(sent.comments),
     amounts: Object.fromEntries(names.map((name) => [name, asText(sent[name]) || '0'])),
   };
 };
@@ -39,8 +42,15 @@ const paymentOf = (userId: number, paymentLogId: number, body: Fields): PaymentL
   const amount = Math.abs(asNumber(body.amount));
   if (!amount) refuse(422, 'An amount is required');
   return {
-    paymentLogId, paymentType, amount: NEGATIVE.has(paymentType) ? -amount : amount, unitId: asNumber(body.unitId), userId,
-    description: asText(body.description), notes: asText(body.notes), category: asText(body.category), logDate: asText(body.logDate).slice(0, 10) || today(),
+    paymentLogId,
+    paymentType,
+    amount: NEGATIVE.has(paymentType) ? -amount : amount,
+    unitId: asNumber(body.unitId),
+    userId,
+    description: asText(body.description),
+    notes: asText(body.notes),
+    category: asText(body.category),
+    logDate: asText(body.logDate).slice(0, 10) || today(),
     ...(body.applyPaymentLogId ? { applyPaymentLogId: asNumber(body.applyPaymentLogId) } : {}),
     ...(body.paymentDueDate ? { paymentDueDate: asText(body.paymentDueDate) } : {}),
     ...(body.payoutBatchId ? { payoutBatchId: asText(body.payoutBatchId) } : {}),
@@ -51,7 +61,9 @@ const addPayment = (call: MemberCall<'userId'>): PaymentLog => {
   const { userId } = findCharge(call.state, call.member, call.params.userId);
   const body = bodyOf(call);
   // The application repeats a request whose answer it missed; money must not be counted twice.
-  const known = body.payoutBatchId ? call.state.payments.find((row) => row.userId === userId && row.payoutBatchId === body.payoutBatchId) : undefined;
+  const known = body.payoutBatchId
+    ? call.state.payments.find((row) => row.userId === userId && row.payoutBatchId === body.payoutBatchId)
+    : undefined;
   if (known) return known;
   const row = paymentOf(userId, newId(call.state), body);
   call.state.payments.push(row);

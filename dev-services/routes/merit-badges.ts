@@ -16,8 +16,14 @@ const counselorOf = (state: ServiceState, userId: number | null, origin: string)
   const counselor = userId === null ? undefined : state.members[userId];
   return counselor && !counselor.isDeleted
     ? {
-        userId: counselor.userId, firstName: counselor.firstName, middleName: '', lastName: counselor.lastName,
-        mobilePhone: counselor.mobilePhone, homePhone: counselor.homePhone, email: counselor.email, picture: pictureOf(counselor, origin),
+        userId: counselor.userId,
+        firstName: counselor.firstName,
+        middleName: '',
+        lastName: counselor.lastName,
+        mobilePhone: counselor.mobilePhone,
+        homePhone: counselor.homePhone,
+        email: counselor.email,
+        picture: pictureOf(counselor, origin),
       }
     : null;
 };
@@ -27,11 +33,26 @@ export const meritBadgeOf = (record: AdvancementRecord, origin = '') => {
   const badge = meritBadgesCatalogue().find(({ id }) => Number(id) === record.id) ?? refuse(404, 'There is no such merit badge');
   const { status, percentCompleted, dateCompleted } = summaryOf('meritBadges', record);
   return {
-    id: record.id, name: badge.name, shortName: badge.shortName, versionId: record.versionId, zenithRequired: badge.zenithRequired === 'True',
-    categoryId: badge.categoryId, category: badge.category, status, percentCompleted, awarded: record.isAwarded,
-    completed: percentCompleted === 1, dateStarted: record.dateStarted, dateCompleted, dateEarned: dateCompleted,
-    dateAwarded: record.dateAwarded, markedCompletedDate: dateCompleted, leaderApprovedDate: record.leaderApprovedDate,
-    lastUpdated: record.lastUpdated, imageUrl100: servedPicture(badge.imageUrl100, origin), requirements: [],
+    id: record.id,
+    name: badge.name,
+    shortName: badge.shortName,
+    versionId: record.versionId,
+    zenithRequired: badge.zenithRequired === 'True',
+    categoryId: badge.categoryId,
+    category: badge.category,
+    status,
+    percentCompleted,
+    awarded: record.isAwarded,
+    completed: percentCompleted === 1,
+    dateStarted: record.dateStarted,
+    dateCompleted,
+    dateEarned: dateCompleted,
+    dateAwarded: record.dateAwarded,
+    markedCompletedDate: dateCompleted,
+    leaderApprovedDate: record.leaderApprovedDate,
+    lastUpdated: record.lastUpdated,
+    imageUrl100: servedPicture(badge.imageUrl100, origin),
+    requirements: [],
   };
 };
 
@@ -46,12 +67,16 @@ export const meritBadgeRoutes = [
   route('GET', '/esb/advancements/meritBadges/:badgeId/requirements', ({ params }) => {
     const badgeId = asNumber(params.badgeId);
     versionOf('meritBadges', badgeId);
-    return { requirements: requirementRecords('meritBadges', badgeId).map((requirement) => ({ ...requirement, id: Number(requirement.id) })) };
+    return {
+      requirements: requirementRecords('meritBadges', badgeId).map((requirement) => ({ ...requirement, id: Number(requirement.id) })),
+    };
   }),
 
   route('GET', '/esb/advancements/v2/youth/:userId/meritBadges/:badgeId/requirements', ({ state, member, params }) => {
     const badgeId = asNumber(params.badgeId);
-    const record = advancementsOf(state, findCharge(state, member, params.userId)).meritBadges[badgeId] ?? refuse(404, 'The scout does not have this merit badge', 'C404');
+    const record =
+      advancementsOf(state, findCharge(state, member, params.userId)).meritBadges[badgeId] ??
+      refuse(404, 'The scout does not have this merit badge', 'C404');
     const progress = progressOf(definitionsOf('meritBadges', badgeId), record.requirements);
     return {
       ...summaryOf('meritBadges', record),
@@ -59,9 +84,15 @@ export const meritBadgeRoutes = [
       requirements: requirementRecords('meritBadges', badgeId).map((requirement) => {
         const own = progress.get(Number(requirement.id)) ?? untouched;
         return {
-          ...requirement, id: Number(requirement.id), status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started',
-          completed: flagText(own.completed), started: flagText(own.started), dateStarted: own.dateStarted, dateCompleted: own.dateCompleted,
-          leaderApprovedUserId: own.leaderApprovedUserId ?? '', counselorApproveUserId: own.counselorUserId ?? '',
+          ...requirement,
+          id: Number(requirement.id),
+          status: own.completed ? 'Completed' : own.started ? 'Started' : 'Not Started',
+          completed: flagText(own.completed),
+          started: flagText(own.started),
+          dateStarted: own.dateStarted,
+          dateCompleted: own.dateCompleted,
+          leaderApprovedUserId: own.leaderApprovedUserId ?? '',
+          counselorApproveUserId: own.counselorUserId ?? '',
         };
       }),
     };
@@ -69,7 +100,12 @@ export const meritBadgeRoutes = [
 
   route('POST', '/esb/advancements/v2/youth/meritBadges/:badgeId/requirements', (call) => {
     const badgeId = asNumber(call.params.badgeId);
-    return saveRequirements(call, 'meritBadges', badgeId, ({ meritBadges }) => meritBadges[badgeId] ?? refuse(404, 'The scout does not have this merit badge', 'C404'));
+    return saveRequirements(
+      call,
+      'meritBadges',
+      badgeId,
+      ({ meritBadges }) => meritBadges[badgeId] ?? refuse(404, 'The scout does not have this merit badge', 'C404'),
+    );
   }),
 
   route('POST', '/esb/advancements/youth/:userId/meritBadges', (call) => {
@@ -78,7 +114,9 @@ export const meritBadgeRoutes = [
     const { meritBadges } = advancementsOf(call.state, findCharge(call.state, call.member, call.params.userId));
     if (meritBadges[badgeId]) refuse(409, 'The scout already has this merit badge');
     meritBadges[badgeId] = newRecord(badgeId, versionOf('meritBadges', badgeId), {
-      isStarted: true, dateStarted: asText(body.dateStarted).slice(0, 10) || today(), lastUpdated: today(),
+      isStarted: true,
+      dateStarted: asText(body.dateStarted).slice(0, 10) || today(),
+      lastUpdated: today(),
     });
     return { id: badgeId };
   }),

@@ -26,7 +26,9 @@ export const notificationRoutes = [
     const subscriberId = ownId(member, body.subscriberId);
     const deviceId = body.deviceId === null ? null : asText(body.deviceId);
     const token = asText(body.token);
-    let subscription = subscriptionsOf(state, subscriberId).find((known) => (deviceId !== null && known.deviceId === deviceId) || (token !== '' && known.token === token));
+    let subscription = subscriptionsOf(state, subscriberId).find(
+      (known) => (deviceId !== null && known.deviceId === deviceId) || (token !== '' && known.token === token),
+    );
     if (!subscription) {
       subscription = { deviceId, token, subscriberId, topics: {} };
       state.subscriptions.push(subscription);
@@ -48,7 +50,9 @@ export const notificationRoutes = [
   }),
 
   route('GET', '/notifications/subscription/:subscriberId/:token', ({ state, member, params }) => {
-    const found = subscriptionsOf(state, ownId(member, params.subscriberId)).find(({ token, deviceId }) => token === params.token || deviceId === params.token);
+    const found = subscriptionsOf(state, ownId(member, params.subscriberId)).find(
+      ({ token, deviceId }) => token === params.token || deviceId === params.token,
+    );
     return found ? { subscriptions: found.topics } : refuse(404, 'This device has no subscriptions', 'C404');
   }),
 
@@ -62,7 +66,11 @@ export const notificationRoutes = [
       )
       .toSorted((one, other) => (one.createdAt < other.createdAt ? 1 : -1))
       .map(({ id, title, body, createdAt, userId, type, subject, read }) => ({
-        id, title, body, createdAt, read: state.readNotifications[subscriberId]?.includes(id) ? true : read,
+        id,
+        title,
+        body,
+        createdAt,
+        read: state.readNotifications[subscriberId]?.includes(id) ? true : read,
         data: { notificationId: id, subscriberId, type, userId: String(userId), ...subject },
       }));
   }),
@@ -78,13 +86,23 @@ export const notificationRoutes = [
 
   route('GET', `${GIVE}/organization/:guid/:personGuid/fundraisers/youth`, ({ state, member, params }) => {
     const { guid } = findOrganization(state, params.guid);
-    const youth = Object.values(state.members).find(({ personGuid }) => personGuid === params.personGuid) ?? refuse(404, 'There is no such person', 'C404');
+    const youth =
+      Object.values(state.members).find(({ personGuid }) => personGuid === params.personGuid) ??
+      refuse(404, 'There is no such person', 'C404');
     findCharge(state, member, youth.userId);
-    return { results: state.fundraisers.filter(({ organizationGuid }) => organizationGuid === guid).map(({ order: _, organizationGuid: __, ...fundraiser }) => fundraiser) };
+    return {
+      results: state.fundraisers
+        .filter(({ organizationGuid }) => organizationGuid === guid)
+        .map(({ order: _, organizationGuid: __, ...fundraiser }) => fundraiser),
+    };
   }),
 
-  route('GET', `${GIVE}/organization/:guid/fundraisers/youth/:fundraiserId`, ({ state, params }) =>
-    state.fundraisers.find(({ id, organizationGuid }) => id === params.fundraiserId && organizationGuid === params.guid) ?? refuse(404, 'There is no such fundraiser', 'C404'),
+  route(
+    'GET',
+    `${GIVE}/organization/:guid/fundraisers/youth/:fundraiserId`,
+    ({ state, params }) =>
+      state.fundraisers.find(({ id, organizationGuid }) => id === params.fundraiserId && organizationGuid === params.guid) ??
+      refuse(404, 'There is no such fundraiser', 'C404'),
   ),
 
   route('POST', `${GIVE}/pos/sale`, (call) => {
@@ -101,9 +119,12 @@ export const notificationRoutes = [
   }),
 
   openRoute('GET', '/fundraising', () =>
-    page('Fundraising', `<p id="session"></p><script>
+    page(
+      'Fundraising',
+      `<p id="session"></p><script>
 var address = location.search + location.hash;
 document.getElementById('session').textContent = /[?&]sessionToken=[^&]+/.test(address) ? 'You are signed in.' : 'Please sign in.';
-</script>`),
+</script>`,
+    ),
   ),
 ];

@@ -9,7 +9,18 @@ import { profileOf } from '../state/profile';
 import { rolesOf } from '../state/roles';
 import { newId } from '../state/service-state';
 
-const CONTACT_FIELDS = ['address1', 'address2', 'city', 'email', 'nickName', 'homePhone', 'mobilePhone', 'state', 'workPhone', 'zip'] as const;
+const CONTACT_FIELDS = [
+  'address1',
+  'address2',
+  'city',
+  'email',
+  'nickName',
+  'homePhone',
+  'mobilePhone',
+  'state',
+  'workPhone',
+  'zip',
+] as const;
 
 const matches = (member: Member, sought: Readonly<Record<string, unknown>>): boolean =>
   !member.isAdult &&
@@ -73,8 +84,12 @@ export const personRoutes = [
     Object.values(call.state.members)
       .filter((member) => matches(member, bodyOf(call)))
       .map((youth) => ({
-        userId: String(youth.userId), memberId: String(youth.memberId), firstName: youth.firstName, lastName: youth.lastName,
-        emailAddress: youth.email, zipCode: youth.zip,
+        userId: String(youth.userId),
+        memberId: String(youth.memberId),
+        firstName: youth.firstName,
+        lastName: youth.lastName,
+        emailAddress: youth.email,
+        zipCode: youth.zip,
       })),
   ),
 
@@ -85,13 +100,20 @@ export const personRoutes = [
     const requested = asList(body.scouts).map(asFields);
     const scouts = requested.map((scout) => {
       const found = findMember(state, scout.userId);
-      return matches(found, { ...scout, firstName: found.firstName, lastName: found.lastName }) ? found : refuse(400, 'The details do not match this scout');
+      return matches(found, { ...scout, firstName: found.firstName, lastName: found.lastName })
+        ? found
+        : refuse(400, 'The details do not match this scout');
     });
     if (scouts.length === 0) refuse(400, 'No scout was named');
     for (const scout of scouts) {
       const known = state.connections.find(({ adultUserId, userId }) => adultUserId === member.userId && userId === scout.userId);
       if (known) {
-        refuse(409, known.isApproved ? `You are already connected to ${fullName(scout)}.` : `Your request for ${fullName(scout)} is waiting for approval.`);
+        refuse(
+          409,
+          known.isApproved
+            ? `You are already connected to ${fullName(scout)}.`
+            : `Your request for ${fullName(scout)} is waiting for approval.`,
+        );
       }
     }
     for (const { userId } of scouts) {
@@ -109,7 +131,11 @@ export const personRoutes = [
     if (!memberId || !name) refuse(400, 'Member id and name are required');
     const passbookId = `pass-${newId(call.state)}`;
     call.state.passes[passbookId] = {
-      memberId: asText(memberId), name: asText(name), location: asText(location), position: asText(position), issued: day(0),
+      memberId: asText(memberId),
+      name: asText(name),
+      location: asText(location),
+      position: asText(position),
+      issued: day(0),
     };
     return { passbookId };
   }),

@@ -17,10 +17,21 @@ const listed = (record: AdvancementRecord) => {
     programId,
     program,
     rank: {
-      id: record.id, name, level, version: record.version, versionId: record.versionId, status, percentCompleted,
-      dateEarned: dateCompleted, awarded: record.isAwarded, awardedDate: record.dateAwarded, awardedUserId: record.awardedUserId,
-      leaderApprovedDate: record.leaderApprovedDate, leaderApprovedUserId: record.leaderApprovedUserId,
-      markedCompletedDate: dateCompleted, markedCompletedUserId: null,
+      id: record.id,
+      name,
+      level,
+      version: record.version,
+      versionId: record.versionId,
+      status,
+      percentCompleted,
+      dateEarned: dateCompleted,
+      awarded: record.isAwarded,
+      awardedDate: record.dateAwarded,
+      awardedUserId: record.awardedUserId,
+      leaderApprovedDate: record.leaderApprovedDate,
+      leaderApprovedUserId: record.leaderApprovedUserId,
+      markedCompletedDate: dateCompleted,
+      markedCompletedUserId: null,
     },
   };
 };
@@ -41,7 +52,9 @@ export const rankRoutes = [
     versionOf('ranks', asNumber(params.rankId));
     return {
       requirements: requirementRecords('ranks', asNumber(params.rankId)).map((record) => ({
-        ...record, id: Number(record.id), versionId: Number(record.versionId),
+        ...record,
+        id: Number(record.id),
+        versionId: Number(record.versionId),
       })),
     };
   }),
@@ -75,7 +88,10 @@ export const rankRoutes = [
           markedCompletedUserId: own.markedUserId ?? '',
           linkedAdventure: adventure ? { ...listedAdventure(adventure, origin), id: adventure.id } : null,
           linkedElectiveAdventures: asksForElective(requirement)
-            ? electives.map((elective) => ({ ...listedAdventure(adventures[elective.id] ?? newRecord(elective.id, elective), origin), id: elective.id }))
+            ? electives.map((elective) => ({
+                ...listedAdventure(adventures[elective.id] ?? newRecord(elective.id, elective), origin),
+                id: elective.id,
+              }))
             : [],
           linkedAward: null,
         };
@@ -85,7 +101,12 @@ export const rankRoutes = [
 
   route('POST', '/esb/advancements/v2/youth/ranks/:rankId/requirements', (call) => {
     const rankId = asNumber(call.params.rankId);
-    return saveRequirements(call, 'ranks', rankId, ({ ranks }) => ranks[rankId] ?? refuse(404, 'The scout does not have this rank', 'C404'));
+    return saveRequirements(
+      call,
+      'ranks',
+      rankId,
+      ({ ranks }) => ranks[rankId] ?? refuse(404, 'The scout does not have this rank', 'C404'),
+    );
   }),
 
   route('POST', '/esb/advancements/youth/:userId/ranks', (call) => {

@@ -21,7 +21,8 @@ export const signInRoutes = [
     state.signInCounts[login] = (state.signInCounts[login] ?? 0) + 1;
     const member = memberOfLogin(state, login);
     const password = asText(bodyOf(call).password);
-    if (!password) throw new ServiceError(400, 'Invalid request', 'M400', { errors: [{ message: '' }, { message: 'Password is required' }] });
+    if (!password)
+      throw new ServiceError(400, 'Invalid request', 'M400', { errors: [{ message: '' }, { message: 'Password is required' }] });
     if (!member || member.password !== password) {
       throw new ServiceError(401, 'The user name or password is wrong.', 'M401', { errors: [] });
     }
@@ -50,7 +51,11 @@ export const signInRoutes = [
   ),
 
   route('GET', '/core/api/users/:memberId/sessions/masquerade', ({ state, member, params }) =>
-    targetOf(state, member, Object.values(state.members).find(({ memberId }) => String(memberId) === params.memberId)),
+    targetOf(
+      state,
+      member,
+      Object.values(state.members).find(({ memberId }) => String(memberId) === params.memberId),
+    ),
   ),
 
   route('DELETE', '/core/api/users/:login', ({ state, member, params }) => {

@@ -14,7 +14,10 @@ import type { ServiceState } from '../state/service-state';
 const FORUM_POSITIONS = new Set([152, 154, 3]);
 
 const addressOf = (organization: Organization, addressLine1: string) => ({
-  addressLine1, city: organization.city, state: organization.state, zip5: organization.zip,
+  addressLine1,
+  city: organization.city,
+  state: organization.state,
+  zip5: organization.zip,
 });
 
 const ageOf = (dateOfBirth: string): number => {
@@ -26,7 +29,9 @@ const ageOf = (dateOfBirth: string): number => {
 const rosterOf = (state: ServiceState, caller: Member, guid: string): Organization => {
   const organization = findOrganization(state, guid);
   const own = [caller, ...Object.values(state.members).filter((youth) => parentsOf(state, youth).includes(caller))];
-  const isAllowed = own.some(({ memberships }) => memberships.some(({ organizationGuid }) => organizationGuid === guid || organizationGuid === organization.councilGuid));
+  const isAllowed = own.some(({ memberships }) =>
+    memberships.some(({ organizationGuid }) => organizationGuid === guid || organizationGuid === organization.councilGuid),
+  );
   return isAllowed ? organization : refuse(403, 'You may not see the people of this unit');
 };
 
@@ -44,13 +49,26 @@ const youthsOf = (state: ServiceState, organization: Organization, origin: strin
   positionsIn(state, organization.guid)
     .filter(({ member }) => !member.isAdult)
     .map(({ member, membership }) => ({
-      userId: String(member.userId), personGuid: member.personGuid, memberId: member.memberId, firstName: member.firstName, lastName: member.lastName,
-      personFullName: fullName(member), gender: member.gender, age: ageOf(member.dateOfBirth), dateOfBirth: member.dateOfBirth,
-      pictureUrl: pictureOf(member, origin), position: membership.position,
-      positions: [{
-        denId: membership.denId ?? null, denType: membership.den ?? '', denNumber: membership.denNumber ?? '',
-        patrolId: membership.patrolId ?? null, patrolName: membership.patrol ?? '',
-      }],
+      userId: String(member.userId),
+      personGuid: member.personGuid,
+      memberId: member.memberId,
+      firstName: member.firstName,
+      lastName: member.lastName,
+      personFullName: fullName(member),
+      gender: member.gender,
+      age: ageOf(member.dateOfBirth),
+      dateOfBirth: member.dateOfBirth,
+      pictureUrl: pictureOf(member, origin),
+      position: membership.position,
+      positions: [
+        {
+          denId: membership.denId ?? null,
+          denType: membership.den ?? '',
+          denNumber: membership.denNumber ?? '',
+          patrolId: membership.patrolId ?? null,
+          patrolName: membership.patrol ?? '',
+        },
+      ],
       highestRanksApproved: highestRank(state, member, organization, (status) => status === 'Leader Approved' || status === 'Awarded'),
       highestRanksAwarded: highestRank(state, member, organization, (status) => status === 'Awarded'),
     }));
@@ -64,11 +82,13 @@ export const unitRoutes = [
     const isForumReady = organization.forumSlug !== '' && organization.readsUntilForum === 0;
     if (organization.forumSlug && !isForumReady) organization.readsUntilForum -= 1;
     return {
-      name: organization.name, mkOrganizationId: organization.id,
+      name: organization.name,
+      mkOrganizationId: organization.id,
       ...(council ? { councilGuid: council.guid, councilName: council.name, districtName: 'Lakes' } : {}),
       primaryAddress: addressOf(organization, organization.address),
       ...(organization.programId ? { unitMeetingInformation: addressOf(organization, organization.meetingPlace) } : {}),
-      long: organization.long, lat: organization.lat,
+      long: organization.long,
+      lat: organization.lat,
       unitTrio: organization.keyLeaders.map((personFullName) => ({ personFullName })),
       webContact: organization.webSite ? [{ contact: organization.webSite }] : [],
       tinyUrl: organization.joinAddress,
@@ -93,24 +113,37 @@ export const unitRoutes = [
       .map(({ member, membership }) => {
         const expires = state.trainings[member.personGuid]?.safeguarding.sgtExpireDate;
         return {
-          userId: member.userId, firstName: member.firstName, lastName: member.lastName, position: membership.position, positionId: membership.positionId,
-          sgtStatus: expires && expires.slice(0, 10) >= today() ? 'Current' : 'Expired', pictureUrl: pictureOf(member, origin),
+          userId: member.userId,
+          firstName: member.firstName,
+          lastName: member.lastName,
+          position: membership.position,
+          positionId: membership.positionId,
+          sgtStatus: expires && expires.slice(0, 10) >= today() ? 'Current' : 'Expired',
+          pictureUrl: pictureOf(member, origin),
           primaryEmailInfo: { emailAddress: member.email },
           primaryPhoneInfo: {
-            phoneAreaCode: member.mobilePhone.slice(0, 3), phonePrefix: member.mobilePhone.slice(3, 6), phoneLineNumber: member.mobilePhone.slice(6),
+            phoneAreaCode: member.mobilePhone.slice(0, 3),
+            phonePrefix: member.mobilePhone.slice(3, 6),
+            phoneLineNumber: member.mobilePhone.slice(6),
           },
         };
       }),
   })),
 
   route('GET', '/esb/organizations/v2/units/:guid/parents', ({ state, member: caller, params }) => {
-    const youths = new Set(positionsIn(state, rosterOf(state, caller, params.guid).guid).flatMap(({ member }) => (member.isAdult ? [] : [member])));
+    const youths = new Set(
+      positionsIn(state, rosterOf(state, caller, params.guid).guid).flatMap(({ member }) => (member.isAdult ? [] : [member])),
+    );
     return [...youths].flatMap((youth) =>
       parentsOf(state, youth).map((parent) => ({
         parentUserId: parent.userId,
         parentInformation: {
-          firstName: parent.firstName, lastName: parent.lastName, email: parent.email, mobilePhone: parent.mobilePhone,
-          homePhone: parent.homePhone, workPhone: parent.workPhone,
+          firstName: parent.firstName,
+          lastName: parent.lastName,
+          email: parent.email,
+          mobilePhone: parent.mobilePhone,
+          homePhone: parent.homePhone,
+          workPhone: parent.workPhone,
         },
       })),
     );
@@ -118,7 +151,9 @@ export const unitRoutes = [
 
   route('GET', '/esb/organizations/v2/units/:guid/youths', ({ state, member, params, origin }) => {
     const organization = rosterOf(state, member, params.guid);
-    return hasSubUnits(organization) ? { users: youthsOf(state, organization, origin) } : refuse(404, 'This unit has no such roster', 'C404');
+    return hasSubUnits(organization)
+      ? { users: youthsOf(state, organization, origin) }
+      : refuse(404, 'This unit has no such roster', 'C404');
   }),
 
   route('GET', '/esb/advancements/:guid/youths', ({ state, member, params, origin }) => ({
@@ -129,7 +164,9 @@ export const unitRoutes = [
 
   route('POST', '/discourse', (call) => {
     const organization = findOrganization(call.state, asText(bodyOf(call).unitGuid));
-    const mayCreate = call.member.memberships.some(({ organizationGuid, positionId }) => organizationGuid === organization.guid && FORUM_POSITIONS.has(positionId));
+    const mayCreate = call.member.memberships.some(
+      ({ organizationGuid, positionId }) => organizationGuid === organization.guid && FORUM_POSITIONS.has(positionId),
+    );
     if (!mayCreate) refuse(403, 'Only a senior patrol leader or an administrator of the unit may create its forum.');
     organization.forumSlug ||= `${organization.unitType.toLowerCase()}-${organization.number}`;
     return { slug: organization.forumSlug };

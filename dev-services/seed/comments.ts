@@ -16,8 +16,16 @@ export interface Comment {
 }
 
 const onRank = (id: number, authorUserId: number, text: string, daysAgo: number, advancementId: number, scoutUserId: number): Comment => ({
-  id, scoutUserId, authorUserId, advancementType: 'ranks', advancementId, userAwardId: null, requirementId: null, text,
-  dateCreated: day(-daysAgo), photos: [],
+  id,
+  scoutUserId,
+  authorUserId,
+  advancementType: 'ranks',
+  advancementId,
+  userAwardId: null,
+  requirementId: null,
+  text,
+  dateCreated: day(-daysAgo),
+  photos: [],
 });
 
 export const commentSeed = (): Comment[] => [

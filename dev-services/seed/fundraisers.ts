@@ -23,18 +23,58 @@ export interface Fundraiser {
 }
 
 const product = (productId: number, productName: string, price: number, rest: Partial<Product> = {}): Product => ({
-  productId, productName, sku: `S-${productId}`, price, youthSellingPrice: price, trvNationalCommission: 0, thumbnail: '',
-  bulkShippable: true, is_drop_shippable: false, ...rest,
+  productId,
+  productName,
+  sku: `S-${productId}`,
+  price,
+  youthSellingPrice: price,
+  trvNationalCommission: 0,
+  thumbnail: '',
+  bulkShippable: true,
+  is_drop_shippable: false,
+  ...rest,
 });
 
 /** Some products must not be offered at the door: those shipped to the buyer, and one whose mark is text. */
 const products = (): Product[] => [
-  product(9, 'Sea salt nuts', 15), product(10, 'Caramel mix', 12, { youthSellingPrice: 11.69 }), product(11, 'Trail mix', 10, { thumbnail: undefined }),
-  product(12, 'Gift tin', 30, { is_drop_shippable: true }), product(13, 'Dried apples', 8, { bulkShippable: 'true' }),
+  product(9, 'Sea salt nuts', 15),
+  product(10, 'Caramel mix', 12, { youthSellingPrice: 11.69 }),
+  product(11, 'Trail mix', 10, { thumbnail: undefined }),
+  product(12, 'Gift tin', 30, { is_drop_shippable: true }),
+  product(13, 'Dried apples', 8, { bulkShippable: 'true' }),
 ];
 
 export const fundraiserSeed = (): Fundraiser[] => [
-  { id: 'f-1', organizationGuid: 'ORG-45', title: 'Winter sale', description: 'For the summer camp', campaignName: 'Winter', goal: 1500, pictureUrl: '', processingFee: 0.03, order: products() },
-  { id: 'f-2', organizationGuid: 'ORG-45', title: 'New tents', description: 'Four tents for the patrols', campaignName: 'Tents', goal: 800, pictureUrl: null, order: products().slice(0, 2) },
-  { id: 'f-3', organizationGuid: 'ORG-12', title: 'Den library', description: 'Field guides for every den', campaignName: 'Books', goal: 300, pictureUrl: '', processingFee: 0.03, order: products() },
+  {
+    id: 'f-1',
+    organizationGuid: 'ORG-45',
+    title: 'Winter sale',
+    description: 'For the summer camp',
+    campaignName: 'Winter',
+    goal: 1500,
+    pictureUrl: '',
+    processingFee: 0.03,
+    order: products(),
+  },
+  {
+    id: 'f-2',
+    organizationGuid: 'ORG-45',
+    title: 'New tents',
+    description: 'Four tents for the patrols',
+    campaignName: 'Tents',
+    goal: 800,
+    pictureUrl: null,
+    order: products().slice(0, 2),
+  },
+  {
+    id: 'f-3',
+    organizationGuid: 'ORG-12',
+    title: 'Den library',
+    description: 'Field guides for every den',
+    campaignName: 'Books',
+    goal: 300,
+    pictureUrl: '',
+    processingFee: 0.03,
+    order: products(),
+  },
 ];

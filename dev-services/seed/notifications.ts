@@ -16,8 +16,24 @@ export interface Notification {
   read?: boolean;
 }
 
-const about = (id: string, userId: number, type: string, subject: Record<string, string>, daysAgo: number, body: string, rest: Partial<Notification> = {}): Notification => ({
-  id, title: 'Advancements', body, createdAt: instant(-daysAgo, '08:04:00'), userId, type, subject, read: false, ...rest,
+const about = (
+  id: string,
+  userId: number,
+  type: string,
+  subject: Record<string, string>,
+  daysAgo: number,
+  body: string,
+  rest: Partial<Notification> = {},
+): Notification => ({
+  id,
+  title: 'Advancements',
+  body,
+  createdAt: instant(-daysAgo, '08:04:00'),
+  userId,
+  type,
+  subject,
+  read: false,
+  ...rest,
 });
 
 export const notificationSeed = (): Notification[] => [

@@ -26,16 +26,55 @@ export const paymentSeed = (): PaymentLog[] => [
   ...forScout(202, 9045, [
     // A payment may be listed before the charge it settles.
     { paymentLogId: 122, paymentType: 'Payment', amount: 35, description: 'Cash', logDate: day(-55), applyPaymentLogId: 121 },
-    { paymentLogId: 121, paymentType: 'Charge', amount: -35, description: 'Winter cabin', category: 'Camp', logDate: day(-60), paymentDueDate: day(-50) },
-    { paymentLogId: 123, paymentType: 'Charge', amount: -50, description: 'Dues', logDate: day(-25), paymentDueDate: day(10), clientId: 'test-client' },
+    {
+      paymentLogId: 121,
+      paymentType: 'Charge',
+      amount: -35,
+      description: 'Winter cabin',
+      category: 'Camp',
+      logDate: day(-60),
+      paymentDueDate: day(-50),
+    },
+    {
+      paymentLogId: 123,
+      paymentType: 'Charge',
+      amount: -50,
+      description: 'Dues',
+      logDate: day(-25),
+      paymentDueDate: day(10),
+      clientId: 'test-client',
+    },
     { paymentLogId: 124, paymentType: 'Payment', amount: 20, description: 'Cash', logDate: day(-12), applyPaymentLogId: 123 },
-    { paymentLogId: 125, paymentType: 'Credit', amount: 10, description: 'Helped at the plant sale', category: 'Fundraising', logDate: day(-8) },
+    {
+      paymentLogId: 125,
+      paymentType: 'Credit',
+      amount: 10,
+      description: 'Helped at the plant sale',
+      category: 'Fundraising',
+      logDate: day(-8),
+    },
   ]),
   ...forScout(202, 9007, [
-    { paymentLogId: 126, paymentType: 'Charge', amount: -15, description: 'Guest weekend', category: 'Camp', logDate: day(-5), paymentDueDate: day(20) },
+    {
+      paymentLogId: 126,
+      paymentType: 'Charge',
+      amount: -15,
+      description: 'Guest weekend',
+      category: 'Camp',
+      logDate: day(-5),
+      paymentDueDate: day(20),
+    },
   ]),
   ...forScout(201, 9012, [
-    { paymentLogId: 131, paymentType: 'Charge', amount: -25, description: 'Den supplies', logDate: day(-14), paymentDueDate: day(6), clientId: 'test-client' },
+    {
+      paymentLogId: 131,
+      paymentType: 'Charge',
+      amount: -25,
+      description: 'Den supplies',
+      logDate: day(-14),
+      paymentDueDate: day(6),
+      clientId: 'test-client',
+    },
   ]),
   ...forScout(203, 9045, [
     { paymentLogId: 141, paymentType: 'Charge', amount: -50, description: 'Dues', logDate: day(-40), paymentDueDate: day(-10) },
@@ -44,11 +83,27 @@ export const paymentSeed = (): PaymentLog[] => [
   ]),
   // An adult's own account runs over several units.
   ...forScout(100, 9045, [
-    { paymentLogId: 151, paymentType: 'Charge', amount: -24.5, description: 'Leader training', category: 'Training', logDate: day(-18), paymentDueDate: day(12), clientId: 'test-client' },
+    {
+      paymentLogId: 151,
+      paymentType: 'Charge',
+      amount: -24.5,
+      description: 'Leader training',
+      category: 'Training',
+      logDate: day(-18),
+      paymentDueDate: day(12),
+      clientId: 'test-client',
+    },
     { paymentLogId: 152, paymentType: 'Credit', amount: 12, description: 'Fuel for the trailer', category: 'Travel', logDate: day(-6) },
   ]),
   ...forScout(100, 9012, [
-    { paymentLogId: 153, paymentType: 'Charge', amount: -18, description: 'Adult registration', logDate: day(-90), paymentDueDate: day(-60) },
+    {
+      paymentLogId: 153,
+      paymentType: 'Charge',
+      amount: -18,
+      description: 'Adult registration',
+      logDate: day(-90),
+      paymentDueDate: day(-60),
+    },
     { paymentLogId: 154, paymentType: 'Payment', amount: 18, description: 'Bank transfer', logDate: day(-70), applyPaymentLogId: 153 },
   ]),
 ];

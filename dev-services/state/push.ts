@@ -25,7 +25,10 @@ const nameOf = (kind: Kind, id: number): string => {
 };
 
 /** Puts a notification into the history, and sends it to every device that follows the member. */
-const notify = (state: ServiceState, { title, body, userId, type, subject }: Pick<Notification, 'title' | 'body' | 'userId' | 'type' | 'subject'>): number => {
+const notify = (
+  state: ServiceState,
+  { title, body, userId, type, subject }: Pick<Notification, 'title' | 'body' | 'userId' | 'type' | 'subject'>,
+): number => {
   const id = `n-${newId(state)}`;
   state.notifications.push({ id, title, body, createdAt: new Date().toISOString(), userId, type, subject, read: false });
   const topic = type === 'settings' ? 'settings' : 'advancements';
@@ -55,7 +58,10 @@ export const sendPush = (state: ServiceState, sent: Fields): { sent: number } =>
   const members = userId === undefined ? [...new Set(followed)] : [asText(userId)];
   const counts = members.map((member) =>
     notify(state, {
-      title: asText(title), body: asText(body), type: asText(type), userId: Number(member),
+      title: asText(title),
+      body: asText(body),
+      type: asText(type),
+      userId: Number(member),
       subject: type === 'rank' && !subject.rankId ? { rankId: latestRank(state, member) } : subject,
     }),
   );

@@ -30,8 +30,7 @@ const memberOf = (state: ServiceState, token: string, kinds: readonly TokenKind[
 export const memberOfToken = (state: ServiceState, header: string | undefined): Member | undefined =>
   memberOf(state, /^Bearer +(.+)$/i.exec(header ?? '')?.[1] ?? '', ['t', 'tm']);
 
-export const memberOfSessionToken = (state: ServiceState, token: string): Member | undefined =>
-  memberOf(state, token, ['s', 'sm']);
+export const memberOfSessionToken = (state: ServiceState, token: string): Member | undefined => memberOf(state, token, ['s', 'sm']);
 
 export const validationCodeOf = (sessionToken: string): string =>
   `vc-${createHash('sha256').update(sessionToken).digest('hex').slice(0, 12)}`;

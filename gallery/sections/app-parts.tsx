@@ -107,13 +107,7 @@ export const AppPartsSection = () => {
           selected={chosen}
         />
         <View style={{ height: 140 }}>
-          <Search
-            ListComponent={Names}
-            data={['Ada', 'Ben (leader)']}
-            onCancel={noAction}
-            onSelect={noAction}
-            placeholder="Name"
-          />
+          <Search ListComponent={Names} data={['Ada', 'Ben (leader)']} onCancel={noAction} onSelect={noAction} placeholder="Name" />
         </View>
         <GestureHandlerRootView>
           <Swipeable renderRightActions={() => <AppText style={{ padding: 12 }}>delete</AppText>}>

@@ -32,9 +32,7 @@ import { Sample } from '../parts';
 
 const noAction = () => undefined;
 
-const Connected = ({ children }: { children: ReactNode }) => (
-  <Provider store={getBoundStore() as unknown as Store}>{children}</Provider>
-);
+const Connected = ({ children }: { children: ReactNode }) => <Provider store={getBoundStore() as unknown as Store}>{children}</Provider>;
 
 const NAMES = Array.from({ length: 1000 }, (_, index) => ({ id: index + 1, name: `Scout ${index + 1}` }));
 const SORTS = [
@@ -123,7 +121,14 @@ const TAB_SCREENS = ['Profile', 'Advancements', 'Activities', 'Payment logs'].ma
 }));
 
 const MODALS: ModalProps[] = [
-  { type: 'confirm', title: 'Delete this log?', note: 'It cannot be brought back.', confirmLabel: 'delete', onPress: noAction, onClose: noAction },
+  {
+    type: 'confirm',
+    title: 'Delete this log?',
+    note: 'It cannot be brought back.',
+    confirmLabel: 'delete',
+    onPress: noAction,
+    onClose: noAction,
+  },
   { type: 'error', title: 'The log was not saved', onClose: noAction },
   { type: 'save', title: 'Saving', total: 12, done: 10, fail: 2 },
   { type: 'saveOffline', onClose: noAction },

@@ -45,7 +45,13 @@ export const AlertsSection = () => (
 export const CardsSection = () => (
   <>
     <Sample title="Flat cards">
-      <TvFlatCard title="Camping" subtitle="12 nights" left={<TvIcon name="star" />} right={<TvIcon name="chevron-right" />} onPress={nothing} />
+      <TvFlatCard
+        title="Camping"
+        subtitle="12 nights"
+        left={<TvIcon name="star" />}
+        right={<TvIcon name="chevron-right" />}
+        onPress={nothing}
+      />
       <TvFlatCard style={styles.card} title="Title alone" />
       <TvFlatCard style={styles.card}>
         <TvBodyText>Only content</TvBodyText>

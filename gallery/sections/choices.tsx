@@ -170,7 +170,10 @@ export const ControlsSection = () => {
         <TvPicker options={['Week', 'Month', 'Year']} initialValue="Month" allowDeselect={false} onPick={() => undefined} />
       </Sample>
       <Sample title="Tabs">
-        <TvTabs titles={TABS} contents={Object.fromEntries(TABS.map(({ ref, label }) => [ref, <TvCaption key={ref}>{label}</TvCaption>]))} />
+        <TvTabs
+          titles={TABS}
+          contents={Object.fromEntries(TABS.map(({ ref, label }) => [ref, <TvCaption key={ref}>{label}</TvCaption>]))}
+        />
       </Sample>
       <Sample title="Calendar">
         <TvCalendar showMonthView={isMonth} handleToggleView={() => setIsMonth(!isMonth)} markedDates={marked} />

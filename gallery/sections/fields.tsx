@@ -1,15 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  TvBodyText,
-  TvDatePicker,
-  TvHelperText,
-  TvIcon,
-  TvInputPassword,
-  TvInputText,
-  TvInputTextModal,
-  TvTimePicker,
-} from 'kit';
+import { TvBodyText, TvDatePicker, TvHelperText, TvIcon, TvInputPassword, TvInputText, TvInputTextModal, TvTimePicker } from 'kit';
 import { Sample } from '../parts';
 
 const upperCase = (text: string) => text.toUpperCase();

@@ -20,10 +20,34 @@ import { Sample } from '../parts';
 
 const SIZES = ['tiny', 'small', 'medium', 'large', 'big', 'huge', 'xHuge'] as const;
 const COLORS: ButtonColor[] = [
-  'darkGray', 'lightGray', 'white', 'whiteRed', 'whiteLightBlue', 'red', 'green', 'blue', 'tan', 'program',
-  'clear', 'clearLightBlue', 'clearProgram', 'transparent', 'borderWhite', 'whiteBorder', 'borderGray',
-  'borderLightGray', 'borderGreen', 'borderBlue', 'borderRed', 'borderProgram', 'advancementPanel',
-  'advancementPanelSecondary', 'filter', 'filterSelected', 'filterResults', 'custom',
+  'darkGray',
+  'lightGray',
+  'white',
+  'whiteRed',
+  'whiteLightBlue',
+  'red',
+  'green',
+  'blue',
+  'tan',
+  'program',
+  'clear',
+  'clearLightBlue',
+  'clearProgram',
+  'transparent',
+  'borderWhite',
+  'whiteBorder',
+  'borderGray',
+  'borderLightGray',
+  'borderGreen',
+  'borderBlue',
+  'borderRed',
+  'borderProgram',
+  'advancementPanel',
+  'advancementPanelSecondary',
+  'filter',
+  'filterSelected',
+  'filterResults',
+  'custom',
 ];
 const noAction = () => undefined;
 

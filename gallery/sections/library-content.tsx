@@ -55,7 +55,10 @@ const FILTERS = [
   { type: 'status', name: 'notStarted' },
   { type: 'category', name: 'elective' },
 ];
-const PEOPLE = [{ id: 1, name: 'Robin' }, { id: 2, name: 'Sam' }];
+const PEOPLE = [
+  { id: 1, name: 'Robin' },
+  { id: 2, name: 'Sam' },
+];
 const person = ({ name }: { name: string }) => <AppText size="large">{name}</AppText>;
 
 export const LibraryContentSection = () => {
@@ -95,18 +98,49 @@ export const LibraryContentSection = () => {
         </View>
         <BadgeRow bookmark name="Woodland" onPress={noAction} progress={60} subLabel="Elective" />
         <ProgressBar completeLabel="Level 1" label="Level 2" marker progress={45} showProgressLabel />
-        <AdventuresGrid adventures={[{ id: 1, name: 'Tracks', status: 'completed', dateCompleted: '2026-05-12' }, {}]} navigation={navigation} rankName="Heron" />
+        <AdventuresGrid
+          adventures={[{ id: 1, name: 'Tracks', status: 'completed', dateCompleted: '2026-05-12' }, {}]}
+          navigation={navigation}
+          rankName="Heron"
+        />
       </Sample>
       <Sample title="Merit badges">
-        <MeritBadgesGrid includeAddStartNew isTablet={false} meritBadges={MERIT_BADGES} navigation={navigation} notStartedMeritBadges={NOT_STARTED} />
+        <MeritBadgesGrid
+          includeAddStartNew
+          isTablet={false}
+          meritBadges={MERIT_BADGES}
+          navigation={navigation}
+          notStartedMeritBadges={NOT_STARTED}
+        />
       </Sample>
       <Sample title="Activity logs">
-        <ActivityLogSummaryCard details={{ progress: 46, total: { amount: 7, unit: 'Nights' } }} onPress={noAction} programCode="scoutsTRV" title="Camping" type="campingLogs" />
-        <ActivityLogSummaryCard details={{ progress: 0, total: { amount: 0, unit: 'Miles' } }} programCode="sprigTrevana" title="Hiking" type="hikingLogs" />
-        <ActivityLogSummaryCard details={{ progress: 80, total: { amount: 20, unit: 'Days' } }} programCode="mosselTrevana" title="Long Cruise" type="longCruiseLogs" />
+        <ActivityLogSummaryCard
+          details={{ progress: 46, total: { amount: 7, unit: 'Nights' } }}
+          onPress={noAction}
+          programCode="scoutsTRV"
+          title="Camping"
+          type="campingLogs"
+        />
+        <ActivityLogSummaryCard
+          details={{ progress: 0, total: { amount: 0, unit: 'Miles' } }}
+          programCode="sprigTrevana"
+          title="Hiking"
+          type="hikingLogs"
+        />
+        <ActivityLogSummaryCard
+          details={{ progress: 80, total: { amount: 20, unit: 'Days' } }}
+          programCode="mosselTrevana"
+          title="Long Cruise"
+          type="longCruiseLogs"
+        />
         <Milestones includeCurrentValue milestones={[4, 8, 12]} programCode="ascenda" size={16} total={9} width={3} />
         <View style={{ flexDirection: 'row', justifyContent: 'space-between' }}>
-          <LogTotals total={[{ unit: 'days', amount: 9 }, { unit: 'nights', amount: 8 }]} />
+          <LogTotals
+            total={[
+              { unit: 'days', amount: 9 },
+              { unit: 'nights', amount: 8 },
+            ]}
+          />
           <LogLevels summary={{ progress: 50 }} type="camping" />
         </View>
       </Sample>
@@ -120,8 +154,22 @@ export const LibraryContentSection = () => {
       </Sample>
       <Sample title="Cards">
         <CardLink left={<AppText>1 </AppText>} onPress={noAction} title="Merit badges" />
-        <Card icon="event" leftRender={() => <AppText>left</AppText>} onPress={noAction} subtitle="Subtitle" title="Summer camp" titleDesc="12 July" />
-        <CommunityPost comments={2} content="We walked nine miles along the river and saw a heron." date="2026-05-12" name="Robin" saved summary="River hike" />
+        <Card
+          icon="event"
+          leftRender={() => <AppText>left</AppText>}
+          onPress={noAction}
+          subtitle="Subtitle"
+          title="Summer camp"
+          titleDesc="12 July"
+        />
+        <CommunityPost
+          comments={2}
+          content="We walked nine miles along the river and saw a heron."
+          date="2026-05-12"
+          name="Robin"
+          saved
+          summary="River hike"
+        />
         <CommunityPost date="2026-05-12" name="Robin" summary="River hike" type="short" />
         <View style={{ height: 200 }}>
           <Button label="open the sheet" onPress={() => setSheetOpen(true)} />

@@ -7,8 +7,7 @@ const FOLDER = fileURLToPath(new URL('./images/status-variants/', import.meta.ur
 const SCALE = 2;
 const INK = '#3A2418';
 
-const place = (x, y, scale, content, turn = 0) =>
-  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
+const place = (x, y, scale, content, turn = 0) => `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
 
 /** A flame 100 wide and 140 high, standing on 0,0. */
 const FLAME =
@@ -58,8 +57,7 @@ const bonfire = (body, dark = false) => `
 
 const arm = (path) => `<path d="${path}" fill="none" stroke="#F4511E" stroke-width="9" stroke-linecap="round"/>`;
 
-const star = (x, y, size, color) =>
-  place(x, y, size, `<path d="M0 -10 L3 -3 L10 0 L3 3 L0 10 L-3 3 L-10 0 L-3 -3 Z" fill="${color}"/>`);
+const star = (x, y, size, color) => place(x, y, size, `<path d="M0 -10 L3 -3 L10 0 L3 3 L0 10 L-3 3 L-10 0 L-3 -3 Z" fill="${color}"/>`);
 
 const PICTURES = {
   'bonfire-confirmation': [

@@ -21,7 +21,12 @@ export interface HtmlBodyProps {
 
 const createStyles = (theme: TvTheme) => {
   const { colors, fonts, fontSizes, singleSpace } = theme;
-  const text = (fontSize: number): TextStyle => ({ ...fonts.regular, fontSize, lineHeight: Math.round(fontSize * 1.4), color: colors.text });
+  const text = (fontSize: number): TextStyle => ({
+    ...fonts.regular,
+    fontSize,
+    lineHeight: Math.round(fontSize * 1.4),
+    color: colors.text,
+  });
   const bold: TextStyle = { ...fonts.bold, fontWeight: 'bold' };
   return {
     text: text(fontSizes.large),
@@ -63,7 +68,11 @@ const Picture = ({ address, description }: { address: string; description: strin
   useEffect(() => {
     let isShown = true;
     // A picture that can't be read leaves no hole.
-    Image.getSize(address, (width, height) => isShown && setSize({ width, height }), () => undefined);
+    Image.getSize(
+      address,
+      (width, height) => isShown && setSize({ width, height }),
+      () => undefined,
+    );
     return () => {
       isShown = false;
     };

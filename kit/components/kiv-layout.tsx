@@ -38,12 +38,7 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
 export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, ...layoutProps }: KivLayoutProps) => {
   const styles = useStyleSheet(useTvThemeMode(), 'kiv-layout', createStyles);
   const home = (
-    <TouchableOpacity
-      onPress={() => onHomePress?.()}
-      style={styles.home}
-      accessibilityRole="button"
-      accessibilityLabel="Fundraisers home"
-    >
+    <TouchableOpacity onPress={() => onHomePress?.()} style={styles.home} accessibilityRole="button" accessibilityLabel="Fundraisers home">
       <Image source={kivLogo} style={styles.logo} resizeMode="contain" />
     </TouchableOpacity>
   );
@@ -55,20 +50,12 @@ export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, 
     >
       <View style={styles.cart}>
         <MaterialCommunityIcons name="cart" size={24} color="#fff" />
-        {productsQuantity ? (
-          <TvBadge size={20} variant="error" label={String(productsQuantity)} style={styles.badge} />
-        ) : null}
+        {productsQuantity ? <TvBadge size={20} variant="error" label={String(productsQuantity)} style={styles.badge} /> : null}
       </View>
     </TouchableOpacity>
   );
   const { leftComponent = home, rightComponent = cart, title = 'Fundraisers' } = layoutProps;
   return (
-    <TvLayout
-      headerStyle={styles.header}
-      {...layoutProps}
-      leftComponent={leftComponent}
-      rightComponent={rightComponent}
-      title={title}
-    />
+    <TvLayout headerStyle={styles.header} {...layoutProps} leftComponent={leftComponent} rightComponent={rightComponent} title={title} />
   );
 };

@@ -24,7 +24,11 @@ const dots = animation.layers.map(({ ks, shapes }) => {
     borderRadius: (diameter / 2) * SCALE,
     left: (x - diameter / 2) * SCALE,
     top: (restY - diameter / 2) * SCALE,
-    animationKeyframes: { '0%': { transform: [{ translateY: 0 }] }, ...Object.fromEntries(moves), '100%': { transform: [{ translateY: 0 }] } },
+    animationKeyframes: {
+      '0%': { transform: [{ translateY: 0 }] },
+      ...Object.fromEntries(moves),
+      '100%': { transform: [{ translateY: 0 }] },
+    },
     animationDuration: `${FRAMES / animation.fr}s`,
     animationIterationCount: 'infinite',
     animationTimingFunction: 'ease-in-out',

@@ -75,11 +75,7 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
       <View
         role="group"
         aria-label={label}
-        style={[
-          styles.card,
-          shadow(),
-          { backgroundColor: colors.surface, borderRadius: borderRadius.regular, padding: spacing(3) },
-        ]}
+        style={[styles.card, shadow(), { backgroundColor: colors.surface, borderRadius: borderRadius.regular, padding: spacing(3) }]}
       >
         <TvH3>{label}</TvH3>
         {createElement('input', {

@@ -32,8 +32,6 @@ export const usePressShield = (isOpen: boolean): void => {
 
 /** Takes the presses for a moment; stands once in every window, above all else. */
 export const PressShield = () =>
-  useSyncExternalStore(subscribe, isRaised) ? (
-    <View aria-hidden collapsable={false} style={styles.shield} testID="press-shield" />
-  ) : null;
+  useSyncExternalStore(subscribe, isRaised) ? <View aria-hidden collapsable={false} style={styles.shield} testID="press-shield" /> : null;
 
 const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, zIndex: 10_000 } });

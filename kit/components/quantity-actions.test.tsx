@@ -7,7 +7,7 @@ test('only whole numbers from 0 up become a quantity', () => {
   render(
     <ThemeProvider>
       <QuantityActions initialQuantity={3} onChange={onChange} />
-    </ThemeProvider>
+    </ThemeProvider>,
   );
   const field = screen.getByTestId('input-quantity');
   for (const text of ['12', '-3', '1.5', '1e9', 'two', '']) fireEvent.changeText(field, text);

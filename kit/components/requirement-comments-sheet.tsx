@@ -26,14 +26,16 @@ const ACTIONS = ['onPostComment', 'onPostPhoto', 'onEditComment', 'onDeleteComme
 export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...panelProps }: CommentsSheetProps) => {
   const [failure, setFailure] = useState<string | null>(null);
   /** The page's own dialogs would open behind the sheet: it tells by itself why something was refused. */
-  const watched = (action: (...input: never[]) => unknown) => async (...input: never[]) => {
-    try {
-      return await action(...input);
-    } catch (error) {
-      setFailure(error instanceof Error ? error.message : '');
-      return false;
-    }
-  };
+  const watched =
+    (action: (...input: never[]) => unknown) =>
+    async (...input: never[]) => {
+      try {
+        return await action(...input);
+      } catch (error) {
+        setFailure(error instanceof Error ? error.message : '');
+        return false;
+      }
+    };
   const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
   return (
     <PopupWindow accessibilityLabel={kitText('comments')} animationType="slide" onRequestClose={onClose} statusBarTranslucent>
@@ -43,11 +45,7 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
           <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>
             <TvButton mode="outlined" size="small" iconName="close" label={kitText('close')} onPress={onClose} />
           </Pressable>
-          <WatchedScrollView
-            style={styles.sheetContainer}
-            contentContainerStyle={styles.sheetContent}
-            keyboardShouldPersistTaps="handled"
-          >
+          <WatchedScrollView style={styles.sheetContainer} contentContainerStyle={styles.sheetContent} keyboardShouldPersistTaps="handled">
             <TvRequirementComments {...panelProps} {...actions} requirementId={requirement.id} requirementName={requirement.name} />
             <View style={{ height: getBottomInset() }} />
           </WatchedScrollView>

@@ -38,7 +38,12 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   pressedRow: view({ backgroundColor: theme.colors.selectedElementBackground }),
   // One line of text stands in the middle of its touch area, level with the box before and the comments behind it.
   tick: view({ width: 32, height: TOUCH, alignItems: 'center', justifyContent: 'center' }),
-  number: { ...lineInTouch(theme), lineHeight: Math.round(theme.fontSizes.large * 1.4), minWidth: theme.fontSizes.large * 2, paddingHorizontal: theme.singleSpace / 2 } as TextStyle,
+  number: {
+    ...lineInTouch(theme),
+    lineHeight: Math.round(theme.fontSizes.large * 1.4),
+    minWidth: theme.fontSizes.large * 2,
+    paddingHorizontal: theme.singleSpace / 2,
+  } as TextStyle,
   bold: { ...theme.fonts.bold, fontWeight: 'bold' } as TextStyle,
   rowHtml: view({ ...lineInTouch(theme), flex: 1, backgroundColor: 'transparent' }),
   commentsButton: view({
@@ -89,7 +94,11 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   requirementName: view({ maxHeight: 50, overflow: 'hidden', marginBottom: theme.singleSpace }),
   comment: view({ flexDirection: 'row', paddingVertical: theme.singleSpace, gap: theme.singleSpace * 1.5 }),
   initials: view({ alignItems: 'center', justifyContent: 'center' }),
-  initialsText: { ...theme.fonts.bold, fontWeight: 'bold', color: readableColor(theme.colors.informative, palette.components.avatarBackground) } as TextStyle,
+  initialsText: {
+    ...theme.fonts.bold,
+    fontWeight: 'bold',
+    color: readableColor(theme.colors.informative, palette.components.avatarBackground),
+  } as TextStyle,
   avatar: {
     width: 32,
     height: 32,

@@ -28,7 +28,7 @@ export const Hint = ({ query, hintIndex, text, onSelect, selected = false, style
           <TvBodyText key={index} variant={index === matchIndex ? 'text' : 'informative'} style={PIECE}>
             {piece}
           </TvBodyText>
-        ) : null
+        ) : null,
       )}
     </Pressable>
   );

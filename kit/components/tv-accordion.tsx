@@ -140,11 +140,7 @@ export const TvAccordion = memo(function TvAccordion({
         onPress={toggle}
         style={headerStyle}
       />
-      {isCollapsed ? null : (
-        <TvSurface style={[styles.body, bodyStyle]}>
-          {children}
-        </TvSurface>
-      )}
+      {isCollapsed ? null : <TvSurface style={[styles.body, bodyStyle]}>{children}</TvSurface>}
     </View>
   );
 });

@@ -93,14 +93,12 @@ export const TvAdvancementBadge = ({
       style={[styles.card, isVertical && styles.verticalCard]}
     >
       <View style={[styles.block, isVertical ? styles.verticalBlock : styles.horizontalBlock]}>
-        <TvImage
-          source={image ?? defaultBadge}
-          fallbackSource={defaultBadge}
-          resizeMode="contain"
-          style={[styles.image, imageStyle]}
-        />
+        <TvImage source={image ?? defaultBadge} fallbackSource={defaultBadge} resizeMode="contain" style={[styles.image, imageStyle]} />
         <View style={isVertical ? styles.verticalTexts : styles.horizontalTexts}>
-          <TvBodyText numberOfLines={nameSize ? undefined : NAME_LINES} style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}>
+          <TvBodyText
+            numberOfLines={nameSize ? undefined : NAME_LINES}
+            style={[isVertical ? styles.verticalName : styles.horizontalName, nameSize]}
+          >
             {name}
           </TvBodyText>
           <View>

@@ -66,14 +66,7 @@ export const TvAlert = ({ message, variant = 'informative', timeForAutoDismiss =
       </TvFlatCard>
       {dismissTime > 0 ? (
         <View aria-hidden importantForAccessibility="no-hide-descendants">
-          <TvProgressBar
-            barHeight={4}
-            initial={100}
-            progress={0}
-            timing={dismissTime}
-            progressColor={color}
-            onEndAnimation={endTime}
-          />
+          <TvProgressBar barHeight={4} initial={100} progress={0} timing={dismissTime} progressColor={color} onEndAnimation={endTime} />
         </View>
       ) : null}
     </View>

@@ -77,16 +77,8 @@ export const TvBannerAlert = ({
         </View>
       </View>
       <View style={styles.actions}>
-        {onAction ? (
-          <TvButton mode="text" size="small" capitalize={false} label={actionLabel} onPress={thenClose(onAction)} />
-        ) : null}
-        <TvButton
-          mode="text"
-          size="small"
-          capitalize={false}
-          label={secondaryActionLabel}
-          onPress={thenClose(onSecondaryAction)}
-        />
+        {onAction ? <TvButton mode="text" size="small" capitalize={false} label={actionLabel} onPress={thenClose(onAction)} /> : null}
+        <TvButton mode="text" size="small" capitalize={false} label={secondaryActionLabel} onPress={thenClose(onSecondaryAction)} />
       </View>
     </View>
   );

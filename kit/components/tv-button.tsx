@@ -34,7 +34,13 @@ export interface TvButtonProps {
 }
 
 const createStyles = (theme: TvTheme) => {
-  const { singleSpace, borderRadius: { buttons: borderRadius }, buttons, colors, fontSizes } = theme;
+  const {
+    singleSpace,
+    borderRadius: { buttons: borderRadius },
+    buttons,
+    colors,
+    fontSizes,
+  } = theme;
   const primary = readablePair(buttons.colors.primary);
   const accent = readablePair(buttons.colors.accent);
   const outlined = readablePair(buttons.colors.outlined);
@@ -102,10 +108,7 @@ export const TvButton = memo(function TvButton({
 }: TvButtonProps) {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, 'button', createStyles);
-  const box = useMemo(
-    () => [styles.box, styles[mode], disabled && styles.disabled, style],
-    [disabled, mode, style, styles],
-  );
+  const box = useMemo(() => [styles.box, styles[mode], disabled && styles.disabled, style], [disabled, mode, style, styles]);
   const text = capitalize ? capitalizeWords(label) : label.toUpperCase();
   const textStyle = StyleSheet.flatten<TextStyle>([
     styles.label,
@@ -136,7 +139,9 @@ export const TvButton = memo(function TvButton({
             </View>
           ) : null}
           <TvSectionRender section={leftChildren} style={styles.left} />
-          <Text allowFontScaling={false} selectable={false} style={textStyle}>{text}</Text>
+          <Text allowFontScaling={false} selectable={false} style={textStyle}>
+            {text}
+          </Text>
           <TvSectionRender section={rightChildren} style={styles.right} />
         </View>
       </TouchableRipple>

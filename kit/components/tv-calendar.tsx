@@ -36,8 +36,8 @@ const MissingMonth = () => <TvCaption>{kitText('monthNeedsConnection')}</TvCapti
 const MonthView = lazy(() =>
   import('./month-view').then(
     (module) => ({ default: module.MonthView }),
-    () => ({ default: MissingMonth as unknown as typeof import('./month-view').MonthView })
-  )
+    () => ({ default: MissingMonth as unknown as typeof import('./month-view').MonthView }),
+  ),
 );
 
 export const TvCalendar = memo(function TvCalendar({

@@ -10,7 +10,12 @@ test('a slide that is stopped on its way goes on to its page, unless the user ha
   const scrollTo = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockImplementation(() => undefined);
   render(
     <ThemeProvider>
-      <TvCarousel data={['a', 'b', 'c', 'd', 'e']} interactionsRef={(handle) => (carousel = handle)} renderSlide={(text) => <Text>{text}</Text>} showIndicators={false} />
+      <TvCarousel
+        data={['a', 'b', 'c', 'd', 'e']}
+        interactionsRef={(handle) => (carousel = handle)}
+        renderSlide={(text) => <Text>{text}</Text>}
+        showIndicators={false}
+      />
     </ThemeProvider>,
   );
   const list = screen.UNSAFE_getByType(FlatList);

@@ -126,7 +126,7 @@ export const TvCarousel = <T,>({
       setIndex(target);
       list.current?.scrollToIndex({ index: target, viewPosition: 0.5, viewOffset: 0, animated: true });
     },
-    [length]
+    [length],
   );
   const handle = useMemo(
     () => ({
@@ -136,7 +136,7 @@ export const TvCarousel = <T,>({
       goTo,
       getCurrentIndex: () => index,
     }),
-    [goTo, index, length]
+    [goTo, index, length],
   );
   useInteractionsSource(interactionsRef, handle);
   useEffect(() => {
@@ -157,20 +157,20 @@ export const TvCarousel = <T,>({
       goTo(target);
       if (page === target) release();
     },
-    [goTo, release]
+    [goTo, release],
   );
   const scrollProps = useSettledScroll(settle, release);
   const renderItem = useCallback(
     ({ item, index: position }: { item: T; index: number }) => (
       <View style={[styles.slide, { width, height }, slideStyle]}>{renderSlide(item, position)}</View>
     ),
-    [renderSlide, slideStyle, styles, width, height]
+    [renderSlide, slideStyle, styles, width, height],
   );
   const renderIndicator = useCallback(
     ({ index: position }: { index: number }) => (
       <TvBadge size={indicatorSize} backgroundColor={theme.colors.text} style={{ opacity: position === index ? 1 : 0.3 }} />
     ),
-    [index, indicatorSize, theme]
+    [index, indicatorSize, theme],
   );
 
   return (
@@ -193,7 +193,13 @@ export const TvCarousel = <T,>({
           style={[styles.indicators, { pointerEvents: 'none' }]}
           accessible
           accessibilityRole="image"
-          accessibilityLabel={length > 0 ? kitText('page').replace('{number}', String(index + 1)).replace('{count}', String(length)) : undefined}
+          accessibilityLabel={
+            length > 0
+              ? kitText('page')
+                  .replace('{number}', String(index + 1))
+                  .replace('{count}', String(length))
+              : undefined
+          }
         >
           <FlatList
             data={data}

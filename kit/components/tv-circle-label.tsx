@@ -29,10 +29,7 @@ export const TvCircleLabel = memo(function TvCircleLabel({ label, color, circleC
   const { informative } = theme.colors;
   return (
     <View style={[styles.circle, { borderColor: circleColor || informative }]}>
-      <TvBodyText
-        color={color || informative}
-        style={{ fontSize: theme.fontSizes.medium, fontWeight: bold ? '500' : 'normal' }}
-      >
+      <TvBodyText color={color || informative} style={{ fontSize: theme.fontSizes.medium, fontWeight: bold ? '500' : 'normal' }}>
         {label}
       </TvBodyText>
     </View>

@@ -68,13 +68,16 @@ export const TvDateTimePicker = ({
   const text = useMemo(() => formatter(value), [formatter, value]);
   const isLocked = disabled || pickerProps.disabled === true;
 
-  const openBy = useCallback((isKeyboard: boolean) => {
-    if (isLocked) return;
-    setIsTyped(isKeyboard);
-    if (OPENS_ON_FOCUS) Keyboard.dismiss();
-    setOpenedAt(new Date());
-    setIsOpen(true);
-  }, [isLocked]);
+  const openBy = useCallback(
+    (isKeyboard: boolean) => {
+      if (isLocked) return;
+      setIsTyped(isKeyboard);
+      if (OPENS_ON_FOCUS) Keyboard.dismiss();
+      setOpenedAt(new Date());
+      setIsOpen(true);
+    },
+    [isLocked],
+  );
   const open = useCallback(() => openBy(false), [openBy]);
 
   const report = (date: Date) => {
@@ -94,13 +97,13 @@ export const TvDateTimePicker = ({
   const color = readableText(theme, isLocked ? theme.colors.placeholder : theme.colors.informative, theme.fontSizes.big);
   const opening: Partial<TvInputTextProps> = OPENS_ON_FOCUS
     ? {}
-    : {
+    : ({
         readOnly: true,
         'aria-haspopup': 'dialog',
         onKeyPress: ({ nativeEvent }: { nativeEvent: { key: string } }) => {
           if (nativeEvent.key === 'Enter' || nativeEvent.key === ' ') openBy(true);
         },
-      } as Partial<TvInputTextProps>;
+      } as Partial<TvInputTextProps>);
   const decoration = () => {
     if (typeof icon !== 'string') return icon;
     return allowInput ? (
@@ -132,7 +135,10 @@ export const TvDateTimePicker = ({
         rightChildren={decoration()}
         {...((allowInput
           ? { onEndEditing: ({ nativeEvent }: { nativeEvent: { text: string } }) => readTyped(nativeEvent.text) }
-          : { ...opening, ...(OPENS_ON_FOCUS ? { onFocus: open, showSoftInputOnFocus: false } : { onPress: open }) }) as Partial<TvInputTextProps>)}
+          : {
+              ...opening,
+              ...(OPENS_ON_FOCUS ? { onFocus: open, showSoftInputOnFocus: false } : { onPress: open }),
+            }) as Partial<TvInputTextProps>)}
       />
       <NativePicker
         {...pickerProps}

@@ -7,24 +7,13 @@ interface TvDropdownAnchorProps extends TvAnchorProps {
   indicatorIconName?: string;
 }
 
-export const TvDropdownAnchor = ({
-  indicatorIconName = 'expand-more',
-  open = false,
-  theme,
-  ...anchorProps
-}: TvDropdownAnchorProps) => {
+export const TvDropdownAnchor = ({ indicatorIconName = 'expand-more', open = false, theme, ...anchorProps }: TvDropdownAnchorProps) => {
   const { colors } = useTvThemeMode(theme);
   return (
     <TvAnchor
       open={open}
       theme={theme}
-      right={
-        <TvRotateIcon
-          iconName={indicatorIconName}
-          isRotated={open}
-          style={{ color: open ? colors.informative : colors.text }}
-        />
-      }
+      right={<TvRotateIcon iconName={indicatorIconName} isRotated={open} style={{ color: open ? colors.informative : colors.text }} />}
       {...anchorProps}
     />
   );

@@ -30,7 +30,7 @@ const show = () => {
         <TvDropdownItem value="Otters" />
         <TvDropdownItem value="Owls" />
       </TvDropdown>
-    </ThemeProvider>
+    </ThemeProvider>,
   );
   fireEvent.press(screen.getByText('Otters'));
   return onChange;

@@ -56,7 +56,7 @@ export const getSelectedText = (children: ReactNode, value: unknown, multiple: b
   Children.toArray(children)
     .filter((child): child is ReactElement<RowProps> => isValidElement(child))
     .filter(({ props }) =>
-      multiple ? Array.isArray(value) && value.includes(props.value) : value !== undefined && isEqual(props.value, value)
+      multiple ? Array.isArray(value) && value.includes(props.value) : value !== undefined && isEqual(props.value, value),
     )
     .map(({ props }) => getOptionText(props))
     .join(', ');

@@ -79,9 +79,7 @@ export const TvDualPanel = memo(function TvDualPanel({
               {capitalize(title)}
             </TvH2>
           ) : null}
-          {actionElements && !isLoading ? (
-            <View style={[styles.actions, own.actionContainer]}>{actionElements}</View>
-          ) : null}
+          {actionElements && !isLoading ? <View style={[styles.actions, own.actionContainer]}>{actionElements}</View> : null}
         </View>
       ) : null}
       {headerElements ? (

@@ -22,7 +22,7 @@ test('confirmed filters come in their own order, and closing through the anchor 
   render(
     <ThemeProvider>
       <TvFilter filters={filters} onFilter={onFilter} anchor={<TvText>Filters</TvText>} />
-    </ThemeProvider>
+    </ThemeProvider>,
   );
   const toggle = () => fireEvent.press(screen.getByText('Filters'));
   toggle();

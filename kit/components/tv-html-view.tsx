@@ -27,19 +27,12 @@ const PlainText = ({ html }: { html: string }) => <TvBodyText>{removeHTMLTags(ht
 const HtmlBody = lazy(() =>
   import('./html-body').then(
     (module) => ({ default: module.HtmlBody }),
-    () => ({ default: PlainText as unknown as typeof import('./html-body').HtmlBody })
-  )
+    () => ({ default: PlainText as unknown as typeof import('./html-body').HtmlBody }),
+  ),
 );
 
 /** Draws a text given as HTML with native text views; nothing of it ever reaches a page as markup. */
-export const TvHtmlView = ({
-  content,
-  transform,
-  bold = false,
-  styleSheets,
-  style,
-  onLink,
-}: TvHtmlViewProps) => {
+export const TvHtmlView = ({ content, transform, bold = false, styleSheets, style, onLink }: TvHtmlViewProps) => {
   const html = transform ? transform(content) : content;
   const styles = useStyleSheet(useTvThemeMode(), `html-view-bold-${bold}`, createStyles);
   return (

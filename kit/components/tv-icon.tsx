@@ -45,9 +45,7 @@ export const TvIcon = memo(function TvIcon({
           aria-hidden
         />
       ) : null}
-      {label ? (
-        <TvText style={[{ color: colors.text, fontSize: fontSizes.medium }, labelStyle]}>{label}</TvText>
-      ) : null}
+      {label ? <TvText style={[{ color: colors.text, fontSize: fontSizes.medium }, labelStyle]}>{label}</TvText> : null}
     </View>
   );
 });

@@ -11,11 +11,7 @@ export interface TvInputPasswordProps extends TvInputTextProps {
 /** The icon itself, not its round ground, ends where the icons of other fields do. */
 const IN_LINE = { marginHorizontal: -6.4 };
 
-export const TvInputPassword = memo(function TvInputPassword({
-  showVisibilityIcon = true,
-  rightChildren,
-  ...props
-}: TvInputPasswordProps) {
+export const TvInputPassword = memo(function TvInputPassword({ showVisibilityIcon = true, rightChildren, ...props }: TvInputPasswordProps) {
   const [isRevealed, setIsRevealed] = useState(false);
   return (
     <TvInputText

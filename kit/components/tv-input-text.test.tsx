@@ -61,4 +61,3 @@ test('a password is hidden until asked for', () => {
   fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
   expect(field().props.secureTextEntry).toBe(false);
 });
-

@@ -269,11 +269,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
             onLayout={({ nativeEvent: { layout } }) =>
               setLabelLines(Math.max(1, Math.round(layout.height / lineOf(isLabelResting ? RESTING : RAISED))))
             }
-            style={[
-              styles.label,
-              styles[`${status}Label`],
-              { top: state.labelTop, fontSize: labelSize, pointerEvents: 'none' } as never,
-            ]}
+            style={[styles.label, styles[`${status}Label`], { top: state.labelTop, fontSize: labelSize, pointerEvents: 'none' } as never]}
           >
             {label}
           </Animated.Text>

@@ -28,7 +28,11 @@ export interface TvLayoutProps extends Omit<ScrollViewProps, 'style' | 'children
 
 const createStyles = ({ colors, singleSpace, roundness, fonts, fontSizes }: TvTheme) => {
   const statusBarHeight = getStatusBarHeight();
-  const title: TextStyle = { textAlign: 'center', color: readableColor(colors.specialAccent, colors.specialPrimary), fontSize: fontSizes.large };
+  const title: TextStyle = {
+    textAlign: 'center',
+    color: readableColor(colors.specialAccent, colors.specialPrimary),
+    fontSize: fontSizes.large,
+  };
   return {
     frame: { flex: 1, backgroundColor: colors.specialPrimary } as ViewStyle,
     header: {
@@ -69,12 +73,7 @@ export const TvLayout = memo(function TvLayout({
   const bodyStyle = [styles.body, showTopFrameBorder && styles.roundedBody];
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.frame, style]}>
-      <StatusBar
-        backgroundColor={theme.colors.specialPrimary}
-        barStyle="light-content"
-        translucent
-        hidden={hideStatusBar}
-      />
+      <StatusBar backgroundColor={theme.colors.specialPrimary} barStyle="light-content" translucent hidden={hideStatusBar} />
       {hideHeader ? null : (
         <View style={[styles.header, headerStyle]}>
           {leftComponent}

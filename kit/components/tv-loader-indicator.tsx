@@ -27,14 +27,16 @@ const createStyles = ({ borderRadius, colors, singleSpace }: TvTheme) => ({
   },
 });
 
-export const TvLoaderIndicator = memo(function TvLoaderIndicator({
-  containerStyle,
-  style,
-  autoSize = true,
-}: TvLoaderIndicatorProps) {
+export const TvLoaderIndicator = memo(function TvLoaderIndicator({ containerStyle, style, autoSize = true }: TvLoaderIndicatorProps) {
   const styles = useStyleSheet(useTvThemeMode(), 'loader-indicator', createStyles);
   return (
-    <View role="progressbar" aria-label={kitText('loading')} accessibilityLabel={kitText('loading')} aria-busy style={[styles.pill, containerStyle]}>
+    <View
+      role="progressbar"
+      aria-label={kitText('loading')}
+      accessibilityLabel={kitText('loading')}
+      aria-busy
+      style={[styles.pill, containerStyle]}
+    >
       <LoaderAnimation autoSize={autoSize} style={style} />
     </View>
   );

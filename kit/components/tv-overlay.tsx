@@ -78,7 +78,7 @@ export const usePositionAndSize = (
   popup: Size,
   separation: number,
   screen: Size,
-  portal: Rectangle | null
+  portal: Rectangle | null,
 ): ViewStyle =>
   useMemo(() => {
     const { x, x2, y, ...limits } = placePopup(container, anchor, popup, separation, screen);
@@ -135,10 +135,7 @@ export const TvOverlay = memo(function TvOverlay({
     latestOnDismiss.current?.(closedByHandle);
   }, []);
   const dismissByUser = useCallback(() => dismiss(false), [dismiss]);
-  const handle = useMemo(
-    () => ({ open: () => setIsOpen(true), close: () => dismiss(true), isOpen: () => isOpen }),
-    [dismiss, isOpen]
-  );
+  const handle = useMemo(() => ({ open: () => setIsOpen(true), close: () => dismiss(true), isOpen: () => isOpen }), [dismiss, isOpen]);
   useInteractionsSource(interactionsRef, handle);
   usePopupFocus(isOpen, popup, dismissByUser);
   usePressShield(isOpen);
@@ -154,7 +151,7 @@ export const TvOverlay = memo(function TvOverlay({
       onPress?.(...parameters);
       if (!disabled) toggle();
     },
-    [disabled, onPress, toggle]
+    [disabled, onPress, toggle],
   );
   const dismissOverlay = useCallback((_event?: unknown, closedByHandle = false) => dismiss(closedByHandle), [dismiss]);
   // Both get functions that read references when they are called, never while drawing.

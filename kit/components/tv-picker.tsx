@@ -68,7 +68,7 @@ export const TvPicker = ({
             disabled={disabled}
           />
         )),
-    [allowDeselect, disabled, options, selectedStyle]
+    [allowDeselect, disabled, options, selectedStyle],
   );
   return (
     <TvSelectionList

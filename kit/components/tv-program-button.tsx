@@ -19,8 +19,7 @@ interface TvProgramButtonProps extends Omit<ComponentProps<typeof TvChip>, 'chil
   transparent?: boolean;
 }
 
-const lookUp = <T,>(table: Readonly<Record<string, T>>, key: string): T | undefined =>
-  Object.hasOwn(table, key) ? table[key] : undefined;
+const lookUp = <T,>(table: Readonly<Record<string, T>>, key: string): T | undefined => (Object.hasOwn(table, key) ? table[key] : undefined);
 
 const PICTURE: ImageStyle = { width: 24, height: 24 };
 
@@ -53,9 +52,7 @@ export const TvProgramButton = memo(function TvProgramButton({
         highlighted && color ? { borderColor: dark ? readableColor(color, colors.surface, 3) : color } : null,
         transparent ? { backgroundColor: 'transparent' } : null,
       ]}
-      avatar={
-        <View style={avatar}>{picture ? <Image source={picture} style={PICTURE} resizeMode="contain" /> : null}</View>
-      }
+      avatar={<View style={avatar}>{picture ? <Image source={picture} style={PICTURE} resizeMode="contain" /> : null}</View>}
     >
       <TvText>{label || lookUp(PROGRAMS, programCode) || ''}</TvText>
     </TvChip>

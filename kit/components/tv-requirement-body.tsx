@@ -10,8 +10,7 @@ import type { TvRequirementItemProps } from './tv-requirement-item';
 import type { CommentActions, Requirement, RequirementComment, RequirementPair } from './requirement-types';
 
 interface TvRequirementBodyProps<T extends Requirement>
-  extends Partial<CommentActions>,
-    Omit<Partial<FlatListProps<RequirementPair<T>>>, 'data' | 'renderItem' | 'keyExtractor'> {
+  extends Partial<CommentActions>, Omit<Partial<FlatListProps<RequirementPair<T>>>, 'data' | 'renderItem' | 'keyExtractor'> {
   group: readonly RequirementPair<T>[];
   ItemComponent?: ComponentType<TvRequirementItemProps>;
   /** Draws the rows that `customComponentOn` picks. */
@@ -40,7 +39,7 @@ export const isHeadEditable = ([level, { status }]: RequirementPair): boolean =>
 
 export const verifyCustom = <T extends Requirement>(
   pair: RequirementPair<T>,
-  customComponentOn: TvRequirementBodyProps<T>['customComponentOn']
+  customComponentOn: TvRequirementBodyProps<T>['customComponentOn'],
 ): boolean => {
   if (typeof customComponentOn === 'function') return customComponentOn(pair);
   return (customComponentOn ?? []).some((field) => !isPropNilOrEmpty(field, pair[1]));
@@ -102,10 +101,25 @@ export const TvRequirementBody = <T extends Requirement = Requirement>({
       );
     },
     [
-      Component, ItemComponent, changeSelection, comments, commentsLoading, currentSelection, customComponentOn,
-      deleteComment, deletePhoto, editComment, isParentEditable, itemProps, keyExtractor, postComment, postPhoto,
-      renderComments, renderPhotos, viewerMemberId,
-    ]
+      Component,
+      ItemComponent,
+      changeSelection,
+      comments,
+      commentsLoading,
+      currentSelection,
+      customComponentOn,
+      deleteComment,
+      deletePhoto,
+      editComment,
+      isParentEditable,
+      itemProps,
+      keyExtractor,
+      postComment,
+      postPhoto,
+      renderComments,
+      renderPhotos,
+      viewerMemberId,
+    ],
   );
   return (
     <FlatList

@@ -12,7 +12,8 @@ import type { CommentActions, CommentPhoto, RequirementComment } from './require
 export const MAXIMUM_COMMENT_LENGTH = 200;
 
 interface TvRequirementCommentProps
-  extends Pick<RequirementComment, 'author' | 'authorImage' | 'date' | 'message' | 'userId'>,
+  extends
+    Pick<RequirementComment, 'author' | 'authorImage' | 'date' | 'message' | 'userId'>,
     Pick<CommentActions, 'onEditComment' | 'onDeleteComment' | 'onDeletePhoto'> {
   commentId: number;
   photos?: CommentPhoto[];
@@ -23,7 +24,10 @@ interface TvRequirementCommentProps
 
 const toInitials = (name: string): string => {
   const words = name.split(' ').filter(Boolean);
-  return [words[0], words.length > 1 ? words.at(-1) : ''].map((word) => word?.charAt(0) ?? '').join('').toUpperCase();
+  return [words[0], words.length > 1 ? words.at(-1) : '']
+    .map((word) => word?.charAt(0) ?? '')
+    .join('')
+    .toUpperCase();
 };
 
 export const TvRequirementComment = ({

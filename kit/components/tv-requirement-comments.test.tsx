@@ -26,7 +26,7 @@ const show = (props: Partial<Parameters<typeof TvRequirementComments>[0]>) =>
   render(
     <ThemeProvider>
       <TvRequirementComments {...actions} {...props} />
-    </ThemeProvider>
+    </ThemeProvider>,
   );
 const getField = () => screen.getAllByLabelText('Comment')[0]!;
 
@@ -58,18 +58,24 @@ test('shows the comments of its requirement, and lets only their author change t
 
 test('a long list is drawn as far as the reader has come', () => {
   const comments = Array.from({ length: 200 }, (_, place) => comment(place + 1));
-  const measure = jest.spyOn(View.prototype as unknown as { measureInWindow: (tell: (...place: number[]) => void) => void }, 'measureInWindow');
+  const measure = jest.spyOn(
+    View.prototype as unknown as { measureInWindow: (tell: (...place: number[]) => void) => void },
+    'measureInWindow',
+  );
   render(
     <ThemeProvider>
       <WatchedScrollView testID="page">
         <TvRequirementComments {...actions} comments={comments} />
       </WatchedScrollView>
-    </ThemeProvider>
+    </ThemeProvider>,
   );
   const drawn = () => screen.getAllByText(/^Message/).length;
   const before = drawn();
   expect(before).toBeLessThan(20);
-  for (const [top, isNear] of [[9000, false], [300, true]] as const) {
+  for (const [top, isNear] of [
+    [9000, false],
+    [300, true],
+  ] as const) {
     measure.mockImplementation((tell) => tell(0, top, 300, 5000));
     fireEvent.scroll(screen.getByTestId('page'));
     expect(drawn() > before).toBe(isNear);

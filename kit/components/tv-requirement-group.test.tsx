@@ -45,7 +45,7 @@ test('only open leaves with a number can be ticked, and the tick waits for its o
   render(
     <ThemeProvider>
       <TvRequirementBody group={group} onChangeSelection={onChangeSelection} />
-    </ThemeProvider>
+    </ThemeProvider>,
   );
   const boxes = screen.getAllByLabelText(/^Requirement /);
   expect(boxes).toHaveLength(1);

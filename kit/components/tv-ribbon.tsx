@@ -58,9 +58,7 @@ export const TvRibbon = memo(function TvRibbon({
   const bodyHeight = height as DimensionValue | undefined;
   return (
     <View style={[{ backgroundColor: 'transparent', width: shownWidth, zIndex: 10 }, containerStyle]}>
-      <View
-        style={[{ backgroundColor: bodyColor, alignItems: 'center', overflow: 'hidden', height: bodyHeight }, style]}
-      >
+      <View style={[{ backgroundColor: bodyColor, alignItems: 'center', overflow: 'hidden', height: bodyHeight }, style]}>
         <View style={{ height: bodyHeight }}>{children}</View>
         {borderWidth > 0 ? (
           <>

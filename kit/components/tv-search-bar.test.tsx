@@ -10,7 +10,7 @@ const show = () => {
   const { unmount } = render(
     <ThemeProvider>
       <TvSearchBar onSearch={onSearch} />
-    </ThemeProvider>
+    </ThemeProvider>,
   );
   const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
   return { field: screen.getByLabelText('Search'), onSearch, wait, unmount };

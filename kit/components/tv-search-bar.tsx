@@ -106,7 +106,7 @@ export const TvSearchBar = ({
       lastReported.current = text;
       onSearch(text);
     },
-    [onSearch]
+    [onSearch],
   );
   const delayedSearch = useDebounced(report, QUIET_TIME);
   const delayedQueryChange = useDebounced(onChangeQuery, QUIET_TIME);

@@ -49,8 +49,7 @@ const createStyles = ({ colors, singleSpace }: TvTheme) => ({
   disabled: { opacity: 0.6 },
 });
 
-const shownText = (label: unknown, value: unknown): string =>
-  typeof label === 'string' && label !== '' ? label : String(value ?? '');
+const shownText = (label: unknown, value: unknown): string => (typeof label === 'string' && label !== '' ? label : String(value ?? ''));
 
 export const TvSelectableItem = <V,>({
   value,
@@ -82,14 +81,7 @@ export const TvSelectableItem = <V,>({
   const indicator = Indicator ? (
     // The row speaks for both: one stop for keyboard and screen reader.
     <View aria-hidden={!isBare} importantForAccessibility={isBare ? 'auto' : 'no-hide-descendants'}>
-      <Indicator
-        {...indicatorProps}
-        focusable={isBare}
-        selected={selected}
-        disabled={isLocked}
-        theme={theme}
-        onSelect={press}
-      />
+      <Indicator {...indicatorProps} focusable={isBare} selected={selected} disabled={isLocked} theme={theme} onSelect={press} />
     </View>
   ) : null;
   const isChoice = role === 'checkbox' || role === 'radio';

@@ -71,9 +71,7 @@ export const TvSelectionList = ({
 }: TvSelectionListProps) => {
   const current = useTvThemeMode(theme);
   const styles = useStyleSheet(current, 'selection-list', createStyles);
-  const [own, setOwn] = useState(
-    () => new Set([...(multiple ? initialValues : []), ...(initialValue === null ? [] : [initialValue])]),
-  );
+  const [own, setOwn] = useState(() => new Set([...(multiple ? initialValues : []), ...(initialValue === null ? [] : [initialValue])]));
   const isControlled = multiple ? Array.isArray(values) : value !== undefined;
   const selection = useMemo(() => {
     if (!isControlled) return own;

@@ -47,10 +47,16 @@ export const TvTabs = <T extends TabTitleRecord>({
 }: TvTabsProps<T>) => {
   const styles = useStyleSheet(useTvThemeMode(), 'tabs', createTabStyles);
   const initialIndex = useMemo(
-    () => (typeof initialTab === 'number' ? initialTab : Math.max(0, titles.findIndex(({ ref }) => ref === initialTab))),
+    () =>
+      typeof initialTab === 'number'
+        ? initialTab
+        : Math.max(
+            0,
+            titles.findIndex(({ ref }) => ref === initialTab),
+          ),
     // A later change of the titles doesn't choose again.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-    [initialTab]
+    [initialTab],
   );
   const [selected, setSelected] = useState(forceSelectedIndex ?? initialIndex);
   const [forced, setForced] = useState(forceSelectedIndex);
@@ -66,7 +72,7 @@ export const TvTabs = <T extends TabTitleRecord>({
       if (titleWidth === 0 || index < 0 || index >= titles.length) return;
       strip.current?.scrollToIndex({ index, viewPosition: 0.5, animated });
     },
-    [titleWidth, titles.length]
+    [titleWidth, titles.length],
   );
   useEffect(() => {
     if (!hasLaidOut.current) return undefined;
@@ -102,9 +108,7 @@ export const TvTabs = <T extends TabTitleRecord>({
           keyExtractor={({ ref }) => ref}
           showsHorizontalScrollIndicator={false}
           showsVerticalScrollIndicator={false}
-          getItemLayout={
-            titleWidth === 0 ? undefined : (_data, index) => ({ length: titleWidth, offset: titleWidth * index, index })
-          }
+          getItemLayout={titleWidth === 0 ? undefined : (_data, index) => ({ length: titleWidth, offset: titleWidth * index, index })}
           renderItem={({ item, index }) => (
             <TabTitle
               label={item.label}

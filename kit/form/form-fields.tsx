@@ -69,7 +69,7 @@ export const FormFields = ({ fields, ...props }: FormFieldsProps) => (
         </View>
       ) : (
         <Field key={name} {...props} field={field} />
-      )
+      ),
     )}
   </>
 );

@@ -1,12 +1,8 @@
 import { ALL_TOUCHED, LAST_TOUCHED, isRequiredValidator } from './defaults';
 import type { FormErrors, FormField, FormModel, FormStatus, Translate, ValidationContext, ValidationResult, Validator } from './types';
 
-export const translate = (
-  baseKey: string,
-  translator: Translate,
-  key: string,
-  parameters: Record<string, unknown> = {}
-): string => translator(`${baseKey}.${key}`, parameters);
+export const translate = (baseKey: string, translator: Translate, key: string, parameters: Record<string, unknown> = {}): string =>
+  translator(`${baseKey}.${key}`, parameters);
 
 /** A field's entry in the tree; the flattened map holds copies only. */
 const findField = (form: FormModel, path: string[]): FormField | undefined => {
@@ -66,9 +62,7 @@ export const performValidation = (form: FormModel, trigger?: string | null, cont
     } else {
       const error = String(result.error);
       const errorMessage =
-        performTranslation && meta.translator
-          ? meta.translator(`${name}.errors.${error}`, { ...context, ...meta.fieldsValues })
-          : error;
+        performTranslation && meta.translator ? meta.translator(`${name}.errors.${error}`, { ...context, ...meta.fieldsValues }) : error;
       errors[name] = { ...result, errorMessage };
       isValid = false;
     }

@@ -23,8 +23,8 @@ export const getStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
   return StyleSheet.create(factory(theme));
 };
 
-const rememberedSheet = rememberByPair(
-  (theme: TvTheme, factory: (theme: TvTheme) => object): object => getStyleSheet(theme, '', factory as never),
+const rememberedSheet = rememberByPair((theme: TvTheme, factory: (theme: TvTheme) => object): object =>
+  getStyleSheet(theme, '', factory as never),
 );
 
 /**

@@ -87,8 +87,7 @@ export const ThemeProvider = ({ theme, children, statusColors = NONE, statusIcon
     const { informative, primary } = resolved.colors;
     return {
       ...resolved,
-      getStatusColors: (status) =>
-        statusColors[status] ?? statusColors.default ?? { backgroundColor: informative, color: primary },
+      getStatusColors: (status) => statusColors[status] ?? statusColors.default ?? { backgroundColor: informative, color: primary },
       getStatusIcon: (status) => statusIcons[status] || statusIcons.default || '',
     };
   }, [resolved, statusColors, statusIcons]);

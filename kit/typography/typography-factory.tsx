@@ -9,12 +9,14 @@ import { TvText } from './tv-text';
 import type { TvTextProps } from './tv-text';
 
 const createStyles = ({ colors, fonts, fontSizes, singleSpace }: TvTheme) => {
-  const text = (
-    font: { fontFamily: string },
-    fontSize: number,
-    letterSpacing: number,
-    more: TextStyle = {},
-  ): TextStyle => ({ ...font, fontSize, letterSpacing, fontWeight: 'normal', color: colors.text, ...more });
+  const text = (font: { fontFamily: string }, fontSize: number, letterSpacing: number, more: TextStyle = {}): TextStyle => ({
+    ...font,
+    fontSize,
+    letterSpacing,
+    fontWeight: 'normal',
+    color: colors.text,
+    ...more,
+  });
   const below = { marginBottom: singleSpace };
   const status = (color: string): TextStyle => ({ color });
   return {

@@ -3,8 +3,7 @@ import { kitText } from '../texts';
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** The local calendar day as "YYYY-MM-DD". */
-export const toDayKey = (date: Date): string =>
-  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+export const toDayKey = (date: Date): string => `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 
 /** Local midnight of a day key: parsed as a date text, it would be midnight elsewhere. */
 export const fromDayKey = (key: string): Date => {
@@ -30,14 +29,13 @@ export const moveToMonth = (date: Date, year: number, month: number): Date => {
   return moved;
 };
 
-export const addMonths = (date: Date, count: number): Date =>
-  moveToMonth(date, date.getFullYear(), date.getMonth() + count);
+export const addMonths = (date: Date, count: number): Date => moveToMonth(date, date.getFullYear(), date.getMonth() + count);
 
 /** All days of the date's month, each at local midnight. */
 export const getDateAndDayArray = (date: Date): Date[] =>
   Array.from(
     { length: getMonthLength(date.getFullYear(), date.getMonth()) },
-    (_, index) => new Date(date.getFullYear(), date.getMonth(), index + 1)
+    (_, index) => new Date(date.getFullYear(), date.getMonth(), index + 1),
   );
 
 /** Where the strip of a month's days stands for a day. */

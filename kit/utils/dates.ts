@@ -1,9 +1,7 @@
 import { mask } from './text';
 
 export const sameDate = (first: Date, second: Date): boolean =>
-  first.getDate() === second.getDate() &&
-  first.getMonth() === second.getMonth() &&
-  first.getFullYear() === second.getFullYear();
+  first.getDate() === second.getDate() && first.getMonth() === second.getMonth() && first.getFullYear() === second.getFullYear();
 
 export const sameTime = (first: Date, second: Date): boolean =>
   first.getHours() === second.getHours() && first.getMinutes() === second.getMinutes();
@@ -27,7 +25,10 @@ const FALLBACK = 'mm/dd/yyyy';
 
 /** The device's own order of day, month and year, read off a date whose parts can't be mistaken. */
 const findDatePlaceholder = (): string => {
-  const shown = formatDate(new Date(2003, 10, 22)).replace('2003', 'yyyy').replace('11', 'mm').replace('22', 'dd');
+  const shown = formatDate(new Date(2003, 10, 22))
+    .replace('2003', 'yyyy')
+    .replace('11', 'mm')
+    .replace('22', 'dd');
   return ['yyyy', 'mm', 'dd'].every((part) => shown.includes(part)) && !/\d/.test(shown) ? shown : FALLBACK;
 };
 

@@ -8,4 +8,5 @@ test.each([
   ['Entrepreneurship', 14, 78, 3, 9],
   ['Incomprehensibilities', 14, 40, 3, 9],
 ])('%s of size %s in %s points and %s lines is written in size %s', (text, size, width, lines, fitting) =>
-  expect(fitText(text, size, width, lines)).toBe(fitting));
+  expect(fitText(text, size, width, lines)).toBe(fitting),
+);

@@ -17,7 +17,10 @@ const widthOf = (letter: string): number => {
 
 /** Names with many wide letters need more than their length says. */
 const wordWidth = (word: string): number =>
-  Math.max(word.length * LETTER_WIDTH, [...word].reduce((width, letter) => width + widthOf(letter), 0));
+  Math.max(
+    word.length * LETTER_WIDTH,
+    [...word].reduce((width, letter) => width + widthOf(letter), 0),
+  );
 
 /** The size at which the text breaks no word and fits into its lines, at most the given one. */
 export const fitText = (text: string, fontSize: number, width: number, lines = Infinity): number => {

@@ -1,11 +1,7 @@
 import type { ComponentType } from 'react';
 
 /** A component with some properties preset; what the caller gives replaces the preset. */
-export const generateWithProps = <P extends object, D extends Partial<P>>(
-  Component: ComponentType<P>,
-  preset: D,
-  displayName: string,
-) => {
+export const generateWithProps = <P extends object, D extends Partial<P>>(Component: ComponentType<P>, preset: D, displayName: string) => {
   const Preset = (props: Omit<P, keyof D> & Partial<P>) => <Component {...({ ...preset, ...props } as unknown as P)} />;
   Preset.displayName = displayName;
   return Preset;

@@ -45,12 +45,7 @@ export const RESTING = { labelTop: 10, labelFontSize: 16 };
 export const RAISED = { labelTop: 0, labelFontSize: 12 };
 
 /** The status that the field's properties ask for; none when they leave it to what the user does. */
-export const getRequestedType = ({
-  editable,
-  showInlineValidation,
-  isValid,
-  hasError,
-}: StatusProps): InteractionType | undefined => {
+export const getRequestedType = ({ editable, showInlineValidation, isValid, hasError }: StatusProps): InteractionType | undefined => {
   if (!editable) return 'DISABLED';
   if (showInlineValidation && isValid) return 'VALID';
   return showInlineValidation && hasError ? 'ERROR' : undefined;
@@ -79,7 +74,6 @@ export const interactionStateReducer = (state: InteractionState, interaction: In
 /** Moves the label over the text, or back into the empty field. */
 export const moveLabel = ({ labelTop, labelFontSize }: InteractionState, isRaised: boolean): void => {
   const place = isRaised ? RAISED : RESTING;
-  const timing = (value: Animated.Value, toValue: number) =>
-    Animated.timing(value, { toValue, duration: 150, useNativeDriver: false });
+  const timing = (value: Animated.Value, toValue: number) => Animated.timing(value, { toValue, duration: 150, useNativeDriver: false });
   Animated.parallel([timing(labelTop, place.labelTop), timing(labelFontSize, place.labelFontSize)]).start();
 };

@@ -10,8 +10,5 @@ export const isEqual = (left: unknown, right: unknown): boolean => {
   }
   if (!isPlainRecord(left) || !isPlainRecord(right)) return false;
   const keys = Object.keys(left);
-  return (
-    keys.length === Object.keys(right).length &&
-    keys.every((key) => Object.hasOwn(right, key) && isEqual(left[key], right[key]))
-  );
+  return keys.length === Object.keys(right).length && keys.every((key) => Object.hasOwn(right, key) && isEqual(left[key], right[key]));
 };

@@ -28,8 +28,7 @@ const isNumber = (value: unknown): value is number => typeof value === 'number' 
 export const sanitizeNumber = (value: unknown, fallback: unknown = 0): number =>
   isNumber(value) ? value : isNumber(fallback) ? fallback : 0;
 
-export const fitsY = (top: number, height: number, screenHeight: number): boolean =>
-  top + height <= screenHeight - SCREEN_MARGIN;
+export const fitsY = (top: number, height: number, screenHeight: number): boolean => top + height <= screenHeight - SCREEN_MARGIN;
 
 interface Alignment {
   x: number;
@@ -57,7 +56,7 @@ export const placePopup = (
   anchor: Rectangle,
   popup: Size,
   separation: number,
-  screen: Size
+  screen: Size,
 ): Placement => {
   const x = sanitizeNumber(container.x + anchor.x);
   const anchorTop = sanitizeNumber(container.y + anchor.y);

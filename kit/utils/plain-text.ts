@@ -1,8 +1,33 @@
 /** Those that occur in requirement texts; the whole table of names would weigh more than the first screen. */
 const NAMED: Readonly<Record<string, string>> = {
-  amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: ' ', ndash: '–', mdash: '—', hellip: '…', bull: '•',
-  lsquo: '‘', rsquo: '’', ldquo: '“', rdquo: '”', deg: '°', frac12: '½', frac14: '¼', frac34: '¾', times: '×',
-  aacute: 'á', eacute: 'é', iacute: 'í', oacute: 'ó', uacute: 'ú', ntilde: 'ñ', copy: '©', reg: '®', trade: '™',
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: ' ',
+  ndash: '–',
+  mdash: '—',
+  hellip: '…',
+  bull: '•',
+  lsquo: '‘',
+  rsquo: '’',
+  ldquo: '“',
+  rdquo: '”',
+  deg: '°',
+  frac12: '½',
+  frac14: '¼',
+  frac34: '¾',
+  times: '×',
+  aacute: 'á',
+  eacute: 'é',
+  iacute: 'í',
+  oacute: 'ó',
+  uacute: 'ú',
+  ntilde: 'ñ',
+  copy: '©',
+  reg: '®',
+  trade: '™',
 };
 
 const HIDDEN = /<(script|style|template|sup)\b[^>]*>[^]*?<\/\1\s*>/gi;
@@ -16,4 +41,10 @@ const decode = (entity: string, hex?: string, decimal?: string, name = ''): stri
 
 /** The bare words of a text with markup, for places that have one line for them. Marks of footnotes only disturb there. */
 export const readPlainText = (html: string): string =>
-  html.replace(HIDDEN, '').replace(/<[^>]*>/g, ' ').replace(ENTITY, decode).replace(/\s+/g, ' ').replace(/ (?=[.,;:!?)])/g, '').trim();
+  html
+    .replace(HIDDEN, '')
+    .replace(/<[^>]*>/g, ' ')
+    .replace(ENTITY, decode)
+    .replace(/\s+/g, ' ')
+    .replace(/ (?=[.,;:!?)])/g, '')
+    .trim();

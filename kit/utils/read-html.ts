@@ -40,7 +40,8 @@ const STYLES: Readonly<Record<string, Style>> = {
 const HEADING = /^h[1-6]$/;
 const BLOCK = /^(?:p|div|h[1-6]|ul|ol|li|tr|table|blockquote|section|article|figure|figcaption|header|footer|hr|pre|dl|dt|dd)$/;
 /** Their content is meant for a browser, not for a reader. */
-const HIDDEN = /^(?:script|style|iframe|object|embed|template|noscript|svg|math|form|select|textarea|button|head|title|audio|video|canvas)$/;
+const HIDDEN =
+  /^(?:script|style|iframe|object|embed|template|noscript|svg|math|form|select|textarea|button|head|title|audio|video|canvas)$/;
 const PICTURE_ADDRESS = /^(?:https?:\/\/|data:image\/(?:png|jpe?g|gif|webp);)/i;
 
 const RAISED: Readonly<Record<string, string>> = { '+': '⁺', '-': '⁻', '(': '⁽', ')': '⁾', ...toMap('⁰¹²³⁴⁵⁶⁷⁸⁹') };

@@ -2,7 +2,12 @@ import { filterComments } from './comments';
 import { cleanProps, mergeAllRight } from './records';
 
 test('an unset value never wipes out a set one, except outside the protected names', () => {
-  expect(mergeAllRight([{ color: 'red', size: 1 }, { color: null, size: 2 }] as object[])).toEqual({ color: 'red', size: 2 });
+  expect(
+    mergeAllRight([
+      { color: 'red', size: 1 },
+      { color: null, size: 2 },
+    ] as object[]),
+  ).toEqual({ color: 'red', size: 2 });
   expect(mergeAllRight([{ color: 'red' }, { color: null }] as object[], ['size'])).toEqual({ color: null });
 });
 

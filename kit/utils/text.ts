@@ -12,8 +12,7 @@ export const capitalizeFirstLetter = <T>(text: T): T =>
   (typeof text === 'string' ? text.charAt(0).toUpperCase() + text.slice(1) : text) as T;
 
 /** Names of people, in every language. */
-export const capitalizeWords = <T>(text: T): T =>
-  (typeof text === 'string' ? text.replace(WORD, capitalizeFirstLetter) : text) as T;
+export const capitalizeWords = <T>(text: T): T => (typeof text === 'string' ? text.replace(WORD, capitalizeFirstLetter) : text) as T;
 
 /** Titles and labels, as the language in use writes them. */
 export const capitalize = <T>(text: T): T => (isSentenceCase ? capitalizeFirstLetter(text) : capitalizeWords(text));
@@ -49,11 +48,9 @@ export const camelCase = <T = string>(text: T = '' as T): T =>
       })
     : text) as T;
 
-export const removeHTMLTags = <T>(text: T): T =>
-  (typeof text === 'string' ? text.replace(/<[^>]+>/g, '').replace(/\s/g, ' ') : text) as T;
+export const removeHTMLTags = <T>(text: T): T => (typeof text === 'string' ? text.replace(/<[^>]+>/g, '').replace(/\s/g, ' ') : text) as T;
 
-export const parseBool = (value: unknown): boolean =>
-  typeof value === 'boolean' ? value : value === 'True' || value === 'true';
+export const parseBool = (value: unknown): boolean => (typeof value === 'boolean' ? value : value === 'True' || value === 'true');
 
 export interface BrokenText {
   pieces: [before: string, match: string, after: string];
@@ -73,12 +70,7 @@ export const breakInto = (text: string, query: string, flags = 'i'): BrokenText 
 export type MaskToken = RegExp | ((character: string, output: string) => boolean);
 
 /** Shapes a text after a pattern of tokens and literals; characters that fit nowhere are dropped. */
-export const mask = (
-  value = '',
-  pattern = '',
-  tokens: Record<string, MaskToken> = {},
-  withTrailingLiterals = false,
-): string => {
+export const mask = (value = '', pattern = '', tokens: Record<string, MaskToken> = {}, withTrailingLiterals = false): string => {
   const isToken = (character: string) => Object.prototype.hasOwnProperty.call(tokens, character);
   const accepts = (token: MaskToken | undefined, character: string, output: string) => {
     if (typeof token === 'function') return token(character, output);

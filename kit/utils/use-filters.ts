@@ -11,10 +11,10 @@ export type FilterSelection = Record<string, boolean>;
 /** Selection, its setter, each filter's position by name, and whether any filter is selected. */
 export const useFilters = (
   filters: readonly Filter[],
-  initialSelectedFilters: readonly string[]
+  initialSelectedFilters: readonly string[],
 ): [FilterSelection, Dispatch<SetStateAction<FilterSelection>>, Record<string, number>, boolean] => {
   const [selection, setSelection] = useState<FilterSelection>(() =>
-    Object.fromEntries(filters.map(({ name }) => [name, initialSelectedFilters.includes(name)]))
+    Object.fromEntries(filters.map(({ name }) => [name, initialSelectedFilters.includes(name)])),
   );
   const positions = useMemo(() => Object.fromEntries(filters.map(({ name }, position) => [name, position])), [filters]);
   const isAnySelected = useMemo(() => Object.values(selection).some(Boolean), [selection]);

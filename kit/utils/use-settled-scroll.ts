@@ -13,5 +13,5 @@ export const useSettledScroll = (onSettled: (event: NativeScrollEvent) => void, 
       onMomentumScrollEnd: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => onSettled(nativeEvent),
       onScrollBeginDrag: onDrag,
     }),
-    [onDrag, onSettled]
+    [onDrag, onSettled],
   );

@@ -19,6 +19,6 @@ export const useSettledScroll = (onSettled: (event: NativeScrollEvent) => void, 
       onTouchMove: onDrag,
       onWheel: onDrag,
     }),
-    [onDrag, settle]
+    [onDrag, settle],
   );
 };

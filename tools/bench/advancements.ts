@@ -1,11 +1,7 @@
 import { defaultRankRequirements } from 'catalogue/index';
 import { sort } from 'app/state/advancements/list-helpers';
 import { getRequirementUpdates, mergeChangesToRequirements } from 'app/state/advancements/requirement-changes';
-import {
-  generateRequirementTree,
-  getRequirementListFromTree,
-  transformRequirements,
-} from 'app/state/advancements/requirement-trees';
+import { generateRequirementTree, getRequirementListFromTree, transformRequirements } from 'app/state/advancements/requirement-trees';
 import { parseRequirementStatus } from 'app/state/advancements/status';
 import type { RequirementRecord } from 'app/state/advancements/types';
 import { median } from './report';
@@ -62,7 +58,11 @@ export const benchAdvancements = (): Figure[] => {
       const [small, tenfold] = [time(middle[name], 10) / 10, time(large[name])];
       return { small, tenfold, growth: tenfold / small };
     });
-    const [one, ten, hundred] = [time(sample[name], 10) / 10, median(rounds.map(({ small }) => small)), median(rounds.map(({ tenfold }) => tenfold))];
+    const [one, ten, hundred] = [
+      time(sample[name], 10) / 10,
+      median(rounds.map(({ small }) => small)),
+      median(rounds.map(({ tenfold }) => tenfold)),
+    ];
     return {
       name: `${name}: growth from 10x to 100x`,
       value: median(rounds.map(({ growth }) => growth)),

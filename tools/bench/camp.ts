@@ -78,7 +78,13 @@ const benchSilence = async (context: BrowserContext, server: RunningServer): Pro
   const [silent, offline] = [best(starts.map((start) => start.silent)), best(starts.map((start) => start.offline))];
   return [
     { name: 'start on a silent network: known events', value: silent, unit: 'ms', limit: 3000 },
-    { name: 'start on a silent network against offline', value: silent / offline, unit: 'times', limit: 1.2, note: `offline ${offline} ms` },
+    {
+      name: 'start on a silent network against offline',
+      value: silent / offline,
+      unit: 'times',
+      limit: 1.2,
+      note: `offline ${offline} ms`,
+    },
   ];
 };
 
@@ -114,7 +120,12 @@ const benchFirstScout = async (context: BrowserContext, origin: string): Promise
     const scout = page.getByTestId('scout-202');
     await scout.waitFor();
     await page.waitForTimeout(2000);
-    const work = await workOfEvent(page, 'click', () => scout.click(), `return document.querySelector('[data-testid="open-passbook"]') !== null`);
+    const work = await workOfEvent(
+      page,
+      'click',
+      () => scout.click(),
+      `return document.querySelector('[data-testid="open-passbook"]') !== null`,
+    );
     await page.close();
     return work;
   });
@@ -155,7 +166,13 @@ const benchComments = async (context: BrowserContext, origin: string): Promise<F
   });
   await page.close();
   return [
-    { name: 'rank with 200 comments: photos loaded before a scroll', value: photos.size, unit: 'photos', limit: 6, note: `of ${Object.keys(files).length}` },
+    {
+      name: 'rank with 200 comments: photos loaded before a scroll',
+      value: photos.size,
+      unit: 'photos',
+      limit: 6,
+      note: `of ${Object.keys(files).length}`,
+    },
     { name: 'rank with 200 comments: longest task, slowed', value: longestTask(works), unit: 'ms', limit: 300 },
   ];
 };
@@ -179,7 +196,9 @@ const benchClearAll = async (context: BrowserContext, server: RunningServer): Pr
   await button.waitFor();
   await page.waitForTimeout(3000);
   await page.evaluate(COUNT_WRITES);
-  const refreshed = page.waitForResponse((response) => response.request().method() === 'GET' && response.url().includes('/notifications/history/'));
+  const refreshed = page.waitForResponse(
+    (response) => response.request().method() === 'GET' && response.url().includes('/notifications/history/'),
+  );
   const work = await workOfEvent(page, 'click', () => button.click(), `return document.body.textContent.includes('no new notifications')`);
   await refreshed;
   await page.waitForTimeout(1000);

@@ -23,7 +23,11 @@ interface Row {
 const youth = (id: number): Row => {
   const name = `Youth Member ${id}`;
   const program = { programCode: 'seniorTrevana', programId: 2, program: 'Senior Trevana', unitId: 45 };
-  return { id, name, entry: { profile: { userId: String(id), fullName: name, gender: 'F' }, programs: [program] } as unknown as ProfileEntry };
+  return {
+    id,
+    name,
+    entry: { profile: { userId: String(id), fullName: name, gender: 'F' }, programs: [program] } as unknown as ProfileEntry,
+  };
 };
 
 const rowsOf: Readonly<Record<string, () => Row[]>> = {
@@ -46,7 +50,13 @@ export const Lists = () => {
       <View style={styles.page}>
         <SearchBar onQueryChange={setQuery} query={query} />
         {window.location.hash === '#badges' ? (
-          <TileGrid columns={3} data={shown as unknown as AdvancementEntry[]} images={meritBadgeImages} onPress={doNothing} testID="bench-list-testId" />
+          <TileGrid
+            columns={3}
+            data={shown as unknown as AdvancementEntry[]}
+            images={meritBadgeImages}
+            onPress={doNothing}
+            testID="bench-list-testId"
+          />
         ) : (
           <List data={shown} renderItem={renderRow} testId="bench" />
         )}

@@ -11,8 +11,7 @@ export interface Figure {
 /** Small overruns come and go with the machine; only a clear one fails. */
 const TOLERANCE = 1.25;
 
-export const median = (values: readonly number[]): number =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
+export const median = (values: readonly number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
 
 const isOver = ({ value, limit }: Figure, tolerance = 1): boolean => limit !== undefined && !(value <= limit * tolerance);
 
@@ -25,7 +24,9 @@ export const report = (title: string, figures: readonly Figure[]): boolean => {
     const { name, value, unit, limit, note } = figure;
     const bound = limit === undefined ? '' : `limit ${show(limit)}`;
     const verdict = isOver(figure, TOLERANCE) ? 'TOO MUCH' : isOver(figure) ? 'just over' : limit === undefined ? '' : 'ok';
-    console.log(`  ${name.padEnd(56)}${show(value).padStart(8)} ${unit.padEnd(7)}${bound.padEnd(12)}${verdict.padEnd(10)}${note ?? ''}`.trimEnd());
+    console.log(
+      `  ${name.padEnd(56)}${show(value).padStart(8)} ${unit.padEnd(7)}${bound.padEnd(12)}${verdict.padEnd(10)}${note ?? ''}`.trimEnd(),
+    );
   });
   return !figures.some((figure) => isOver(figure, TOLERANCE));
 };

@@ -50,7 +50,12 @@ export const benchTick = async (context: BrowserContext, origin: string): Promis
   });
   const comments = await repeat(async (run) => {
     await page.getByLabel('Comment', { exact: true }).last().fill(`Bench ${run}.`);
-    return workOfEvent(page, 'click', () => page.getByText('Add Comment').last().click(), `return document.body.textContent.includes('Bench ${run}.')`);
+    return workOfEvent(
+      page,
+      'click',
+      () => page.getByText('Add Comment').last().click(),
+      `return document.body.textContent.includes('Bench ${run}.')`,
+    );
   });
   await page.close();
   return [
@@ -82,7 +87,12 @@ export const benchList = async (context: BrowserContext, origin: string, kind: k
   const field = page.getByRole('searchbox');
   const searches = await repeat(async (run) => {
     const number = String(rows - run);
-    const work = await workOfEvent(page, 'input', () => field.fill(number), `return document.querySelector('${list}').textContent.includes(' ${number}')`);
+    const work = await workOfEvent(
+      page,
+      'input',
+      () => field.fill(number),
+      `return document.querySelector('${list}').textContent.includes(' ${number}')`,
+    );
     await field.fill('');
     await page.getByText(/ 1$/).first().waitFor();
     // The long list goes on drawing rows ahead; that is no work of the next search.

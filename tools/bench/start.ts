@@ -40,7 +40,18 @@ export const benchStart = async (application: Start, empty: Start): Promise<Figu
   const own = median(works.map((work) => work.own));
   const emptyOwn = median(emptyWorks.map((work) => work.own));
   return [
-    { name: 'start, own work against an empty application', value: own / emptyOwn, unit: 'times', limit: 1.6, note: `${own.toFixed(0)} to ${emptyOwn.toFixed(0)} ms` },
-    { name: 'start by the clock', value: median(works.map((work) => work.clock)), unit: 'ms', note: `empty ${median(emptyWorks.map((work) => work.clock)).toFixed(0)} ms` },
+    {
+      name: 'start, own work against an empty application',
+      value: own / emptyOwn,
+      unit: 'times',
+      limit: 1.6,
+      note: `${own.toFixed(0)} to ${emptyOwn.toFixed(0)} ms`,
+    },
+    {
+      name: 'start by the clock',
+      value: median(works.map((work) => work.clock)),
+      unit: 'ms',
+      note: `empty ${median(emptyWorks.map((work) => work.clock)).toFixed(0)} ms`,
+    },
   ];
 };

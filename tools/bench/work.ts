@@ -49,8 +49,10 @@ export const workOf = async (page: Page, act: () => Promise<unknown>): Promise<W
   const begin = events.findLast(({ name, pid }) => name === BEGIN && pid === end?.pid);
   if (!begin || !end) throw new Error('The trace lacks a mark.');
   const tasks = events
-    .filter(({ name, pid, tid, ts, dur = 0 }) =>
-      name === 'ThreadControllerImpl::RunTask' && pid === end.pid && tid === end.tid && ts + dur > begin.ts && ts < end.ts)
+    .filter(
+      ({ name, pid, tid, ts, dur = 0 }) =>
+        name === 'ThreadControllerImpl::RunTask' && pid === end.pid && tid === end.tid && ts + dur > begin.ts && ts < end.ts,
+    )
     .map(({ dur = 0, tdur = dur }) => tdur / 1000);
   return {
     own: tasks.reduce((sum, task) => sum + task, 0),

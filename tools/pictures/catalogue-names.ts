@@ -16,7 +16,8 @@ export const catalogueRows = (table: string): Map<number, Row> => {
   return rows;
 };
 
-export const namesOf = (rows: ReadonlyMap<number, Row>): Map<number, string> => new Map([...rows].map(([id, row]) => [id, String(row.name)]));
+export const namesOf = (rows: ReadonlyMap<number, Row>): Map<number, string> =>
+  new Map([...rows].map(([id, row]) => [id, String(row.name)]));
 
 /** "5-7, 9" are the ids 5, 6, 7 and 9. */
 export const idRange = (text: string): number[] =>

@@ -35,7 +35,11 @@ const channels = (color: string): number[] => [1, 3, 5].map((at) => parseInt(col
 export const mixed = (one: string, other: string, share: number): string => {
   const second = channels(other);
   return `#${channels(one)
-    .map((value, index) => Math.round(value + ((second[index] ?? value) - value) * share).toString(16).padStart(2, '0'))
+    .map((value, index) =>
+      Math.round(value + ((second[index] ?? value) - value) * share)
+        .toString(16)
+        .padStart(2, '0'),
+    )
     .join('')}`;
 };
 

@@ -23,14 +23,18 @@ const readRecord = (): Record<string, string> =>
 
 const targetOf = ({ file }: Picture): string => (path.extname(file) ? path.join(ROOT, file) : path.join(PICTURES, `${file}.webp`));
 
-const folderOf = ({ file }: Picture): string => path.basename(path.extname(file) ? path.dirname(file) : file.split('/')[0] ?? '');
+const folderOf = ({ file }: Picture): string => path.basename(path.extname(file) ? path.dirname(file) : (file.split('/')[0] ?? ''));
 
 const draw = async (picture: Picture): Promise<string> => {
   const { file, svg, quality = 70 } = picture;
   const target = targetOf(picture);
   const image = sharp(Buffer.from(svg));
   const content = await (
-    file.endsWith('.png') ? image.png({ palette: true, quality: 95 }) : file.endsWith('.jpg') ? image.jpeg({ quality: 90 }) : image.webp({ quality, alphaQuality: 70, effort: 6 })
+    file.endsWith('.png')
+      ? image.png({ palette: true, quality: 95 })
+      : file.endsWith('.jpg')
+        ? image.jpeg({ quality: 90 })
+        : image.webp({ quality, alphaQuality: 70, effort: 6 })
   ).toBuffer();
   fs.mkdirSync(path.dirname(target), { recursive: true });
   fs.writeFileSync(target, content);
@@ -46,7 +50,11 @@ const main = async (): Promise<void> => {
   const isWanted = (picture: Picture): boolean => {
     if (folders.length > 0 && !folders.includes(folderOf(picture))) return false;
     const target = targetOf(picture);
-    return needsDrawing({ present: fs.existsSync(target) ? fingerprint(fs.readFileSync(target)) : undefined, drawn: drawn[picture.file], redraw });
+    return needsDrawing({
+      present: fs.existsSync(target) ? fingerprint(fs.readFileSync(target)) : undefined,
+      drawn: drawn[picture.file],
+      redraw,
+    });
   };
 
   const wanted = families().filter(isWanted);

@@ -47,7 +47,11 @@ export const AdvancementBanner = ({ advancement, image, category, tint, id, chil
       style={[styles.banner, { backgroundColor: nightMode || !tint ? BACKGROUND_DARKEN : tint }]}
     >
       <View style={[styles.card, { backgroundColor: BACKGROUND }]}>
-        <ImageLoad resizeMode="contain" source={image ?? (advancement.image ? { uri: advancement.image } : undefined)} style={styles.picture} />
+        <ImageLoad
+          resizeMode="contain"
+          source={image ?? (advancement.image ? { uri: advancement.image } : undefined)}
+          style={styles.picture}
+        />
         {category ? (
           <AppText style={styles.centred} textTransform="upperCase" {...getElementIds(`${id}Category`)}>
             {category}
@@ -59,7 +63,11 @@ export const AdvancementBanner = ({ advancement, image, category, tint, id, chil
         {status === NOT_STARTED ? null : (
           <>
             <TvProgressBar barHeight={8} progress={progress} progressColor={color} style={styles.progress} />
-            <AppText bold style={[styles.centred, { color: nightMode ? TEXT : readableColor(color, BACKGROUND) }]} textTransform="upperCase">
+            <AppText
+              bold
+              style={[styles.centred, { color: nightMode ? TEXT : readableColor(color, BACKGROUND) }]}
+              textTransform="upperCase"
+            >
               {describe()}
             </AppText>
           </>

@@ -77,7 +77,9 @@ test('clearing the approval takes the award back too', async () => {
   press('Approved');
   await save();
   expect(requestApproval).not.toHaveBeenCalled();
-  expect(jest.mocked(requestUnapproval).mock.lastCall?.[0]).toMatchObject([{ advancementType: 'Rank', newStatus: 'Completed', userAwardId: null }]);
+  expect(jest.mocked(requestUnapproval).mock.lastCall?.[0]).toMatchObject([
+    { advancementType: 'Rank', newStatus: 'Completed', userAwardId: null },
+  ]);
 });
 
 test('an award that arrives while the sheet is closed is not taken back by an untouched save', async () => {

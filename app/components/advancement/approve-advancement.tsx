@@ -115,7 +115,9 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
       const entries = waitsFor?.map((entry) => entryTitle(entry, translate)).join('; ');
       showResult(
         'error',
-        entries ? translate('myAdvancements.approval.waiting', { entries }) : translate('myAdvancements.approval.error', { errorMessage: message }),
+        entries
+          ? translate('myAdvancements.approval.waiting', { entries })
+          : translate('myAdvancements.approval.error', { errorMessage: message }),
       );
     }
   };

@@ -4,7 +4,12 @@ import { groupByCard } from './card-comments';
 
 const cards = [{ id: '1', requirements: [{ id: '11' }] }, { id: '2' }, { id: '3' }] as RequirementNode[];
 const comment = (id: number, requirementId: number | null): RequirementComment => ({
-  id, requirementId, author: 'Robin', date: '', message: `${id}`, userId: 4,
+  id,
+  requirementId,
+  author: 'Robin',
+  date: '',
+  message: `${id}`,
+  userId: 4,
 });
 
 test('a new comment changes the list of its own card only, also when all were read anew', () => {

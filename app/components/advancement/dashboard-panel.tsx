@@ -111,13 +111,17 @@ export const DashboardPanel = ({
       {onFavorites ? (
         <TvIconButton accessibilityLabel={translate('filters.filter.favorites')} color={titleColor} name="bookmark" onPress={onFavorites} />
       ) : null}
-      {onSeeAll ? <TvButton label={seeAllLabel ?? translate('global.seeAll')} mode="outlined" onPress={onSeeAll} size="small" testID={seeAllId} /> : null}
+      {onSeeAll ? (
+        <TvButton label={seeAllLabel ?? translate('global.seeAll')} mode="outlined" onPress={onSeeAll} size="small" testID={seeAllId} />
+      ) : null}
     </View>
   );
   return (
     <TvDualPanel
       actionElements={onSeeAll || onFavorites ? actions : undefined}
-      headerElements={header ?? cards?.map((card) => <HeaderCard captionSize={captionSize} card={card} key={card.caption} styles={styles} />)}
+      headerElements={
+        header ?? cards?.map((card) => <HeaderCard captionSize={captionSize} card={card} key={card.caption} styles={styles} />)
+      }
       isLoading={loading}
       styles={{ titleContainer: styles.panelTitleContainer, title: styles.panelTitle, headerContainer: [own.header, headerStyle] }}
       title={title}

@@ -10,7 +10,9 @@ export type GridNavigation = AdventuresGridProps['navigation'];
 type MeritBadgeGridProps = Pick<MeritBadgesGridProps, 'meritBadges' | 'notStartedMeritBadges' | 'navigation'> & { isTablet?: boolean };
 
 /** The merit badges that count for a rank's requirement. */
-export const RequirementMBGrid = ({ isTablet = false, ...props }: MeritBadgeGridProps) => <MeritBadgesGrid {...props} isTablet={isTablet} />;
+export const RequirementMBGrid = ({ isTablet = false, ...props }: MeritBadgeGridProps) => (
+  <MeritBadgesGrid {...props} isTablet={isTablet} />
+);
 
 interface AdventureGridProps {
   adventures: readonly LinkedAdvancement[];
@@ -38,7 +40,14 @@ interface GridContentProps {
 }
 
 /** What a requirement links to; merit badges come before adventures. */
-export const GridContent = ({ requirement, meritBadges, linkedAdventures, advancementName = '', isTablet = false, navigation }: GridContentProps) => {
+export const GridContent = ({
+  requirement,
+  meritBadges,
+  linkedAdventures,
+  advancementName = '',
+  isTablet = false,
+  navigation,
+}: GridContentProps) => {
   if (meritBadges?.length) {
     const notStarted = requirement.notStartedMeritBadges as AdvancementEntry[] | undefined;
     return <RequirementMBGrid isTablet={isTablet} meritBadges={meritBadges} navigation={navigation} notStartedMeritBadges={notStarted} />;

@@ -39,7 +39,12 @@ export const LeaderCard = ({ title, loading = false, rows = [], children, retry,
       {onStartNew ? (
         <TvButton label={translate('global.startNew')} mode="outlined" onPress={onStartNew} style={leaderCardStyles.cardButton} />
       ) : null}
-      <TvButton label={translate('global.viewAll')} onPress={onViewAll} style={leaderCardStyles.cardButton} {...getElementIds(title, 'viewAll')} />
+      <TvButton
+        label={translate('global.viewAll')}
+        onPress={onViewAll}
+        style={leaderCardStyles.cardButton}
+        {...getElementIds(title, 'viewAll')}
+      />
     </TvCard>
   );
 };

@@ -12,7 +12,8 @@ test.each([
   ['LEADER_APPROVED', ['NOT_STARTED'], 'LEADER_APPROVED'],
   ['UNKNOWN_STATUS', ['COMPLETED'], 'UNKNOWN_STATUS'],
 ])('a requirement that is %s with parts %j shows as %s', (status, parts, shown) =>
-  expect(getStatusAsParent(rows({ status }, ...parts.map((part) => ({ status: part }))), status)).toBe(shown));
+  expect(getStatusAsParent(rows({ status }, ...parts.map((part) => ({ status: part }))), status)).toBe(shown),
+);
 
 test('only rows that can still change count as changed, cleared ones too', () => {
   const card = rows(
@@ -29,7 +30,13 @@ test('only rows that can still change count as changed, cleared ones too', () =>
 
 test('a record that arrives late keeps the ticks that are not submitted, and no others', () => {
   const last = { initial: { 2: true, 5: true }, current: { 2: false, 3: true, 4: true, 5: true, 9: true } };
-  const fresh = rows({ id: '1' }, { id: '2', dateCompleted: '2024-01-01' }, { id: '3' }, { id: '4', dateCompleted: '2024-01-02' }, { id: '5' });
+  const fresh = rows(
+    { id: '1' },
+    { id: '2', dateCompleted: '2024-01-01' },
+    { id: '3' },
+    { id: '4', dateCompleted: '2024-01-02' },
+    { id: '5' },
+  );
   const initial = initSelection(fresh);
   expect(getChangedIds(fresh, initial, keepTicks(fresh, initial, last))).toEqual(['2', '3']);
 });

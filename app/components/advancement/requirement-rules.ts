@@ -47,5 +47,4 @@ export const getChangedIds = (rows: readonly RequirementRow[], initial: Selectio
 export const resolvePictures = (html: string): string =>
   html.replace(/(<img\b[^>]*?\ssrc=["'])(?![a-z][a-z\d+.-]*:|\/\/)\/?/gi, `$1${PICTURE_HOST}/`);
 
-export const transformTextForHTML = (text?: string | null): string =>
-  `<p>${extractLineBreak(text).replaceAll('<ul>', '</br><ul>')}</p>`;
+export const transformTextForHTML = (text?: string | null): string => `<p>${extractLineBreak(text).replaceAll('<ul>', '</br><ul>')}</p>`;

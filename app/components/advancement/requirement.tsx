@@ -127,7 +127,13 @@ export const Requirement = memo(function Requirement({
 
   const info = useMemo(() => {
     const show = (date?: string | null) => (date ? formatDate(date) : undefined);
-    return { number, status: isAwaited ? '' : status, dateCompleted: show(dateCompleted), dateAwarded: show(dateAwarded), dateEarned: show(dateEarned) };
+    return {
+      number,
+      status: isAwaited ? '' : status,
+      dateCompleted: show(dateCompleted),
+      dateAwarded: show(dateAwarded),
+      dateEarned: show(dateEarned),
+    };
   }, [dateAwarded, dateCompleted, dateEarned, formatDate, isAwaited, number, status]);
 
   const summary = useMemo(() => readPlainText(requirement.name ?? ''), [requirement.name]);

@@ -10,7 +10,13 @@ import { isRecordAwaited, isRecordUnread } from 'app/state/advancements/panel-he
 import { getRequirementAdventures, withOwnProgress } from 'app/state/advancements/requirement-adventures';
 import { requirementDisplay } from 'app/state/advancements/requirement-states';
 import { DISABLED, adventureIdsToExpireIn2024, rankIdsVersion2024 } from 'app/state/advancements/status';
-import type { AdvancementEntry, AdvancementType, LinkedAdvancement, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import type {
+  AdvancementEntry,
+  AdvancementType,
+  LinkedAdvancement,
+  RequirementChanges,
+  RequirementNode,
+} from 'app/state/advancements/types';
 import { getAdventures } from 'app/state/adventures/selectors';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
@@ -160,7 +166,9 @@ export const RequirementsList = memo(function RequirementsList({
   const linkedAdventures = useMemo(
     () =>
       requirements.map((node) =>
-        isRank ? adventuresOf(node, versionId).map((adventure) => withOwnProgress(adventure, ownAdventures[String(adventure.id)])) : NO_ADVENTURES,
+        isRank
+          ? adventuresOf(node, versionId).map((adventure) => withOwnProgress(adventure, ownAdventures[String(adventure.id)]))
+          : NO_ADVENTURES,
       ),
     [isRank, ownAdventures, requirements, versionId],
   );

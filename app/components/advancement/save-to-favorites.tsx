@@ -22,7 +22,14 @@ export interface SaveToFavoritesProps {
 const doNothing = () => undefined;
 
 /** The bookmark in a detail screen's header. Whoever marks something is told what that does. */
-export const SaveToFavorites = ({ favorite = false, onPress = doNothing, programCode, color: ownColor, name, advancement }: SaveToFavoritesProps) => {
+export const SaveToFavorites = ({
+  favorite = false,
+  onPress = doNothing,
+  programCode,
+  color: ownColor,
+  name,
+  advancement,
+}: SaveToFavoritesProps) => {
   const { FAVORITE, TEXT_NEGATIVE, PROGRAM_TEXT_NEGATIVE } = useAppTheme(true, programCode);
   const translate = useTranslate();
   const [isHintOpen, setIsHintOpen] = useState(false);
@@ -44,7 +51,12 @@ export const SaveToFavorites = ({ favorite = false, onPress = doNothing, program
       >
         <Icon name={favorite ? 'bookmark' : 'bookmark-border'} size={24} style={{ color }} />
       </Pressable>
-      <PopupWindow accessibilityLabel={translate('favorites.title', { name })} animationType="fade" onRequestClose={closeHint} visible={isHintOpen}>
+      <PopupWindow
+        accessibilityLabel={translate('favorites.title', { name })}
+        animationType="fade"
+        onRequestClose={closeHint}
+        visible={isHintOpen}
+      >
         <AddToFavoriteModal advancement={advancement} name={name} onClose={closeHint} />
       </PopupWindow>
     </>

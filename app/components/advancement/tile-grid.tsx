@@ -47,10 +47,22 @@ export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress,
     [data, onPress],
   );
   const renderTile = useCallback(
-    (tile: Entry) => <AdvancementItem advancement={tile} image={images[tile.id ?? '']} nameWidth={nameWidth} nightMode={nightMode} onPress={open} />,
+    (tile: Entry) => (
+      <AdvancementItem advancement={tile} image={images[tile.id ?? '']} nameWidth={nameWidth} nightMode={nightMode} onPress={open} />
+    ),
     [images, nameWidth, nightMode, open],
   );
-  return <Grid columnStyle={styles.row} columns={columns} itemStyle={styles.empty} style={styles.grid} {...grid} data={tiles} renderCell={renderTile} />;
+  return (
+    <Grid
+      columnStyle={styles.row}
+      columns={columns}
+      itemStyle={styles.empty}
+      style={styles.grid}
+      {...grid}
+      data={tiles}
+      renderCell={renderTile}
+    />
+  );
 };
 
 const styles = {

@@ -92,7 +92,9 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
       onDeletePhoto: (commentId, photoId) => send(refuse, deleteAdvancementsFile(commentId, photoId, viewerId), true),
     });
     return {
-      panelActions: createActions((message) => openModal('StateDialog', { variant: 'error', actionLabel: translate('global.ok'), message })),
+      panelActions: createActions((message) =>
+        openModal('StateDialog', { variant: 'error', actionLabel: translate('global.ok'), message }),
+      ),
       sheetActions: createActions((message) => {
         throw new Error(message);
       }),

@@ -7,8 +7,7 @@ import type { AddressFieldConfig, StyledRow } from './form-field.types';
 
 const DEFAULT_PARTS = ['city', 'state', 'zip'];
 
-const startingText = (value: unknown): string =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+const startingText = (value: unknown): string => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
 
 export const FormFieldAddress = (row: AddressFieldConfig & StyledRow) => {
   const { valueKeys = DEFAULT_PARTS, onChange, disabled = false, styles } = row;

@@ -4,8 +4,7 @@ import { FormIcon, FormLabel, FormTag } from './form-parts';
 import type { ButtonFieldConfig, StyledRow } from './form-field.types';
 
 export const FormFieldButton = (row: ButtonFieldConfig & StyledRow) => {
-  const { onPress, note, numberOfLines, titleStyle, noteStyle, containerStyle, children, testId = '', disabled, styles } =
-    row;
+  const { onPress, note, numberOfLines, titleStyle, noteStyle, containerStyle, children, testId = '', disabled, styles } = row;
   const id = `${testId}-btn`;
   return (
     <TouchableOpacity

@@ -24,9 +24,7 @@ export const FormFieldPhone = (row: PhoneFieldConfig & StyledRow) => {
     onChange(text, part);
   };
 
-  const separator = (text: string) => (
-    <AppText style={[styles.valuePhoneSeparator, row.valueStyle]}>{text}</AppText>
-  );
+  const separator = (text: string) => <AppText style={[styles.valuePhoneSeparator, row.valueStyle]}>{text}</AppText>;
   const input = (part: PhonePart, placeholder: string, width: TextStyle) => (
     <TextInput
       allowFontScaling={false}

@@ -9,8 +9,7 @@ import { OptionListModal } from './option-list-modal';
 const NO_OPTIONS: SelectModalOption[] = [];
 
 export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) => {
-  const { options = NO_OPTIONS, value, onChange, placeholder = '', disabled = false, label = '', name = '', styles } =
-    row;
+  const { options = NO_OPTIONS, value, onChange, placeholder = '', disabled = false, label = '', name = '', styles } = row;
   const translate = useTranslate();
   const [open, setOpen] = useState(false);
   return (
@@ -27,7 +26,11 @@ export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) =>
       >
         <FormLabel {...row} size="small" />
         {value ? (
-          <AppText disableScale id={['formField', 'modalSelect', ...[row.id ?? name].flat()]} style={[styles.value, { paddingTop: 4 }, row.valueStyle]}>
+          <AppText
+            disableScale
+            id={['formField', 'modalSelect', ...[row.id ?? name].flat()]}
+            style={[styles.value, { paddingTop: 4 }, row.valueStyle]}
+          >
             {value}
           </AppText>
         ) : (

@@ -12,10 +12,7 @@ export interface RowFlags {
 }
 
 /** The styles that all rows of a form share, so that the kinds line up below each other. */
-export const formFieldStyles = (
-  { underline = false, overline = false, disabled = false }: RowFlags = {},
-  theme = getAppTheme(),
-) => {
+export const formFieldStyles = ({ underline = false, overline = false, disabled = false }: RowFlags = {}, theme = getAppTheme()) => {
   const placeholder = onGround(theme.FORM_FIELD_PLACEHOLDER, theme);
   const scaled = (size: number) => Math.floor(theme.FONT_SIZE_SCALE * size);
   const row: ViewStyle = {

@@ -8,14 +8,7 @@ export const FormFieldSwitch = (row: SwitchFieldConfig & StyledRow) => (
     <FormIcon {...row} />
     <FormLabel {...row} />
     <View style={row.styles.rightAction}>
-      <ToggleSwitch
-        color={row.color}
-        disabled={row.disabled}
-        id={row.id}
-        label={row.label}
-        onChange={row.onChange}
-        value={row.value}
-      />
+      <ToggleSwitch color={row.color} disabled={row.disabled} id={row.id} label={row.label} onChange={row.onChange} value={row.value} />
     </View>
   </View>
 );

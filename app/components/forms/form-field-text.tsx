@@ -39,8 +39,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
   };
 
   const validate = (): boolean => {
-    const message =
-      required && text === '' ? translate('validator.required') : customValidation?.(text) || undefined;
+    const message = required && text === '' ? translate('validator.required') : customValidation?.(text) || undefined;
     setCheck({ text, message });
     return !message;
   };

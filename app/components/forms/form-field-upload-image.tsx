@@ -21,9 +21,7 @@ export const FormFieldUploadImage = (row: UploadImageFieldConfig & StyledRow) =>
 
   const change = (next: string[]) => {
     setPictures(next);
-    setMessage(
-      required && next.length === 0 ? translate('validator.required') : customValidation?.(next) || undefined,
-    );
+    setMessage(required && next.length === 0 ? translate('validator.required') : customValidation?.(next) || undefined);
     onChange(next);
   };
 

@@ -30,10 +30,7 @@ export const FormField = ({ ref, ...row }: FormFieldProps) => {
   const config = row as FormFieldConfig;
   const theme = useAppTheme();
   const { underline, overline, disabled } = config;
-  const styles = useMemo(
-    () => formFieldStyles({ underline, overline, disabled }, theme),
-    [theme, underline, overline, disabled],
-  );
+  const styles = useMemo(() => formFieldStyles({ underline, overline, disabled }, theme), [theme, underline, overline, disabled]);
 
   const field = useRef<ValidatingField>(null);
   useImperativeHandle(

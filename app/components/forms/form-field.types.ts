@@ -202,8 +202,7 @@ export interface SliderProps {
   label?: string;
 }
 
-export type SliderFieldConfig = Omit<CommonFieldConfig, 'iconStyle'> &
-  SliderProps & { type: 'slider' };
+export type SliderFieldConfig = Omit<CommonFieldConfig, 'iconStyle'> & SliderProps & { type: 'slider' };
 
 export interface SwitchFieldConfig extends CommonFieldConfig {
   type: 'switch';

@@ -26,7 +26,10 @@ export const FormLabel = ({
   const [fontSize, measure] = useWholeWords(label ?? '', look.fontSize ?? big.fontSize);
   if (!label) return null;
   return (
-    <View onLayout={measure} style={size === 'small' ? styles.labelContainerSmall : [styles.labelContainer, subLabel ? styles.labelWithSubLabel : undefined]}>
+    <View
+      onLayout={measure}
+      style={size === 'small' ? styles.labelContainerSmall : [styles.labelContainer, subLabel ? styles.labelWithSubLabel : undefined]}
+    >
       <TvBodyText numberOfLines={labelNumberOfLines} style={[look, { fontSize }]}>
         {label}
       </TvBodyText>

@@ -12,9 +12,7 @@ const SEARCH_PAUSE = 300;
 /** Equals the value of no entry, so that the closed field shows its label. */
 const NO_CHOICE = Symbol('no choice');
 
-export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
-  row: RemoteSearchSelectFieldConfig & StyledRow,
-) {
+export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(row: RemoteSearchSelectFieldConfig & StyledRow) {
   const {
     onChange,
     onSearch,
@@ -84,12 +82,7 @@ export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(
         value={choice.valueObject.label ? choice.valueObject.value : NO_CHOICE}
       >
         {entries.map((entry, index) => (
-          <TvDropdownItem
-            key={entry.id ?? `entry-${index}`}
-            label={entry.label}
-            value={entry.value}
-            visible={entry.visible}
-          />
+          <TvDropdownItem key={entry.id ?? `entry-${index}`} label={entry.label} value={entry.value} visible={entry.visible} />
         ))}
       </TvDropdown>
     </KitField>

@@ -38,11 +38,7 @@ export interface FormProps {
 const isNested = (row: FormRow): row is NestedFormRow => 'nested' in row && row.nested === true;
 
 /** The first row, in order, whose check fails for the form's values with one of them changed. */
-const findInvalidRow = (
-  rows: FormRow[],
-  values: Values,
-  changed?: { name: string; value: unknown },
-): PlainFormRow | undefined =>
+const findInvalidRow = (rows: FormRow[], values: Values, changed?: { name: string; value: unknown }): PlainFormRow | undefined =>
   rows
     .flatMap((row) => (isNested(row) ? row.elements : [row]))
     .find(({ name = '', validate }) => {

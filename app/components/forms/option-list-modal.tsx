@@ -24,21 +24,11 @@ const ROW_HEIGHT = 48;
 const filterOptions = (options: SelectModalOption[], text: string): SelectModalOption[] => {
   const query = text.toLowerCase();
   if (query === '') return options;
-  return options.filter(
-    ({ label, searchKey = '' }) => label.toLowerCase().includes(query) || searchKey.toLowerCase().includes(query),
-  );
+  return options.filter(({ label, searchKey = '' }) => label.toLowerCase().includes(query) || searchKey.toLowerCase().includes(query));
 };
 
 /** A list over the whole screen to choose one entry from. Mounted while open, so its filter starts empty. */
-export const OptionListModal = ({
-  title,
-  options,
-  selectedKey,
-  filterPlaceholder,
-  onSelect,
-  onCancel,
-  styles,
-}: OptionListModalProps) => {
+export const OptionListModal = ({ title, options, selectedKey, filterPlaceholder, onSelect, onCancel, styles }: OptionListModalProps) => {
   const translate = useTranslate();
   const { WHITE, FORM_FIELD_BORDER, FORM_FIELD_TEXT } = useAppTheme();
   const [filter, setFilter] = useState('');
@@ -87,9 +77,7 @@ export const OptionListModal = ({
                   })}
                   testID={`option-${item.key}`}
                 >
-                  <AppText style={chosen ? styles.selectedOptionTextStyle : styles.optionTextStyle}>
-                    {item.label}
-                  </AppText>
+                  <AppText style={chosen ? styles.selectedOptionTextStyle : styles.optionTextStyle}>{item.label}</AppText>
                 </Pressable>
               );
             }}

@@ -19,10 +19,9 @@ describe('NumberPicker', () => {
   test('adds exact decimals, keeps to the smallest value and reports an emptied field as 0', () => {
     const onChange = jest.fn();
     const ref = createRef<NumberPickerHandle>();
-    render(
-      <NumberPicker decimalPlaces={2} incrementValue={0.1} min={0.01} onChange={onChange} ref={ref} title="miles" />,
-      { wrapper: UtilsProvider },
-    );
+    render(<NumberPicker decimalPlaces={2} incrementValue={0.1} min={0.01} onChange={onChange} ref={ref} title="miles" />, {
+      wrapper: UtilsProvider,
+    });
     press('add');
     press('add');
     press('add');

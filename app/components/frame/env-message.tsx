@@ -12,13 +12,7 @@ export interface EnvironmentMessageProps {
 
 const NO_OBJECT = {};
 
-export const EnvironmentMessage = ({
-  type = 'qa',
-  title = '',
-  text = '',
-  object = NO_OBJECT,
-  currentEnv,
-}: EnvironmentMessageProps) => {
+export const EnvironmentMessage = ({ type = 'qa', title = '', text = '', object = NO_OBJECT, currentEnv }: EnvironmentMessageProps) => {
   const empty = !text && (!object || Object.keys(object).length === 0);
   // A raw service answer is no reading for members.
   if (currentEnv !== type || currentEnv === 'prod' || empty) return null;

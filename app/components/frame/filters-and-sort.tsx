@@ -36,8 +36,7 @@ const NO_OPTIONS: SortOption[] = [];
 const NO_SORT: Partial<SelectedSort> = {};
 const noAction = () => undefined;
 
-export const isSorted = (sort: Partial<SelectedSort> | null | undefined): boolean =>
-  Object.keys(sort ?? {}).length > 0;
+export const isSorted = (sort: Partial<SelectedSort> | null | undefined): boolean => Object.keys(sort ?? {}).length > 0;
 
 /** The filter and sort buttons, and the panel that drops down under them. */
 export const FiltersAndSort = memo(function FiltersAndSort({
@@ -127,7 +126,14 @@ export const FiltersAndSort = memo(function FiltersAndSort({
           testID="filters-veil"
         >
           <View style={[styles.row, { marginLeft: place.x, width: place.width, justifyContent: closeSide }]}>
-            <Button accessibilityLabel={translate('global.close')} color="filter" iconRight="close" id={['closeModal', open ?? '']} onPress={close} size="small" />
+            <Button
+              accessibilityLabel={translate('global.close')}
+              color="filter"
+              iconRight="close"
+              id={['closeModal', open ?? '']}
+              onPress={close}
+              size="small"
+            />
           </View>
         </Pressable>
         <View style={[styles.panel, { backgroundColor: BACKGROUND_DARKEN }]}>
@@ -146,12 +152,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
             </ScrollView>
           ) : null}
           {open === 'sort' ? (
-            <SortOrderList
-              group={groupSortOrder}
-              onSortSelected={onSortSelected}
-              selected={selectedSort}
-              sortOptions={sortOptions}
-            />
+            <SortOrderList group={groupSortOrder} onSortSelected={onSortSelected} selected={selectedSort} sortOptions={sortOptions} />
           ) : null}
         </View>
         <Pressable

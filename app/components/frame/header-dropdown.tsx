@@ -30,7 +30,9 @@ export const HeaderDropdown = ({ label, onClose = noAction, children }: HeaderDr
         style={{ height: 56 + STATUSBAR_HEIGHT }}
         testID="header-dropdown-top"
       />
-      <View ref={sheet} aria-label={label} role="dialog" tabIndex={-1} style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>{children}</View>
+      <View ref={sheet} aria-label={label} role="dialog" tabIndex={-1} style={[styles.sheet, { backgroundColor: LAYOUT_BACKGROUND }]}>
+        {children}
+      </View>
       <Pressable
         accessibilityLabel={close}
         accessibilityRole="button"

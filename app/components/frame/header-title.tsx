@@ -59,12 +59,7 @@ export const HeaderTitle = ({
     );
   const subtitleLine =
     subtitle === '' ? null : (
-      <AppText
-        id={[...ids, title, 'sceneSubTitle']}
-        numberOfLines={1}
-        style={[styles.subtitle, { color }]}
-        textTransform="capitalize"
-      >
+      <AppText id={[...ids, title, 'sceneSubTitle']} numberOfLines={1} style={[styles.subtitle, { color }]} textTransform="capitalize">
         {subtitle}
       </AppText>
     );
@@ -84,12 +79,7 @@ export const HeaderTitle = ({
       fallbackRender={() => plain}
       name={featureFlag}
       render={() => (
-        <TouchableOpacity
-          accessibilityRole="button"
-          onPress={onPress}
-          style={styles.column}
-          {...getElementIds(id, 'header', 'dropdown')}
-        >
+        <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.column} {...getElementIds(id, 'header', 'dropdown')}>
           {icon === '' ? (
             titleLine
           ) : (

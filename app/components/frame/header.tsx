@@ -57,8 +57,7 @@ export const Header = memo(function Header({
   const programTheme = useAppTheme(true);
   const neutralTheme = useAppTheme();
   const barColor = StyleSheet.flatten(headerStyle)?.backgroundColor ?? programTheme.HEADER_BACKGROUND;
-  const unreadable =
-    !programRelated && typeof barColor === 'string' && !isReadable(neutralTheme.HEADER_TEXT, barColor);
+  const unreadable = !programRelated && typeof barColor === 'string' && !isReadable(neutralTheme.HEADER_TEXT, barColor);
 
   const shownTitle =
     typeof title === 'string' ? (

@@ -76,9 +76,7 @@ export const InputDatePicker = ({
           containerStyle,
         ]}
       >
-        {icon ? (
-          <Icon name={icon} size={iconSize} style={[styles.icon, { color: theme.FORM_FIELD_ICON }, iconStyle]} />
-        ) : null}
+        {icon ? <Icon name={icon} size={iconSize} style={[styles.icon, { color: theme.FORM_FIELD_ICON }, iconStyle]} /> : null}
         <TouchableOpacity
           accessibilityLabel={[accessibilityLabel, shown].filter(Boolean).join(', ')}
           accessibilityRole="button"
@@ -104,9 +102,7 @@ export const InputDatePicker = ({
         </TouchableOpacity>
       </View>
       {showRequiredLabel ? (
-        <AppText style={{ color: theme.FORM_FIELD_ERROR_TEXT }}>
-          {`${placeholder} ${translate('global.isRequired')}`}
-        </AppText>
+        <AppText style={{ color: theme.FORM_FIELD_ERROR_TEXT }}>{`${placeholder} ${translate('global.isRequired')}`}</AppText>
       ) : null}
       {start ? (
         <NativePicker

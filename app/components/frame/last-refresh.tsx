@@ -22,9 +22,7 @@ export const LastRefresh = ({ date, onPress = noAction }: LastRefreshProps) => {
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row} testID="last-refresh">
       <Icon name="refresh" style={{ color: LAST_REFRESH_ICON, fontSize: FONT_MEDIUM_SIZE }} />
       <AppText style={styles.text}>
-        {date
-          ? translate('lastRefresh.date', { date: formatDate(date), time: formatTime(date) })
-          : translate('lastRefresh.never')}
+        {date ? translate('lastRefresh.date', { date: formatDate(date), time: formatTime(date) }) : translate('lastRefresh.never')}
       </AppText>
     </TouchableOpacity>
   );

@@ -57,7 +57,10 @@ test('the loading overlay shows unless it is disabled', () => {
 
 test.each([
   [{}, { type: 'ScoutList' }],
-  [{ viewYouthAsLeader: true, unitOrganizationGuid: 'u1' }, { type: 'RosterList', modalProps: { unitOrganizationGuid: 'u1' } }],
+  [
+    { viewYouthAsLeader: true, unitOrganizationGuid: 'u1' },
+    { type: 'RosterList', modalProps: { unitOrganizationGuid: 'u1' } },
+  ],
 ])('the scout selector of %j opens %j', (user, modal) => {
   show({ scoutSelector: true }, user);
   fireEvent.press(screen.getByTestId('header-button-testId'));

@@ -74,10 +74,7 @@ export const Layout = ({
   const headerStyle = useMemo(() => ({ backgroundColor: headerColor }), [headerColor]);
 
   const openScoutList = useCallback(() => {
-    navigate(
-      'TvAppModal',
-      isLeader ? { type: 'RosterList', modalProps: { unitOrganizationGuid } } : { type: 'ScoutList' },
-    );
+    navigate('TvAppModal', isLeader ? { type: 'RosterList', modalProps: { unitOrganizationGuid } } : { type: 'ScoutList' });
   }, [isLeader, unitOrganizationGuid]);
 
   const aboutOneScout = isScoutScreen || !isAdult;
@@ -87,13 +84,7 @@ export const Layout = ({
     // Not "height", which keeps the one of the start: a tablet turned since would hide the field.
     <KeyboardAvoidingView behavior="padding" style={[styles.fill, { backgroundColor: theme.LAYOUT_BACKGROUND }, style]}>
       <StatusBar barStyle="light-content" hidden={!statusBar} />
-      <View
-        style={[
-          styles.fill,
-          headerStyle,
-          { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right },
-        ]}
-      >
+      <View style={[styles.fill, headerStyle, { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right }]}>
         {header ? (
           <Header
             backgroundSource={backgroundSource}
@@ -129,16 +120,9 @@ export const Layout = ({
           </View>
         </View>
         {loading && !disableLoading ? (
-          <View
-            style={[styles.overlay, { backgroundColor: theme.LAYOUT_SPINNER_BACKGROUND }]}
-            {...getElementIds(id, 'scene', 'spinner')}
-          >
+          <View style={[styles.overlay, { backgroundColor: theme.LAYOUT_SPINNER_BACKGROUND }]} {...getElementIds(id, 'scene', 'spinner')}>
             <View style={[styles.card, { backgroundColor: theme.BACKGROUND }]}>
-              <ProgramSpinner
-                nightMode={nightMode}
-                refreshControlBackground={theme.BACKGROUND}
-                title={translate('global.loading')}
-              />
+              <ProgramSpinner nightMode={nightMode} refreshControlBackground={theme.BACKGROUND} title={translate('global.loading')} />
             </View>
           </View>
         ) : null}

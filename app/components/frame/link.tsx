@@ -14,12 +14,7 @@ export interface LinkProps {
 /** Makes its content open an address, which may come from a service. */
 export const Link = memo(function Link({ href, children, style }: LinkProps) {
   return (
-    <TouchableOpacity
-      accessibilityRole="link"
-      hitSlop={12}
-      onPress={() => void openAddress(href)}
-      style={style}
-    >
+    <TouchableOpacity accessibilityRole="link" hitSlop={12} onPress={() => void openAddress(href)} style={style}>
       {children}
       <TouchArea by={12} />
     </TouchableOpacity>

@@ -70,12 +70,7 @@ export const MedalText = ({
             <Rope colors={look.rope} side={size - borderWidth + 5} />
           </View>
         ) : null}
-        <View
-          style={[
-            styles.circle,
-            { width: inner, height: inner, borderRadius: inner / 2, backgroundColor: look.inner },
-          ]}
-        >
+        <View style={[styles.circle, { width: inner, height: inner, borderRadius: inner / 2, backgroundColor: look.inner }]}>
           <AppText style={[styles.text, { color: look.text }]}>{innerText}</AppText>
         </View>
       </View>

@@ -33,14 +33,7 @@ export interface ModalErrorProps {
 }
 
 export const ModalError = ({ title, confirmLabel, style, onClose }: ModalErrorProps) => (
-  <Notice
-    buttonLabel={confirmLabel}
-    onClose={onClose}
-    style={style}
-    text={title}
-    title={useTranslate()('dialog.error')}
-    variant="error"
-  />
+  <Notice buttonLabel={confirmLabel} onClose={onClose} style={style} text={title} title={useTranslate()('dialog.error')} variant="error" />
 );
 
 export interface ModalSuccessProps {

@@ -49,7 +49,12 @@ const ignoreBack = () => undefined;
 /** The in-screen dialog: dims the window and centres one card, while `visible` holds. */
 export const ModalComponent = memo(function ModalComponent({ visible = false, ...body }: ModalProps) {
   return (
-    <PopupWindow accessibilityLabel={'title' in body ? body.title : undefined} animationType="none" onRequestClose={ignoreBack} visible={visible}>
+    <PopupWindow
+      accessibilityLabel={'title' in body ? body.title : undefined}
+      animationType="none"
+      onRequestClose={ignoreBack}
+      visible={visible}
+    >
       <View style={styles.backdrop}>
         <ModalBody {...(body as Body)} />
       </View>

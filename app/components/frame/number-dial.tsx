@@ -17,13 +17,7 @@ const ROWS = [
 /** A telephone keypad. */
 export const NumberDial = memo(function NumberDial({ onPress, onDelete }: NumberDialProps) {
   const key = (digit: number) => (
-    <MedalText
-      id={`number-dial-${digit}`}
-      innerText={String(digit)}
-      key={digit}
-      onPress={() => onPress(digit)}
-      theme="gray"
-    />
+    <MedalText id={`number-dial-${digit}`} innerText={String(digit)} key={digit} onPress={() => onPress(digit)} theme="gray" />
   );
   return (
     <View>
@@ -35,12 +29,7 @@ export const NumberDial = memo(function NumberDial({ onPress, onDelete }: Number
       <View style={styles.row}>
         <MedalText theme="clear" />
         {key(0)}
-        <TouchableOpacity
-          accessibilityLabel="number-dial-clear"
-          accessibilityRole="button"
-          onPress={onDelete}
-          testID="number-dial-clear"
-        >
+        <TouchableOpacity accessibilityLabel="number-dial-clear" accessibilityRole="button" onPress={onDelete} testID="number-dial-clear">
           <CircleIcon borderColor="transparent" borderWidth={22} name="backspace" size={80} />
         </TouchableOpacity>
       </View>

@@ -87,10 +87,7 @@ export const NumberPicker = ({
   );
 
   const titleText = (
-    <AppText
-      id={['numberPicker', title, 'title']}
-      style={[styles.title, { fontSize: FONT_MEDIUM_SIZE, color: TEXT }]}
-    >
+    <AppText id={['numberPicker', title, 'title']} style={[styles.title, { fontSize: FONT_MEDIUM_SIZE, color: TEXT }]}>
       {title}
     </AppText>
   );
@@ -121,9 +118,7 @@ export const NumberPicker = ({
           </View>
           {vertical ? titleText : null}
         </View>
-        {button('add-circle', theme.NUMBER_PICKER_ADD, 'add', value > max, () =>
-          Math.min(max, addDecimals(value, incrementValue)),
-        )}
+        {button('add-circle', theme.NUMBER_PICKER_ADD, 'add', value > max, () => Math.min(max, addDecimals(value, incrementValue)))}
       </View>
       {check?.valid ? null : (
         <AppText style={[styles.message, { color: ERROR, fontSize: FONT_MEDIUM_SIZE }]}>{check?.message ?? ''}</AppText>

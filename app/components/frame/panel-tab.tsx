@@ -69,7 +69,12 @@ export const TabTitle = ({ label, index, onPress, selected = false, icon = '', c
 const NO_CONTENTS: Record<string, ReactNode> = {};
 
 const startIndex = (titles: TabRecord[], tab: number | string): number =>
-  typeof tab === 'number' ? tab : Math.max(0, titles.findIndex(({ label, ref }) => ref === tab || label === tab));
+  typeof tab === 'number'
+    ? tab
+    : Math.max(
+        0,
+        titles.findIndex(({ label, ref }) => ref === tab || label === tab),
+      );
 
 /** A strip of tab titles over the content of the selected tab. */
 export const PanelTab = ({
@@ -130,7 +135,7 @@ export const PanelTab = ({
           }}
           renderItem={({ label }: TabRecord, index: number) => (
             <TabTitle
-              color={nightMode ?? theme.nightMode ? WHITE : PRIMARY}
+              color={(nightMode ?? theme.nightMode) ? WHITE : PRIMARY}
               index={index}
               label={label}
               onPress={press}

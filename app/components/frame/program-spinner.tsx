@@ -38,8 +38,7 @@ export const ProgramSpinner = ({
   const { ring, inner, logo } = SIZES[size];
   const programColor = programCode ? theme.programColors[programCode]?.PROGRAM_PRIMARY : undefined;
   // Programmes without colours of their own still need a visible ring.
-  const color =
-    spinnerColor ?? (nightMode ? theme.WHITE : (programColor ?? theme.PROGRAM_PRIMARY ?? theme.PRIMARY));
+  const color = spinnerColor ?? (nightMode ? theme.WHITE : (programColor ?? theme.PROGRAM_PRIMARY ?? theme.PRIMARY));
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
 
   return (

@@ -73,9 +73,7 @@ export const RadioGroup = <Value,>({
         ))}
       </View>
       {showRequiredLabel ? (
-        <AppText style={[styles.required, { color: FORM_FIELD_ERROR_TEXT }]}>
-          {`${label} ${translate('global.isRequired')}`}
-        </AppText>
+        <AppText style={[styles.required, { color: FORM_FIELD_ERROR_TEXT }]}>{`${label} ${translate('global.isRequired')}`}</AppText>
       ) : null}
     </View>
   );

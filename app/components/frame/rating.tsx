@@ -49,12 +49,7 @@ export const Rating = ({
             >
               <Icon name="star" size={starSize} style={{ color: filled ? STAR_RATING_SELECTED : STAR_RATING_EMPTY }} />
               {filled ? null : (
-                <Icon
-                  containerStyle={StyleSheet.absoluteFill}
-                  name="star-border"
-                  size={starSize}
-                  style={{ color: FORM_FIELD_BORDER }}
-                />
+                <Icon containerStyle={StyleSheet.absoluteFill} name="star-border" size={starSize} style={{ color: FORM_FIELD_BORDER }} />
               )}
             </TouchableOpacity>
           );

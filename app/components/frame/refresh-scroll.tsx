@@ -76,7 +76,11 @@ export const refreshScroll = <Props extends object>(
           enableRefresh ? (
             <RefreshControl
               colors={[color]}
-              labelStyle={{ color: spinnerColor ?? theme.TEXT, fontFamily: theme.FONT_FAMILY, fontSize: Math.floor(12 * theme.FONT_SIZE_SCALE) }}
+              labelStyle={{
+                color: spinnerColor ?? theme.TEXT,
+                fontFamily: theme.FONT_FAMILY,
+                fontSize: Math.floor(12 * theme.FONT_SIZE_SCALE),
+              }}
               label={translate('refresh.action')}
               onRefresh={pull}
               progressBackgroundColor={progressBackgroundColor ?? theme.BACKGROUND}

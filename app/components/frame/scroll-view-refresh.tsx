@@ -8,17 +8,14 @@ import type { RefreshNoticesProps } from './refresh-notices';
 import { refreshScroll } from './refresh-scroll';
 import type { RefreshedContainerProps } from './refresh-scroll';
 
-export interface ScrollViewRefreshProps
-  extends RefreshNoticesProps, Pick<ScrollViewProps, 'onContentSizeChange' | 'onLayout'> {
+export interface ScrollViewRefreshProps extends RefreshNoticesProps, Pick<ScrollViewProps, 'onContentSizeChange' | 'onLayout'> {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
   refProp?: Ref<ScrollView>;
 }
 
-const RefreshableScrollView = memo(function RefreshableScrollView(
-  props: ScrollViewRefreshProps & RefreshedContainerProps,
-) {
+const RefreshableScrollView = memo(function RefreshableScrollView(props: ScrollViewRefreshProps & RefreshedContainerProps) {
   return (
     <WatchedScrollView
       contentContainerStyle={[contentColumn, props.contentContainerStyle]}

@@ -55,10 +55,7 @@ export const SearchBar = memo(function SearchBar({
         direction: translate(`sorting.types.${selectedSort?.type}.${selectedSort?.direction ?? 'asc'}`),
       })
     : '';
-  const filterLegend =
-    query !== '' || filters.some(({ selected }) => selected)
-      ? translate('global.filteredResults', { resultsType })
-      : '';
+  const filterLegend = query !== '' || filters.some(({ selected }) => selected) ? translate('global.filteredResults', { resultsType }) : '';
   const legend = [sortLegend, filterLegend].filter(Boolean).join('\n ');
   const panels = filters.length > 0 || sortOptions.length > 0 ? <FiltersAndSort {...buttons} /> : null;
 

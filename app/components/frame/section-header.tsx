@@ -13,13 +13,7 @@ export interface SectionHeaderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export const SectionHeader = ({
-  title = '',
-  translateTitle,
-  uppercase = true,
-  type = 'default',
-  style,
-}: SectionHeaderProps) => {
+export const SectionHeader = ({ title = '', translateTitle, uppercase = true, type = 'default', style }: SectionHeaderProps) => {
   const translate = useTranslate();
   const { BACKGROUND, LAYOUT_BACKGROUND, PANEL_CHILDREN_PADDING_HORIZONTAL } = useAppTheme();
   // A year or a name stands as it is.

@@ -72,14 +72,7 @@ export const SectionListWrapper = <Item,>({
         )
       }
       renderSectionHeader={({ section: { title, translateTitle } }) =>
-        title ? (
-          <SectionHeader
-            title={title}
-            translateTitle={translateTitle}
-            type={listType}
-            uppercase={headerUppercase}
-          />
-        ) : null
+        title ? <SectionHeader title={title} translateTitle={translateTitle} type={listType} uppercase={headerUppercase} /> : null
       }
       sections={data as ListSection<Item>[]}
       stickySectionHeadersEnabled={false}

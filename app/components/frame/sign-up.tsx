@@ -22,10 +22,7 @@ export const SignUp = ({ environment = 'production', useApiType = false, contain
     <Flag name={['login', 'signUpLink']}>
       <View style={[styles.row, containerStyle]}>
         <TvCaption style={styles.text}>{translate('login.createAccount')}</TvCaption>
-        <TvTouchableText
-          style={styles.text}
-          onPress={() => void showAddress(CREATE_ACCOUNT_URL[apiType]).catch(() => undefined)}
-        >
+        <TvTouchableText style={styles.text} onPress={() => void showAddress(CREATE_ACCOUNT_URL[apiType]).catch(() => undefined)}>
           {translate('login.signUp')}
         </TvTouchableText>
       </View>

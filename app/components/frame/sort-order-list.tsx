@@ -47,8 +47,7 @@ export const SortOrderList = memo(function SortOrderList({
 
   const drawOption = (option: SortOption) =>
     DIRECTIONS.map((direction) => {
-      const chosen =
-        selected?.orderBy === option.orderBy && selected.type === option.type && selected.direction === direction;
+      const chosen = selected?.orderBy === option.orderBy && selected.type === option.type && selected.direction === direction;
       const property = translate(`sorting.properties.${option.orderBy}`);
       return (
         <TouchableOpacity

@@ -11,11 +11,7 @@ export interface StatusIconProps {
 
 export const StatusIcon = ({ color, icon, style }: StatusIconProps) => (
   <View style={[styles.place, style]}>
-    {icon === 'dot' ? (
-      <View style={[styles.dot, { backgroundColor: color }]} />
-    ) : (
-      <Icon name={icon} size={16} style={{ color }} />
-    )}
+    {icon === 'dot' ? <View style={[styles.dot, { backgroundColor: color }]} /> : <Icon name={icon} size={16} style={{ color }} />}
   </View>
 );
 

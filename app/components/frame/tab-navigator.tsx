@@ -102,21 +102,12 @@ export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: gi
   const screens = useMemo(
     () =>
       tabScreens.map(({ name, component, options: ownOptions, scrollable }) => (
-        <Screen
-          component={scrollable ? inScrollView(component) : component}
-          key={name}
-          name={name}
-          options={ownOptions}
-        />
+        <Screen component={scrollable ? inScrollView(component) : component} key={name} name={name} options={ownOptions} />
       )),
     [Screen, tabScreens],
   );
   return (
-    <Navigator
-      backBehavior="history"
-      screenOptions={{ ...screenOptions, sceneStyle: sceneContainerStyle }}
-      style={navigatorStyle}
-    >
+    <Navigator backBehavior="history" screenOptions={{ ...screenOptions, sceneStyle: sceneContainerStyle }} style={navigatorStyle}>
       {screens}
     </Navigator>
   );

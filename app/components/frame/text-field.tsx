@@ -68,9 +68,7 @@ export const TextField = ({
     <Icon name={glyphName} size={20} style={{ color: theme.WHITE, opacity: actionDisabled ? 0.5 : 1 }} />
   );
   const slot = [styles.slot, { backgroundColor: theme.NAV }];
-  const message = showRequiredLabel
-    ? `${name} ${translate('global.isRequired')}`
-    : isInvalid && `${translate('global.invalid')} ${name}`;
+  const message = showRequiredLabel ? `${name} ${translate('global.isRequired')}` : isInvalid && `${translate('global.invalid')} ${name}`;
 
   return (
     <View>

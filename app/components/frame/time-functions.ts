@@ -7,8 +7,7 @@ export interface TimeRecord<Value> {
 }
 
 /** Whole seconds from `start` to `end`. */
-export const difference = (end: Date, start: Date = new Date()): number =>
-  Math.trunc((end.getTime() - start.getTime()) / 1000) || 0;
+export const difference = (end: Date, start: Date = new Date()): number => Math.trunc((end.getTime() - start.getTime()) / 1000) || 0;
 
 export const secondsToTimeObject = (total = 0): TimeRecord<number> => {
   const hours = Math.floor(total / 3600);

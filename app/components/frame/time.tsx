@@ -26,8 +26,7 @@ export const timeStyles = (color: string, size: number, gap: number) =>
   });
 
 // A count-down that has run out stays at zero.
-const read = (endTime?: Date, time?: number) =>
-  timeObjectStringify(secondsToTimeObject(endTime ? Math.max(0, difference(endTime)) : time));
+const read = (endTime?: Date, time?: number) => timeObjectStringify(secondsToTimeObject(endTime ? Math.max(0, difference(endTime)) : time));
 
 /** A duration as hours, minutes and seconds, fixed or counting down. */
 export const Time = ({ endTime, time, countDown = false, icon = false, color, size, style }: TimeProps) => {

@@ -28,12 +28,7 @@ export const UserContentSummary = ({
 }: UserContentSummaryProps) => {
   const { LIGHT_GRAY, BLACK } = useAppTheme();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      key={`post-${id}`}
-      onPress={onPress}
-      style={[styles.row, { backgroundColor: LIGHT_GRAY }]}
-    >
+    <TouchableOpacity accessibilityRole="button" key={`post-${id}`} onPress={onPress} style={[styles.row, { backgroundColor: LIGHT_GRAY }]}>
       <CircleImage borderWidth={0} height={38} source={profilePicture} width={38} />
       <View style={styles.texts}>
         <AppText bold style={{ fontSize: 12, color: BLACK }}>

@@ -57,12 +57,7 @@ const DefaultHeader = ({
   const ringColor = onGround(numberHeaderBorderColor ?? theme.BLUE, theme);
   return (
     <View style={headerStyle}>
-      {icon ? (
-        <Icon
-          name={icon}
-          style={{ color: theme.FORM_FIELD_TEXT, fontSize: 20, paddingRight: theme.PADDING_HORIZONTAL }}
-        />
-      ) : null}
+      {icon ? <Icon name={icon} style={{ color: theme.FORM_FIELD_TEXT, fontSize: 20, paddingRight: theme.PADDING_HORIZONTAL }} /> : null}
       {typeof numberHeader === 'number' ? (
         <View style={[styles.ring, { borderColor: ringColor }]}>
           <AppText style={{ color: ringColor }}>{numberHeader}</AppText>
@@ -117,12 +112,7 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
     label,
     placeholder,
     collapsed,
-    headerStyle: [
-      styles.header,
-      line,
-      { paddingHorizontal: theme.PADDING_HORIZONTAL, borderBottomWidth: underline ? 1 : 0 },
-      headerStyle,
-    ],
+    headerStyle: [styles.header, line, { paddingHorizontal: theme.PADDING_HORIZONTAL, borderBottomWidth: underline ? 1 : 0 }, headerStyle],
     labelStyle: [styles.label, { color: theme.FORM_FIELD_TEXT, fontFamily: theme.FONT_FAMILY }, labelStyle],
     collapseIconStyle: styles.arrow,
   };
@@ -139,9 +129,7 @@ export const Accordion = memo(function Accordion(props: AccordionProps) {
         {customHeader ? customHeader(header) : <DefaultHeader {...header} />}
       </TouchableOpacity>
       {collapsed ? null : (
-        <View
-          style={[line, { paddingHorizontal: theme.PADDING_HORIZONTAL, borderTopWidth: underline ? 0 : 1 }, bodyStyle]}
-        >
+        <View style={[line, { paddingHorizontal: theme.PADDING_HORIZONTAL, borderTopWidth: underline ? 0 : 1 }, bodyStyle]}>
           {children}
         </View>
       )}

@@ -13,7 +13,8 @@ test.each<[ActivityLogType, number, number, string]>([
   ['campingLogs', 12, 100, ''],
   ['hikingLogs', 25, 25, '25 more nights for the next level'],
 ])('%s with %s at %s per cent says "%s"', (type, amount, progress, line) =>
-  expect(levelLine(type, { progress, total: { amount, unit: 'Nights' } }, translate)).toBe(line));
+  expect(levelLine(type, { progress, total: { amount, unit: 'Nights' } }, translate)).toBe(line),
+);
 
 test('the unit is told in the language of the line', () =>
   expect(levelLine('campingLogs', { progress: 46, total: { amount: 7, unit: 'Nights' } }, createFormatter('es').translate)).toBe(
@@ -24,5 +25,4 @@ test.each([
   [0, [0.5, 0.3, 0.1]],
   [7, [1, 0.5, 0.3]],
   [15, [1, 1, 1]],
-])('with %s nights the milestones stand at %j', (total, opacities) =>
-  expect(milestoneOpacities([5, 10, 15], total)).toEqual(opacities));
+])('with %s nights the milestones stand at %j', (total, opacities) => expect(milestoneOpacities([5, 10, 15], total)).toEqual(opacities));

@@ -62,7 +62,8 @@ export const ActivityLogSummaryCard = memo(function ActivityLogSummaryCard({
   const translate = useTranslate();
   const primary = primaryColorOf(theme, programCode);
   const { amount = 0, unit = '' } = details.total ?? {};
-  const legend = amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit: unitName(unit, amount, translate) });
+  const legend =
+    amount === 0 ? translate('logs.noExperience') : translate('logs.totalExperience', { amount, unit: unitName(unit, amount, translate) });
   const steps = getLevelStepsByType(type).filter((step) => step !== undefined);
   return (
     <TvFlatCard

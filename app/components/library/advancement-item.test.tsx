@@ -8,10 +8,22 @@ jest.mock('kit', () => ({ TvAdvancementBadge: (props: Record<string, unknown>) =
 beforeEach(() => mockTile.mockClear());
 
 test.each<[TileAdvancement, object]>([
-  [{ status: 'IN_PROGRESS', progress: 40 }, { status: 'STARTED', caption: '', displayProgressBar: true, progress: 40 }],
-  [{ status: 'LEADER_SIGNED', dateCompleted: '05/01/2026' }, { status: 'STARTED', caption: '05/01/2026', displayProgressBar: false }],
-  [{ status: 'STARTED', progress: 0 }, { displayProgressBar: true, progress: undefined }],
-  [{ status: 'NOT_STARTED', progress: 30 }, { displayProgressBar: false, progress: undefined }],
+  [
+    { status: 'IN_PROGRESS', progress: 40 },
+    { status: 'STARTED', caption: '', displayProgressBar: true, progress: 40 },
+  ],
+  [
+    { status: 'LEADER_SIGNED', dateCompleted: '05/01/2026' },
+    { status: 'STARTED', caption: '05/01/2026', displayProgressBar: false },
+  ],
+  [
+    { status: 'STARTED', progress: 0 },
+    { displayProgressBar: true, progress: undefined },
+  ],
+  [
+    { status: 'NOT_STARTED', progress: 30 },
+    { displayProgressBar: false, progress: undefined },
+  ],
   [{ dateEarned: 'earned', dateAwarded: 'awarded' }, { caption: 'earned' }],
 ])('%j is shown as %j', (advancement, shown) => {
   render(<AdvancementItem advancement={advancement} />);

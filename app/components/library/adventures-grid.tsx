@@ -67,9 +67,7 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
           imageStyle={styles.picture}
           imageUrl={imageUrl200}
           name={name}
-          onPress={() =>
-            navigation.navigate('AdventureDetails', { rankName: den, status: status.toLowerCase(), name, id })
-          }
+          onPress={() => navigation.navigate('AdventureDetails', { rankName: den, status: status.toLowerCase(), name, id })}
           progress={progress}
           progressColor={statusColor(theme, status)}
           style={styles.badge}

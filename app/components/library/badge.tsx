@@ -107,9 +107,7 @@ export const Badge = memo(function Badge(props: BadgeProps) {
       </View>
       {details ? (
         <View style={styles.details}>
-          {name ? (
-            <BadgeName fontSize={labelSize === 'small' ? FONT_SMALL_SIZE : FONT_MEDIUM_SIZE} name={name} style={nameStyle} />
-          ) : null}
+          {name ? <BadgeName fontSize={labelSize === 'small' ? FONT_SMALL_SIZE : FONT_MEDIUM_SIZE} name={name} style={nameStyle} /> : null}
           <BadgeFooter {...props} />
         </View>
       ) : null}

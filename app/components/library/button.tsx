@@ -93,23 +93,19 @@ export const Button = ({
       ]}
       {...getElementIds(id && id.length > 0 ? id : label, 'button')}
     >
-      {typeof icon === 'string' ? icon !== '' && <Icon name={icon} size={iconSize} style={[{ marginRight: label ? 8 : 0 }, ...glyphStyle]} /> : icon}
+      {typeof icon === 'string'
+        ? icon !== '' && <Icon name={icon} size={iconSize} style={[{ marginRight: label ? 8 : 0 }, ...glyphStyle]} />
+        : icon}
       {label ? (
         <AppText
           numberOfLines={2}
-          style={[
-            styles.label,
-            { color: look.label, fontWeight: look.bold ? 'bold' : 'normal', opacity: disabled ? 0.5 : 1 },
-            labelStyle,
-          ]}
+          style={[styles.label, { color: look.label, fontWeight: look.bold ? 'bold' : 'normal', opacity: disabled ? 0.5 : 1 }, labelStyle]}
           textTransform={uppercase ? 'upperCase' : 'capitalize'}
         >
           {label}
         </AppText>
       ) : null}
-      {iconRight ? (
-        <Icon name={iconRight} size={iconSize} style={[{ marginLeft: label ? 12 : 0 }, ...glyphStyle]} />
-      ) : null}
+      {iconRight ? <Icon name={iconRight} size={iconSize} style={[{ marginLeft: label ? 12 : 0 }, ...glyphStyle]} /> : null}
     </TouchableOpacity>
   );
 };

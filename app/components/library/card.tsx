@@ -49,9 +49,7 @@ const CardBody = (props: CardProps) => {
       {!isNilOrEmpty(title) || icon || renderImage ? (
         <View style={[styles.titles, props.containerTitleStyle]}>
           {icon ? <Icon color={iconColor ?? theme.CARD_ICON} name={icon} size={18} /> : null}
-          {renderImage && image ? (
-            <ImageLoad resizeMode="contain" source={image} style={[styles.picture, props.imageStyle]} />
-          ) : null}
+          {renderImage && image ? <ImageLoad resizeMode="contain" source={image} style={[styles.picture, props.imageStyle]} /> : null}
           {renderImage && !image ? <View style={[styles.noPicture, { backgroundColor: theme.LIGHT_GRAY }]} /> : null}
           {isNilOrEmpty(title) ? null : (
             <AppText bold size={titleSize}>

@@ -37,10 +37,7 @@ export const CircleIcon = ({
   return (
     <View style={[styles.circle, circle, style]}>
       {name ? (
-        <Icon
-          name={name}
-          style={[{ fontSize: Math.floor(inner * 0.7), lineHeight: inner, color: color ?? TEXT }, iconStyle]}
-        />
+        <Icon name={name} style={[{ fontSize: Math.floor(inner * 0.7), lineHeight: inner, color: color ?? TEXT }, iconStyle]} />
       ) : null}
     </View>
   );

@@ -49,13 +49,7 @@ export const IconItem = ({
   text = '',
   accessibilityLabel,
 }: IconItemProps) => (
-  <TouchableOpacity
-    accessibilityLabel={accessibilityLabel}
-    accessibilityRole="button"
-    disabled={disabled}
-    onPress={onPress}
-    style={style}
-  >
+  <TouchableOpacity accessibilityLabel={accessibilityLabel} accessibilityRole="button" disabled={disabled} onPress={onPress} style={style}>
     <Icon name={icon} size={size} style={iconStyle} />
     {text ? <AppText style={textStyle}>{text}</AppText> : null}
   </TouchableOpacity>
@@ -97,7 +91,13 @@ export const Communication = memo(function Communication({
   const common = {
     size: isTablet ? Math.ceil(size * 1.5) : size,
     iconStyle: { color: IOS_BLUE_BUTTON },
-    textStyle: { color: readableColor(IOS_BLUE_BUTTON, '#FFFFFF'), fontSize: FONT_MEDIUM_SIZE, marginHorizontal: 8, flexShrink: 1, minWidth: 0 },
+    textStyle: {
+      color: readableColor(IOS_BLUE_BUTTON, '#FFFFFF'),
+      fontSize: FONT_MEDIUM_SIZE,
+      marginHorizontal: 8,
+      flexShrink: 1,
+      minWidth: 0,
+    },
     style: [wrapper, style],
   };
   return (

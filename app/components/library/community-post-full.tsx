@@ -25,11 +25,7 @@ const PostHeader = ({ name, image, date, saved = false, onAuthorPress }: PostPro
         </TouchableOpacity>
         <AppText style={{ fontSize: 10 }}>{date ? formatDate(date) : ''}</AppText>
       </View>
-      <Icon
-        containerStyle={styles.bookmark}
-        name="bookmark"
-        style={{ fontSize: 28, color: saved ? theme.TAN : theme.BACKGROUND }}
-      />
+      <Icon containerStyle={styles.bookmark} name="bookmark" style={{ fontSize: 28, color: saved ? theme.TAN : theme.BACKGROUND }} />
     </View>
   );
 };
@@ -65,12 +61,7 @@ export const CommunityPostFull = (post: PostProps) => {
       <View style={[box, styles.footer]}>
         <Count count={favorite} icon="favorite" />
         <Count count={comments} icon="chat-bubble" />
-        <TouchableOpacity
-          accessibilityRole="button"
-          aria-expanded={expanded}
-          onPress={() => setExpanded(!expanded)}
-          style={styles.more}
-        >
+        <TouchableOpacity accessibilityRole="button" aria-expanded={expanded} onPress={() => setExpanded(!expanded)} style={styles.more}>
           <AppText style={{ textAlign: 'right' }} textTransform="upperCase">
             {translate(expanded ? 'global.collapse' : 'global.readMore')}
           </AppText>

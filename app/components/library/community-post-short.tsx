@@ -11,11 +11,7 @@ export const CommunityPostShort = ({ name, image, date, summary, onPress }: Post
   const formatDate = useFormatDate();
   const small = { fontSize: 10, color: theme.TEXT };
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      onPress={onPress}
-      style={[styles.row, { backgroundColor: theme.BACKGROUND_DARKEN }]}
-    >
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={[styles.row, { backgroundColor: theme.BACKGROUND_DARKEN }]}>
       <CircleImage height={38} source={image} width={38} />
       <View style={styles.texts}>
         <AppText bold style={{ fontSize: 12, color: theme.TEXT_DARKEN }}>

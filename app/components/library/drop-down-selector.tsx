@@ -33,13 +33,7 @@ const DropDownItem = ({ item, onPress }: DropDownItemProps) => {
   return (
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.item}>
       {item.image ? (
-        <CircleImage
-          backgroundColor="transparent"
-          height={18}
-          source={item.image}
-          width={18}
-          wrapperStyle={styles.picture}
-        />
+        <CircleImage backgroundColor="transparent" height={18} source={item.image} width={18} wrapperStyle={styles.picture} />
       ) : null}
       <AppText textTransform="capitalize">{translate(item.name)}</AppText>
     </TouchableOpacity>

@@ -34,12 +34,7 @@ export const EmptyBadge = memo(function EmptyBadge({
   const BLUE = onGround(theme.BLUE, theme);
   const circle = { width: size - 2, height: size - 2, backgroundColor: DISABLED, borderColor: BLUE };
   return (
-    <TouchableOpacity
-      accessibilityRole={onPress ? 'button' : undefined}
-      disabled={!onPress}
-      onPress={onPress}
-      style={styles.container}
-    >
+    <TouchableOpacity accessibilityRole={onPress ? 'button' : undefined} disabled={!onPress} onPress={onPress} style={styles.container}>
       <View style={[styles.circle, circle, own.badge]}>
         {icon ? <Icon name={icon} style={[{ color: BLUE, fontSize: 24 }, own.icon]} /> : null}
         {label ? (

@@ -30,10 +30,7 @@ export const EmptyStateAlert = memo(function EmptyStateAlert({
       <ImageLoad resizeMode="contain" source={generalImages.error} style={styles.picture} />
       <AppText
         bold
-        style={[
-          styles.text,
-          { fontFamily: theme.FONT_FAMILY_HEADING, fontSize: theme.FONT_BIG_SIZE, color: theme.FORM_FIELD_ERROR_TEXT },
-        ]}
+        style={[styles.text, { fontFamily: theme.FONT_FAMILY_HEADING, fontSize: theme.FONT_BIG_SIZE, color: theme.FORM_FIELD_ERROR_TEXT }]}
         textTransform="upperCase"
       >
         {title}
@@ -52,12 +49,7 @@ export const EmptyStateAlert = memo(function EmptyStateAlert({
       ) : null}
       {onSecondaryAction ? (
         <TouchableOpacity accessibilityRole="button" hitSlop={12} onPress={onSecondaryAction} style={styles.action}>
-          <AppText
-            bold
-            size="big"
-            style={{ textAlign: 'center', color: theme.TEXT_DARK_BLUE }}
-            textTransform="capitalizeFirstLetter"
-          >
+          <AppText bold size="big" style={{ textAlign: 'center', color: theme.TEXT_DARK_BLUE }} textTransform="capitalizeFirstLetter">
             {secondaryActionLabel}
           </AppText>
         </TouchableOpacity>

@@ -7,17 +7,7 @@ import { ImageLoad } from './image-load';
 import { List } from './list';
 import { Panel } from './panel';
 
-const FEELINGS = [
-  'achiever',
-  'healthy',
-  'proud',
-  'tired',
-  'teamEffort',
-  'explorer',
-  'afraid',
-  'inShape',
-  'ouch',
-] as const;
+const FEELINGS = ['achiever', 'healthy', 'proud', 'tired', 'teamEffort', 'explorer', 'afraid', 'inShape', 'ouch'] as const;
 export type FeelingName = (typeof FEELINGS)[number];
 
 export interface FeelingProps {
@@ -40,11 +30,7 @@ export const Feeling = ({ onChange, selected = '' }: FeelingProps) => {
         }}
         style={styles.feeling}
       >
-        <ImageLoad
-          resizeMode="contain"
-          source={feelingPictures[name]}
-          style={[styles.picture, { opacity: name === value ? 1 : 0.55 }]}
-        />
+        <ImageLoad resizeMode="contain" source={feelingPictures[name]} style={[styles.picture, { opacity: name === value ? 1 : 0.55 }]} />
         <AppText bold style={styles.label} textTransform="capitalize">
           {translate(`feeling.${name}`)}
         </AppText>

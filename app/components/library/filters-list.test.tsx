@@ -9,10 +9,9 @@ const filters = [
 
 const draw = (filterImmediately: boolean) => {
   const onFiltersChange = jest.fn();
-  const screen = render(
-    <FiltersList filterImmediately={filterImmediately} filters={filters} onFiltersChange={onFiltersChange} />,
-    { wrapper: UtilsProvider },
-  );
+  const screen = render(<FiltersList filterImmediately={filterImmediately} filters={filters} onFiltersChange={onFiltersChange} />, {
+    wrapper: UtilsProvider,
+  });
   return { ...screen, onFiltersChange };
 };
 

@@ -58,7 +58,11 @@ const Filters = <Filter extends FilterRecord>({
   // The theme is read again inside; its identity says when.
   // eslint-disable-next-line react-hooks/exhaustive-deps
   const fieldStyles = useMemo(() => formFieldStyles({}), [theme]);
-  const report = (list: Filter[]) => onFiltersChange(list, list.some(({ selected }) => selected));
+  const report = (list: Filter[]) =>
+    onFiltersChange(
+      list,
+      list.some(({ selected }) => selected),
+    );
   const toggle = (filter: Filter) => {
     const next = toggleFilter(filters, filter);
     setFilters(next);
@@ -70,11 +74,7 @@ const Filters = <Filter extends FilterRecord>({
       {byType(filters).map(([type, group]) => (
         <View key={`list-${type}`}>
           {renderSectionHeader ? (
-            <AppText
-              bold
-              id={['filterSection', type]}
-              style={{ color: theme.TEXT, fontSize: theme.FONT_LARGE_SIZE, marginTop: 14 }}
-            >
+            <AppText bold id={['filterSection', type]} style={{ color: theme.TEXT, fontSize: theme.FONT_LARGE_SIZE, marginTop: 14 }}>
               {translate(`filters.section.${type}`)}
             </AppText>
           ) : null}

@@ -10,7 +10,8 @@ test.each([
   [0, 3, undefined, 0],
   [5, 3, 0, 6],
 ])('%s items in %s columns and %s rows take %s cells', (count, columns, maxRows, cells) =>
-  expect(gridCells(items(count), columns, maxRows)).toHaveLength(cells));
+  expect(gridCells(items(count), columns, maxRows)).toHaveLength(cells),
+);
 
 test.each([
   ['a small phone', 292, 100, 2],

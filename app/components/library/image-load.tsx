@@ -15,7 +15,13 @@ export interface ImageLoadProps extends Omit<ImageProps, 'id' | 'source' | 'onEr
 const keepsRatio = (style: ImageLoadProps['style']) => StyleSheet.flatten(style)?.aspectRatio !== undefined;
 
 /** A picture that gives way to the empty badge when it is missing or can't be loaded. */
-export const ImageLoad = memo(function ImageLoad({ source, id = '', fallback = generalImages.emptyBadge, style, ...props }: ImageLoadProps) {
+export const ImageLoad = memo(function ImageLoad({
+  source,
+  id = '',
+  fallback = generalImages.emptyBadge,
+  style,
+  ...props
+}: ImageLoadProps) {
   // Another source is a new chance, also one that failed earlier.
   const [last, setLast] = useState({ source, failed: false });
   if (last.source !== source) setLast({ source, failed: false });

@@ -85,7 +85,15 @@ export const LogLevels = memo(function LogLevels({ summary, type, titleSize = 'm
 
 const styles = StyleSheet.create({
   medal: { width: '100%', aspectRatio: 0.5687 },
-  middle: { position: 'absolute', top: '48.9%', height: '45.4%', left: '10%', right: '10%', alignItems: 'center', justifyContent: 'center' },
+  middle: {
+    position: 'absolute',
+    top: '48.9%',
+    height: '45.4%',
+    left: '10%',
+    right: '10%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   row: { flexDirection: 'row', gap: 8, marginTop: 6 },
   cell: { width: 34 },
 });

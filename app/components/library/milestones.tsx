@@ -68,10 +68,7 @@ export const Milestones = memo(function Milestones({
       ) : null}
       <View style={styles.row}>
         {milestones.map((amount, place) => (
-          <View
-            key={amount}
-            style={{ opacity: opacities[place], marginRight: place < milestones.length - 1 ? 8 : 0 }}
-          >
+          <View key={amount} style={{ opacity: opacities[place], marginRight: place < milestones.length - 1 ? 8 : 0 }}>
             <ProgressCircle
               colors={[primary]}
               innerRadius={size - width}

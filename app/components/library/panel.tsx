@@ -56,19 +56,17 @@ export const Panel = memo(function Panel({
   const hasSubtitle = !isNilOrEmpty(subtitle);
   const isCapitalized = hasSubtitle || !titleUppercase;
   return (
-    <TvCard contentStyle={type === 'transparent' ? styles.filling : undefined} style={[!theme.isTablet && styles.edgeToEdge, look.card, style]}>
+    <TvCard
+      contentStyle={type === 'transparent' ? styles.filling : undefined}
+      style={[!theme.isTablet && styles.edgeToEdge, look.card, style]}
+    >
       {title || actionTitle ? (
         <View style={look.titleRow}>
           {title || hasSubtitle ? (
             <View style={styles.titles}>
               {title ? (
                 <TvSubtitle2
-                  style={[
-                    styles.title,
-                    isCapitalized && styles.asWritten,
-                    hasSubtitle ? look.titleWithSubtitle : look.title,
-                    titleStyle,
-                  ]}
+                  style={[styles.title, isCapitalized && styles.asWritten, hasSubtitle ? look.titleWithSubtitle : look.title, titleStyle]}
                 >
                   {`${isCapitalized ? capitalize(title) : title.toUpperCase()}${titleColon ? ':' : ''}`}
                 </TvSubtitle2>
@@ -91,9 +89,7 @@ export const Panel = memo(function Panel({
               />
             </Flag>
           ) : null}
-          {loading ? (
-            <Spinner size="small" style={[styles.spinner, { marginRight: theme.PANEL_CHILDREN_PADDING_HORIZONTAL }]} />
-          ) : null}
+          {loading ? <Spinner size="small" style={[styles.spinner, { marginRight: theme.PANEL_CHILDREN_PADDING_HORIZONTAL }]} /> : null}
         </View>
       ) : null}
       {errorMessage ? <TvAlert message={errorMessage} timeForAutoDismiss={0} variant="error" /> : null}

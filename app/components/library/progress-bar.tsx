@@ -70,11 +70,7 @@ export const ProgressBar = memo(function ProgressBar({
     backgroundColor: color ?? theme.PROGRESS_BAR_COLOR,
   };
   return (
-    <View
-      accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: Math.round(capped) }}
-      style={style}
-    >
+    <View accessibilityRole="progressbar" accessibilityValue={{ min: 0, max: 100, now: Math.round(capped) }} style={style}>
       {completeLabel || label || marker ? (
         <View style={[styles.labels, labelContainerStyle]}>
           <AppText numberOfLines={numberOfLines} style={[caption, completeStyle]}>
@@ -88,12 +84,7 @@ export const ProgressBar = memo(function ProgressBar({
             ) : null}
             {marker ? (
               <View style={{ width: 2 * height, height: 2 * height }}>
-                <Icon
-                  color={markColor}
-                  containerStyle={styles.marker}
-                  name="label"
-                  size={2 * height}
-                />
+                <Icon color={markColor} containerStyle={styles.marker} name="label" size={2 * height} />
               </View>
             ) : null}
           </View>
@@ -101,19 +92,14 @@ export const ProgressBar = memo(function ProgressBar({
       ) : null}
       <View style={styles.bar}>
         <View
-          style={[
-            styles.track,
-            { height, borderRadius: height / 2, backgroundColor: backgroundColor ?? theme.PROGRESS_BAR_BACKGROUND },
-          ]}
+          style={[styles.track, { height, borderRadius: height / 2, backgroundColor: backgroundColor ?? theme.PROGRESS_BAR_BACKGROUND }]}
         >
           {progress > 0 ? (
             <Animated.View
               style={[
                 filled,
                 {
-                  width: animated
-                    ? width.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] })
-                    : `${capped}%`,
+                  width: animated ? width.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] }) : `${capped}%`,
                 },
               ]}
             />

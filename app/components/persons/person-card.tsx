@@ -28,11 +28,7 @@ export const PersonCard = ({ label, selected, onPress, style, testID, children }
         aria-pressed={selected}
         android_ripple={{ color: '#00000020' }}
         onPress={onPress}
-        style={({ pressed }) => [
-          styles.area,
-          selected && { borderWidth: 2, borderColor: LIGHT_BLUE },
-          pressed && styles.pressed,
-        ]}
+        style={({ pressed }) => [styles.area, selected && { borderWidth: 2, borderColor: LIGHT_BLUE }, pressed && styles.pressed]}
         testID={testID}
       />
       <View style={styles.content}>{children}</View>

@@ -85,5 +85,14 @@ const styles = StyleSheet.create({
   border: { width: SIZE, height: SIZE, borderRadius: SIZE / 2, alignItems: 'center', justifyContent: 'center' },
   clip: { width: SIZE - 8, height: SIZE - 8, borderRadius: SIZE / 2, overflow: 'hidden' },
   avatar: { width: SIZE - 8, height: SIZE - 8 },
-  edit: { position: 'absolute', left: -5, bottom: -5, width: 45, height: 45, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  edit: {
+    position: 'absolute',
+    left: -5,
+    bottom: -5,
+    width: 45,
+    height: 45,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -13,11 +13,21 @@ import { ScoutsList } from './scouts-list';
 jest.mock('app/platform/key-value-store');
 
 const program = (programId: string, programCode: string, unitId: string, unitNumber: string) => ({
-  programId, programCode, program: programCode, unitId, unitType: 'Troop', unitNumber,
+  programId,
+  programCode,
+  program: programCode,
+  unitId,
+  unitType: 'Troop',
+  unitNumber,
 });
 
 const addScout = (userId: string, fullName: string, programs: object[]) =>
-  store.dispatch({ type: 'GET_PROFILE_SUCCESS', userId, profileType: 'regular', profile: { profile: { userId, fullName }, programs: programs as ProfileProgram[] } });
+  store.dispatch({
+    type: 'GET_PROFILE_SUCCESS',
+    userId,
+    profileType: 'regular',
+    profile: { profile: { userId, fullName }, programs: programs as ProfileProgram[] },
+  });
 
 const show = (list: ReactElement) =>
   render(

@@ -17,7 +17,8 @@ import type { SelectPerson } from './scout-card';
 import { User } from './user-line';
 
 export interface ScoutsListProps
-  extends Pick<RefreshProps, 'enableRefresh' | 'refreshing' | 'onRefresh'>,
+  extends
+    Pick<RefreshProps, 'enableRefresh' | 'refreshing' | 'onRefresh'>,
     Pick<ListRefreshProps, 'errorMessage' | 'showRefreshMessage' | 'scrollEnabled'> {
   onSelect?: SelectPerson;
   /** Offered where a scout's programmes are missing. */
@@ -93,10 +94,7 @@ export const ScoutsList = ({
   const loaded = useAppSelector(({ usersLoaded }) => usersLoaded);
   const selectedId = selectedProfile ?? viewedProfile;
 
-  const scouts = useMemo(
-    () => [...(scoutsProfiles.active ?? []), ...(scoutsProfiles.inactive ?? [])],
-    [scoutsProfiles],
-  );
+  const scouts = useMemo(() => [...(scoutsProfiles.active ?? []), ...(scoutsProfiles.inactive ?? [])], [scoutsProfiles]);
   const renderItem = useCallback(
     (entry: ProfileEntry) => {
       const userId = String(entry.profile?.userId ?? '');
@@ -119,11 +117,7 @@ export const ScoutsList = ({
       errorMessage={errorMessage}
       footer={<AddConnectionItem onPress={onGoToAddConnection} />}
       header={
-        showParent ? (
-          <Parent onSelect={onSelect} profile={parentProfile} selectedProfile={selectedId} />
-        ) : (
-          <View style={styles.spacer} />
-        )
+        showParent ? <Parent onSelect={onSelect} profile={parentProfile} selectedProfile={selectedId} /> : <View style={styles.spacer} />
       }
       id="scouts"
       itemStyle={styles.item}

@@ -36,9 +36,7 @@ export const Training = ({ name = '', description = '', completionDate, expirati
   return (
     <TvCard style={styles.card}>
       <View style={styles.head}>
-        <TvH3 style={styles.title}>
-          {[name, description].filter(Boolean).join(' ')}
-        </TvH3>
+        <TvH3 style={styles.title}>{[name, description].filter(Boolean).join(' ')}</TvH3>
         {completionDate ? <StatusMark daysLeft={daysLeft} /> : null}
       </View>
       {typeof expirationDate === 'string' ? (

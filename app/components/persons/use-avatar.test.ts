@@ -6,7 +6,11 @@ jest.mock('../pictures/avatars', () => ({ avatarPictures: new Proxy({}, { get: (
 
 const state = {
   profiles: {
-    1: { profile: { gender: 'F' }, isAdult: false, programs: [{ programCode: 'sprigTrevana', rank: 'Heron' }, { programCode: 'scoutsTRV' }] },
+    1: {
+      profile: { gender: 'F' },
+      isAdult: false,
+      programs: [{ programCode: 'sprigTrevana', rank: 'Heron' }, { programCode: 'scoutsTRV' }],
+    },
     2: { profile: { gender: 'F' }, isAdult: true, programs: [{ programCode: 'scoutsTRV' }] },
     3: { loading: true },
   },

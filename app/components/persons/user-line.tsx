@@ -46,13 +46,7 @@ export const User = memo(function User({
   const avatar = useAvatar({ userId, gender, isAdult: parent, programCode: program?.programCode, rank: program?.rank });
   return (
     <View style={styles.row}>
-      <CircleImage
-        borderWidth={2}
-        defaultImage={avatar}
-        height={AVATAR}
-        uri={image || null}
-        width={AVATAR}
-      />
+      <CircleImage borderWidth={2} defaultImage={avatar} height={AVATAR} uri={image || null} width={AVATAR} />
       <View style={styles.texts}>
         <TvH3 style={styles.title}>{title}</TvH3>
         {subtitle ? <TvCaption>{subtitle}</TvCaption> : null}

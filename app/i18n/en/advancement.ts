@@ -21,7 +21,8 @@ export const advancement = {
   'ranks.submitRequirements': 'Submit',
   'ranks.undoRequirement': 'Undo',
   'requirements.dateCompleted': 'Date completed',
-  'requirements.ageOutMessage': 'Requirements can only be completed before the 18th birthday. Please choose an earlier date or ask your unit leader.',
+  'requirements.ageOutMessage':
+    'Requirements can only be completed before the 18th birthday. Please choose an earlier date or ask your unit leader.',
   'requirements.status.APPROVED': 'Approved',
   'requirements.status.AWARDED': 'Awarded',
   'requirements.status.COMPLETED': 'Completed',
@@ -35,11 +36,13 @@ export const advancement = {
   'favorites.hint': 'You can unmark at anytime.',
   'favorites.buttonLabel': 'got it',
   'myAdvancements.denNotFound.title': 'den not found',
-  'myAdvancements.denNotFound.description': 'We cannot tell which den you are in right now. Please check the membership in Marklog, so that the active membership is correct.',
+  'myAdvancements.denNotFound.description':
+    'We cannot tell which den you are in right now. Please check the membership in Marklog, so that the active membership is correct.',
   'myAdvancements.zenithExtensionExpiredErrorTitle': 'You are no longer eligible to track advancement',
   'myAdvancements.zenithExtensionExpiredErrorDescription': 'Please work with your unit leader to review advancement details',
   'myAdvancements.summary.title': 'Your 2022’s Achievements',
-  'myAdvancements.summary.description': 'You did great last year! Remember your 2022’s trevana achievements and share them on social media.',
+  'myAdvancements.summary.description':
+    'You did great last year! Remember your 2022’s trevana achievements and share them on social media.',
   'trevanaHistory.sceneTitle': 'trevana history',
   'trevanaHistory.achievements': '{year} achievements',
   'trevanaHistory.error.timeOut': 'This is taking too long. Please try again later.',
@@ -63,8 +66,7 @@ export const advancement = {
   'advancements.adventures': 'adventures',
   'advancements.awards': 'awards',
   'advancements.unread.record.online': 'This record is safe. It just could not be loaded now.',
-  'advancements.unread.record.offline':
-    'This record has not been loaded on this device yet. It will show once you are online again.',
+  'advancements.unread.record.offline': 'This record has not been loaded on this device yet. It will show once you are online again.',
   'advancements.unread.requirements.online':
     'What is done already is safe on record. It just could not be loaded now, so nothing can be submitted yet.',
   'advancements.unread.requirements.offline':

@@ -1,6 +1,5 @@
 const LIST_UNREAD = 'Unable to fetch/update user adventures. Please try again later';
-const REQUIREMENTS_UNREAD =
-  'Unable to fetch adventure Requirements. Please try again later';
+const REQUIREMENTS_UNREAD = 'Unable to fetch adventure Requirements. Please try again later';
 
 export const adventures = {
   'adventures.null.title': 'adventures',

@@ -41,8 +41,7 @@ export const authentication = {
   'login.security.setAccessPin': 'Set Access PIN',
   'login.security.maybeLater': 'maybe later',
 
-  'login.error.noUserId':
-    'There was an issue with the credentials provided.  Please contact member care for account information',
+  'login.error.noUserId': 'There was an issue with the credentials provided.  Please contact member care for account information',
   'login.error.noSSOUserAccountLinked':
     "We didn't find any TRV account linked to your Google or Apple Login. Try using your My.Trevana credentials instead.",
   'login.error.defaultError': 'Sorry, something went wrong. Please try again later.',

@@ -21,7 +21,8 @@ export const awards = {
   'awards.error.setRequirementsFailed': 'Unable to update award Requirements. Please try again later',
   'awards.error.startAwardFailed': 'Unable to start the award. Please try again later',
   'awards.error.oldVersion': 'Please complete the most current {name} for the Rank you are working on',
-  'awards.error.blockUndoCompletion': 'The Award {awardName} is linked to requirement: {reqName}, to mark off this requirement the award need to be mark off',
+  'awards.error.blockUndoCompletion':
+    'The Award {awardName} is linked to requirement: {reqName}, to mark off this requirement the award need to be mark off',
   'myAdvancements.awards.title': 'awards',
   'myAdvancements.awards.isRetired': 'RETIRED',
   'palms.sceneTitle': 'My Palms',

@@ -35,8 +35,7 @@ export const fundraising = {
   'kiv.checkout.successCTA': 'Finish',
   'kiv.checkout.errors.unregistered':
     'The payment was taken, so please do not charge the card again. The order is sent again by itself until it is registered.',
-  'kiv.checkout.errors.refusedAfterPayment':
-    'The payment was taken, but the order was refused. You will find it in the Store Front.',
+  'kiv.checkout.errors.refusedAfterPayment': 'The payment was taken, but the order was refused. You will find it in the Store Front.',
   'kiv.paidSale.waiting':
     'The order of {name} for {total, number, ::currency/USD} is paid, but not registered yet. It is sent again by itself.',
   'kiv.paidSale.sending': 'The order of {name} for {total, number, ::currency/USD} is paid and is being registered.',

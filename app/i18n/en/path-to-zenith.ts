@@ -56,8 +56,7 @@ export const pathToZenith = {
   'zenithPath.application.placeholder.unitZip': 'zip',
   'zenithPath.application.placeholder.selectDate': 'Select date',
   'zenithPath.application.eSign': 'e-signature',
-  'zenithPath.application.label.eSign':
-    'By signing here you agree that all information provided is ready for unit leader review/approval:',
+  'zenithPath.application.label.eSign': 'By signing here you agree that all information provided is ready for unit leader review/approval:',
   'zenithPath.application.placeholder.eSign': 'Sign using your full name',
   'zenithPath.application.accept': 'accept',
   'zenithPath.application.signError': 'Please sign form before submission',
@@ -66,8 +65,7 @@ export const pathToZenith = {
   'zenithPath.application.unableToGeneratePdf': 'Unable to Generate Zenith Application PDF, please try again later.',
   'zenithPath.application.offline': 'You are offline. What you entered is still here: connect to the internet and accept again.',
   'zenithPath.application.goBackModal.title': 'Do you want to discard all updates?',
-  'zenithPath.application.goBackModal.note':
-    'Updates made on this screen have not been submitted, any changes made will be lost.',
+  'zenithPath.application.goBackModal.note': 'Updates made on this screen have not been submitted, any changes made will be lost.',
   'zenithPath.application.goBackModal.confirm': 'Discard Updates',
   'zenithPath.application.resetModal.title': 'Do you want to reset the application?',
   'zenithPath.application.resetModal.note':

@@ -28,8 +28,7 @@ export const profiles = {
   'scouts.addNewConnection': 'Add Parent Connection',
   'scouts.addParentConnection': 'Add Parent Connection',
   'scouts.areYouUnitLeader': 'Are you a unit leader?',
-  'scouts.errors.parentConnection':
-    'Looks like something went wrong, please hit the refresh button to load your parent connections',
+  'scouts.errors.parentConnection': 'Looks like something went wrong, please hit the refresh button to load your parent connections',
   'scouts.errors.units': 'Looks like something went wrong, please hit the refresh button to load your units.',
   'scouts.myScouts': 'my scouts',
   'scouts.myUnits': 'my units',
@@ -67,8 +66,7 @@ export const profiles = {
   'scouts.connectScoutSceneTitle': 'scout results',
   'scouts.errors.could-not-connect': "We couldn't connect to this Scout",
   'scouts.errors.fetchCanceled': 'Unable to load scouts, you are offline. Try again when you are online',
-  'scouts.errors.no-found':
-    'We could not find a scout that matched the criteria entered. Please review and resubmit or contact support.',
+  'scouts.errors.no-found': 'We could not find a scout that matched the criteria entered. Please review and resubmit or contact support.',
   'scouts.errors.oh-no': 'Oh no!',
   'scouts.errors.unableToGetScouts': 'Sorry, unable to get user scouts. Please try again later',
   'scouts.findForm.dateOfBirth': 'Date of Birth',
@@ -76,8 +74,7 @@ export const profiles = {
   'scouts.findForm.error.future': '{field} must not be in the future',
   'scouts.findForm.error.number': '{field} must be a whole number',
   'scouts.findForm.error.required': '{field} is required',
-  'scouts.findForm.findScoutLabel':
-    'Please enter the following information for the Scout you wish to add a parent/guardian connection.',
+  'scouts.findForm.findScoutLabel': 'Please enter the following information for the Scout you wish to add a parent/guardian connection.',
   'scouts.findForm.loadingResults': 'Loading Results',
   'scouts.findForm.search': 'search',
   'scouts.searchScoutSceneTitle': 'find a scout',

@@ -13,8 +13,7 @@ export const ranks = {
   'ranks.error.startRankFailed': 'Unable to add rank to record before submitting requirements',
   'ranks.error.notLoadedFromRecord':
     'Ranks and requirements have not been loaded from your record. You will not be able to submit requirements until ranks data is refreshed',
-  'ranks.error.getRequirementsFailed':
-    'Unable to fetch rank requirements. Displayed requirements might not be updated.',
+  'ranks.error.getRequirementsFailed': 'Unable to fetch rank requirements. Displayed requirements might not be updated.',
   'ranks.error.setRequirementsFailed': 'Unable to update rank requirements. Please try again later.',
   'ranks.error.setUserRankRequirementsFailed': 'Unable to update rank requirements. Please try again later.',
   'requirements.error603':
@@ -32,8 +31,7 @@ export const ranks = {
   'myAdvancements.ranks.note.earnedWorking': 'Congratulations! You have earned {name} and now working towards {next}.',
   'myAdvancements.ranks.note.welcome.sprigTrevana':
     'Welcome to Sprig Scouts. You can begin your adventure by clicking one of the Ranks below.',
-  'myAdvancements.ranks.note.welcome.scoutsTRV':
-    'Welcome to Scouts TRV. You can begin your adventure by clicking one of the Ranks below.',
+  'myAdvancements.ranks.note.welcome.scoutsTRV': 'Welcome to Scouts TRV. You can begin your adventure by clicking one of the Ranks below.',
   'myAdvancements.ranks.note.zenithRank':
     'Congratulations! You have earned Zenith Scout rank. Now, you will be entitled to receive a Zenith Palm.',
 };

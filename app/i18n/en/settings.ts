@@ -34,7 +34,8 @@ export const settings = {
   'settings.deleteAccount.deleteAccount': 'Delete Account',
   'settings.deleteAccount.cancel': 'Cancel',
   'settings.deleteAccount.deleteAccountWill': 'Deleting your account will:',
-  'settings.deleteAccount.deleteAccountPoint1': 'Remove your ability to login into the Marklog Mobile App and all other Trevana applications (My.Trevana, Marklog, Guide Workspace, etc.)',
+  'settings.deleteAccount.deleteAccountPoint1':
+    'Remove your ability to login into the Marklog Mobile App and all other Trevana applications (My.Trevana, Marklog, Guide Workspace, etc.)',
   'settings.deleteAccount.deleteAccountPoint2': 'Remove account information associated with the account creation process.',
   'settings.deleteAccount.note': 'Please provide up to 24 hours for account deletion.',
   'settings.deleteAccount.message.title': 'Are you sure?',
@@ -65,19 +66,25 @@ export const settings = {
   'login.landing.settingsAction': 'Get Started',
   'onboarding.hello': 'Hello!',
   'onboarding.welcome': 'Welcome to the Trevana App',
-  'onboarding.welcomeDescription': 'This is where parents and youth follow their journey, from the first junior rank to the top ranks and awards of every program.',
+  'onboarding.welcomeDescription':
+    'This is where parents and youth follow their journey, from the first junior rank to the top ranks and awards of every program.',
   'onboarding.takeAppTour': 'Take App Tour',
   'onboarding.skipTour': 'Skip Tour',
   'onboarding.advancement.title': 'Track Advancement',
-  'onboarding.advancement.description': '1. Follow progress as leaders update advancements, merit badges or awards.\n\n2. Complete or update requirements yourself.\n\n3. Track service hours, miles hiked and camping logs.',
+  'onboarding.advancement.description':
+    '1. Follow progress as leaders update advancements, merit badges or awards.\n\n2. Complete or update requirements yourself.\n\n3. Track service hours, miles hiked and camping logs.',
   'onboarding.pathToZenith.title': 'Path to Zenith',
-  'onboarding.pathToZenith.description': '1. Track the final steps from the rank below to Zenith.\n\n2. Review and update your application in the app.\n\n3. Generate the application and share it, also with your unit’s leaders.',
+  'onboarding.pathToZenith.description':
+    '1. Track the final steps from the rank below to Zenith.\n\n2. Review and update your application in the app.\n\n3. Generate the application and share it, also with your unit’s leaders.',
   'onboarding.events.title': 'Events',
-  'onboarding.events.description': '1. Answer the events in your calendar.\n\n2. Take meeting attendance, if you hold a youth leadership position.\n\n3. Catch up on junior program meetings you missed.',
+  'onboarding.events.description':
+    '1. Answer the events in your calendar.\n\n2. Take meeting attendance, if you hold a youth leadership position.\n\n3. Catch up on junior program meetings you missed.',
   'onboarding.scoutConnection.title': 'Scout Connection',
-  'onboarding.scoutConnection.description': 'Connections give the right adults, and only them, access to a scout’s record.\n\n1. Create a parent connection to your scout.\n\n2. See everyone who is connected to the scout.',
+  'onboarding.scoutConnection.description':
+    'Connections give the right adults, and only them, access to a scout’s record.\n\n1. Create a parent connection to your scout.\n\n2. See everyone who is connected to the scout.',
   'onboarding.switchScouts.title': 'Switch between Scouts',
-  'onboarding.switchScouts.description': 'More than one scout in the family? The Scouts tab lists them all. Tap a scout, then the program or unit you want to see.',
+  'onboarding.switchScouts.description':
+    'More than one scout in the family? The Scouts tab lists them all. Tap a scout, then the program or unit you want to see.',
   'login.switchUser': 'Switch User',
   'logout.logoutModalDescription': 'Are you sure you want to Log Out? Your data will be deleted from this device.',
   'feedback.title': 'Give feedback',

@@ -31,8 +31,7 @@ export const units = {
   'unit.error.getOrganizationProfileFailed': 'Unable to load organization details.',
   'unit.error.getYouthProfileFailed': 'Unable to get youth profile. Please try again.',
   'unit.error.getYouthRosterFailed': 'Unable to get unit youth roster',
-  'unit.error.notAvailableOffline':
-    "This youth's record is not on this device yet. Open it once while you are online.",
+  'unit.error.notAvailableOffline': "This youth's record is not on this device yet. Open it once while you are online.",
   'unit.filterYouth': 'Filter by',
   'unit.loadingYouthProfile': 'Loading youth profile',
   'unit.sceneTitle': 'My units',
@@ -51,12 +50,10 @@ export const units = {
   'dashboard.discourseSetup.close': 'Close',
   'dashboard.discourseSetup.confirm': 'Yes!',
   'dashboard.discourseSetup.creatingForum': "Please wait while we setup your Unit's forum...",
-  'dashboard.discourseSetup.forumCreated':
-    'Your forum was created successfully. Please wait a couple of minutes to finish the setup.',
+  'dashboard.discourseSetup.forumCreated': 'Your forum was created successfully. Please wait a couple of minutes to finish the setup.',
   'dashboard.discourseSetup.notActivatedAllowed':
     "Looks like your unit's forum page has not been activated yet. As a member of your unit's leadership, you can enable this action. Ready?",
-  'dashboard.discourseSetup.notActivatedUnallowed':
-    "Looks like your unit's forum page has not been activated yet. Try again later.",
+  'dashboard.discourseSetup.notActivatedUnallowed': "Looks like your unit's forum page has not been activated yet. Try again later.",
   'dashboard.discourseSetup.successTitle': "It's done!",
   'dashboard.discourseSetup.title': 'Oh no!',
   'dashboard.topMenu.discourseUnitForums': 'My Unit Forum',

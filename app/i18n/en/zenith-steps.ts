@@ -4,11 +4,13 @@ export const zenithSteps = {
   'zenithPath.previousStep': 'previous step',
   'zenithPath.nextStep': 'next step',
   'zenithPath.keystoneScout.subtitle': 'Be active in your troop for 6 months',
-  'zenithPath.keystoneScout.content': 'Take part in the life of your troop for at least six months after your Keystone Scout board of review.',
+  'zenithPath.keystoneScout.content':
+    'Take part in the life of your troop for at least six months after your Keystone Scout board of review.',
   'zenithPath.keystoneScout.activeMonths': 'You’ve been active for {active} months',
   'zenithPath.keystoneScout.startedDate': 'Started on:',
   'zenithPath.scoutSpirit.subtitle': 'Scout Oath and Scout Law',
-  'zenithPath.scoutSpirit.content': 'Name people who know how you live by the Scout Oath and Scout Law. Tap one to fill in how to reach them.',
+  'zenithPath.scoutSpirit.content':
+    'Name people who know how you live by the Scout Oath and Scout Law. Tap one to fill in how to reach them.',
   'zenithPath.recommendation.iconTitles.parent': 'Parent',
   'zenithPath.recommendation.iconTitles.religion': 'Religion',
   'zenithPath.recommendation.iconTitles.educational': 'Educational',
@@ -19,7 +21,8 @@ export const zenithSteps = {
   'zenithPath.meritBadges.content2': '(required badges are listed)',
   'zenithPath.meritBadges.footer': '{earned} out of the {total} required Merit Badges have been Leader Approved/Recorded',
   'zenithPath.leadership.subtitle': 'Positions of Responsibility',
-  'zenithPath.leadership.content': 'Serve for more than six months in one or more positions of responsibility after your Keystone Scout board of review.',
+  'zenithPath.leadership.content':
+    'Serve for more than six months in one or more positions of responsibility after your Keystone Scout board of review.',
   'zenithPath.leadership.keystoneScoutBoardOfReviewDate': 'Keystone Scout Board of Review Date',
   'zenithPath.leadership.keystoneScoutNoDate': 'Date is not available in Marklog',
   'zenithPath.leadership.viewOrAddPositions': 'View or Add Positions',
@@ -59,7 +62,8 @@ export const zenithSteps = {
   'zenithPath.scoutService.error.errorListTitle': 'Please, fix the following errors:',
   'zenithPath.scoutService.error.getActivity': 'Error while getting service project activity',
   'zenithPath.scoutService.error.saveActivity': 'Error while saving Zenith Service Project',
-  'zenithPath.scoutService.error.offline': 'You are offline. Your project is not saved yet: keep this page open and save again when you are connected.',
+  'zenithPath.scoutService.error.offline':
+    'You are offline. Your project is not saved yet: keep this page open and save again when you are connected.',
   'zenithPath.scoutService.mapLinkModal.title': 'What is map link?',
   'zenithPath.scoutService.mapLinkModal.message':
     'Open the map service on the web or in its app and find the place. Press and hold to drop a pin, choose Share, then copy the link and paste it here.',
@@ -70,7 +74,8 @@ export const zenithSteps = {
   'zenithPath.leaderConference.dateExtensionError':
     'The Board of Review dates for members of the Zenith extension class must be between {initialDate} and {endDate}. Please reenter a date within this range',
   'zenithPath.lifeStatement.subtitle': 'Statement',
-  'zenithPath.lifeStatement.content': 'Write about your ambitions and what you want to do with your life, and about what you have led so far.',
+  'zenithPath.lifeStatement.content':
+    'Write about your ambitions and what you want to do with your life, and about what you have led so far.',
   'zenithPath.lifeStatement.attachUploaded': 'PDF File has been uploaded',
   'zenithPath.lifeStatement.uploadFile': 'Upload PDF File',
   'zenithPath.lifeStatement.writeStatement': 'Write Statement',

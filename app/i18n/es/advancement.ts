@@ -23,7 +23,8 @@ export const advancement: Translation = {
   'ranks.submitRequirements': 'Enviar',
   'ranks.undoRequirement': 'Deshacer',
   'requirements.dateCompleted': 'Fecha de cumplimiento',
-  'requirements.ageOutMessage': 'Los requisitos solo se pueden completar antes de cumplir 18 años. Elige una fecha anterior o pregunta al líder de tu unidad.',
+  'requirements.ageOutMessage':
+    'Los requisitos solo se pueden completar antes de cumplir 18 años. Elige una fecha anterior o pregunta al líder de tu unidad.',
   'requirements.status.APPROVED': 'Aprobado',
   'requirements.status.AWARDED': 'Entregado',
   'requirements.status.COMPLETED': 'Completado',
@@ -37,7 +38,8 @@ export const advancement: Translation = {
   'favorites.hint': 'Puedes quitar la marca cuando quieras.',
   'favorites.buttonLabel': 'entendido',
   'myAdvancements.denNotFound.title': 'guarida no encontrada',
-  'myAdvancements.denNotFound.description': 'No sabemos en qué guarida estás ahora. Revisa la membresía en Marklog para que la membresía activa sea la correcta.',
+  'myAdvancements.denNotFound.description':
+    'No sabemos en qué guarida estás ahora. Revisa la membresía en Marklog para que la membresía activa sea la correcta.',
   'myAdvancements.zenithExtensionExpiredErrorTitle': 'Ya no puedes registrar avances',
   'myAdvancements.zenithExtensionExpiredErrorDescription': 'Revisa los detalles de tus avances con el líder de tu unidad',
   'myAdvancements.summary.title': 'Tus logros de 2022',

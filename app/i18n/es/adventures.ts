@@ -1,8 +1,7 @@
 import type { Translation } from '../texts';
 
 const LIST_UNREAD = 'No se pudieron obtener las aventuras. Inténtalo de nuevo más tarde';
-const REQUIREMENTS_UNREAD =
-  'No se pudieron obtener los requisitos de la aventura. Inténtalo de nuevo más tarde';
+const REQUIREMENTS_UNREAD = 'No se pudieron obtener los requisitos de la aventura. Inténtalo de nuevo más tarde';
 
 export const adventures: Translation = {
   'adventures.null.title': 'aventuras',

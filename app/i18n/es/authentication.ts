@@ -43,8 +43,7 @@ export const authentication: Translation = {
   'login.security.setAccessPin': 'Crear PIN de acceso',
   'login.security.maybeLater': 'quizás más tarde',
 
-  'login.error.noUserId':
-    'Hubo un problema con tus datos de acceso. Comunícate con atención a miembros para revisar tu cuenta',
+  'login.error.noUserId': 'Hubo un problema con tus datos de acceso. Comunícate con atención a miembros para revisar tu cuenta',
   'login.error.noSSOUserAccountLinked':
     'No encontramos ninguna cuenta TRV vinculada a tu acceso de Google o Apple. Prueba con tu usuario de My.Trevana.',
   'login.error.defaultError': 'Lo sentimos, algo salió mal. Inténtalo más tarde.',
@@ -63,12 +62,10 @@ export const authentication: Translation = {
   'login.error.UserFallback': 'No te reconocimos. Toca tu nombre para intentarlo de nuevo.',
   'login.error.SystemCancel': 'No te reconocimos. Toca tu nombre para intentarlo de nuevo.',
   'login.error.AuthenticationFailed': 'No te reconocimos. Toca tu nombre para intentarlo de nuevo.',
-  'login.error.FingerprintScannerNotSupported':
-    'Este dispositivo no puede reconocerte. Entra con tu usuario y contraseña.',
+  'login.error.FingerprintScannerNotSupported': 'Este dispositivo no puede reconocerte. Entra con tu usuario y contraseña.',
 
   'accessPin.sceneTitle': 'PIN de acceso',
-  'accessPin.description':
-    'Para desactivar o cambiar tu PIN de acceso, escribe el PIN que usas ahora en la aplicación Trevana',
+  'accessPin.description': 'Para desactivar o cambiar tu PIN de acceso, escribe el PIN que usas ahora en la aplicación Trevana',
   'accessPin.forgotPin': 'olvidé mi PIN de acceso',
   'accessPin.changePin': 'Cambiar PIN',
   'accessPin.validate': 'validar',

@@ -21,6 +21,7 @@ export const electives: Translation = {
   'moElectives.error.saveMoElectiveRequirementsFailed': REQUIREMENTS_UNREAD,
   'moElectives.error.getUserMoElectiveRequirementsFailed': REQUIREMENTS_UNREAD,
   'moElectives.error.saveUserMoElectiveRequirementsFailed': REQUIREMENTS_UNREAD,
-  'moElectives.error.setUserMoElectivesRequirementsFailed': 'No se pudieron guardar los requisitos de la electiva. Inténtalo de nuevo más tarde.',
+  'moElectives.error.setUserMoElectivesRequirementsFailed':
+    'No se pudieron guardar los requisitos de la electiva. Inténtalo de nuevo más tarde.',
   'myAdvancements.moElectives.title': 'electivas',
 };

@@ -31,8 +31,7 @@ export const profiles: Translation = {
   'completedTraining.error.completedTraining': 'No se pudo obtener el historial de cursos. Inténtalo más tarde',
   'completedTraining.none': 'Aún no hay cursos terminados. El primero aparecerá aquí.',
   'completedTraining.sceneTitle': 'Cursos completados',
-  'passbook.error.fetchCanceled':
-    'No se puede añadir la credencial sin conexión. Inténtalo de nuevo cuando tengas conexión',
+  'passbook.error.fetchCanceled': 'No se puede añadir la credencial sin conexión. Inténtalo de nuevo cuando tengas conexión',
   'passbook.error.getPassbookUrlFailed': 'Lo sentimos, algo salió mal. Intenta añadir la credencial más tarde.',
   'passbook.memberId': 'número de miembro',
   'passbook.name': 'nombre',
@@ -58,10 +57,8 @@ export const profiles: Translation = {
   'scouts.connectScout.zipCode': 'Código postal',
   'scouts.connectScoutSceneTitle': 'resultado',
   'scouts.errors.could-not-connect': 'No pudimos conectarte con este scout',
-  'scouts.errors.fetchCanceled':
-    'No se pueden cargar los scouts sin conexión. Inténtalo de nuevo cuando tengas conexión',
-  'scouts.errors.no-found':
-    'No encontramos ningún scout con esos datos. Revísalos y vuelve a intentarlo, o escribe a soporte.',
+  'scouts.errors.fetchCanceled': 'No se pueden cargar los scouts sin conexión. Inténtalo de nuevo cuando tengas conexión',
+  'scouts.errors.no-found': 'No encontramos ningún scout con esos datos. Revísalos y vuelve a intentarlo, o escribe a soporte.',
   'scouts.errors.oh-no': '¡Oh, no!',
   'scouts.errors.unableToGetScouts': 'Lo sentimos, no pudimos obtener los scouts. Inténtalo más tarde',
   'scouts.findForm.dateOfBirth': 'Fecha de nacimiento',
@@ -69,8 +66,7 @@ export const profiles: Translation = {
   'scouts.findForm.error.future': '{field}: no puede estar en el futuro',
   'scouts.findForm.error.number': '{field}: escribe solo números',
   'scouts.findForm.error.required': '{field}: campo obligatorio',
-  'scouts.findForm.findScoutLabel':
-    'Escribe los datos del scout con quien quieres conectarte como padre, madre o tutor.',
+  'scouts.findForm.findScoutLabel': 'Escribe los datos del scout con quien quieres conectarte como padre, madre o tutor.',
   'scouts.findForm.loadingResults': 'Buscando',
   'scouts.findForm.search': 'buscar',
   'scouts.searchScoutSceneTitle': 'buscar un scout',

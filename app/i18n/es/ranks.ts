@@ -15,18 +15,12 @@ export const ranks: Translation = {
   'ranks.error.startRankFailed': 'No se pudo añadir el rango al registro antes de enviar los requisitos',
   'ranks.error.notLoadedFromRecord':
     'Los rangos y requisitos no se han cargado desde tu registro. No podrás enviar requisitos hasta que se actualicen los rangos',
-  'ranks.error.getRequirementsFailed':
-    'No se pudieron obtener los requisitos del rango. Puede que los que ves no estén al día.',
-  'ranks.error.setRequirementsFailed':
-    'No se pudieron actualizar los requisitos del rango. Inténtalo de nuevo más tarde.',
-  'ranks.error.setUserRankRequirementsFailed':
-    'No se pudieron actualizar los requisitos del rango. Inténtalo de nuevo más tarde.',
-  'requirements.error603':
-    'Te recordamos que tu scout lleva menos de seis meses como Beacon Scout. ¡Sigan con el gran trabajo!',
-  'requirements.error611':
-    'Te recordamos que tu scout lleva menos de seis meses como Keystone Scout. ¡Sigan con el gran trabajo!',
-  'requirements.error1508':
-    'Te recordamos que tu scout lleva menos de seis meses como Keystone Scout. ¡Sigan con el gran trabajo!',
+  'ranks.error.getRequirementsFailed': 'No se pudieron obtener los requisitos del rango. Puede que los que ves no estén al día.',
+  'ranks.error.setRequirementsFailed': 'No se pudieron actualizar los requisitos del rango. Inténtalo de nuevo más tarde.',
+  'ranks.error.setUserRankRequirementsFailed': 'No se pudieron actualizar los requisitos del rango. Inténtalo de nuevo más tarde.',
+  'requirements.error603': 'Te recordamos que tu scout lleva menos de seis meses como Beacon Scout. ¡Sigan con el gran trabajo!',
+  'requirements.error611': 'Te recordamos que tu scout lleva menos de seis meses como Keystone Scout. ¡Sigan con el gran trabajo!',
+  'requirements.error1508': 'Te recordamos que tu scout lleva menos de seis meses como Keystone Scout. ¡Sigan con el gran trabajo!',
   'advancements.ranks': 'rangos',
   'myAdvancements.updateStatus': 'Actualizar estado',
   'myAdvancements.lastApproved': 'último aprobado',
@@ -38,6 +32,5 @@ export const ranks: Translation = {
     'Te damos la bienvenida a Sprig Scouts. Empieza tu aventura tocando uno de los rangos de abajo.',
   'myAdvancements.ranks.note.welcome.scoutsTRV':
     'Te damos la bienvenida a Scouts TRV. Empieza tu aventura tocando uno de los rangos de abajo.',
-  'myAdvancements.ranks.note.zenithRank':
-    '¡Felicidades! Has conseguido el rango Zenith Scout. Ahora puedes recibir una Zenith Palm.',
+  'myAdvancements.ranks.note.zenithRank': '¡Felicidades! Has conseguido el rango Zenith Scout. Ahora puedes recibir una Zenith Palm.',
 };

@@ -36,7 +36,8 @@ export const settings: Translation = {
   'settings.deleteAccount.deleteAccount': 'Eliminar cuenta',
   'settings.deleteAccount.cancel': 'Cancelar',
   'settings.deleteAccount.deleteAccountWill': 'Al eliminar tu cuenta:',
-  'settings.deleteAccount.deleteAccountPoint1': 'Ya no podrás iniciar sesión en la aplicación móvil Marklog ni en las demás aplicaciones de Trevana (My.Trevana, Marklog, Guide Workspace, etc.)',
+  'settings.deleteAccount.deleteAccountPoint1':
+    'Ya no podrás iniciar sesión en la aplicación móvil Marklog ni en las demás aplicaciones de Trevana (My.Trevana, Marklog, Guide Workspace, etc.)',
   'settings.deleteAccount.deleteAccountPoint2': 'Se eliminará la información que diste al crear la cuenta.',
   'settings.deleteAccount.note': 'La eliminación de la cuenta puede tardar hasta 24 horas.',
   'settings.deleteAccount.message.title': '¿Seguro?',
@@ -67,19 +68,25 @@ export const settings: Translation = {
   'login.landing.settingsAction': 'Empezar',
   'onboarding.hello': '¡Hola!',
   'onboarding.welcome': 'Te damos la bienvenida a la aplicación de Trevana',
-  'onboarding.welcomeDescription': 'Aquí las familias y los jóvenes siguen su camino, desde el primer rango infantil hasta los rangos y premios más altos de cada programa.',
+  'onboarding.welcomeDescription':
+    'Aquí las familias y los jóvenes siguen su camino, desde el primer rango infantil hasta los rangos y premios más altos de cada programa.',
   'onboarding.takeAppTour': 'Ver el recorrido',
   'onboarding.skipTour': 'Omitir el recorrido',
   'onboarding.advancement.title': 'Sigue los avances',
-  'onboarding.advancement.description': '1. Sigue el progreso cuando los líderes actualizan avances, insignias de mérito o premios.\n\n2. Completa o actualiza requisitos.\n\n3. Registra horas de servicio, millas de caminata y campamentos.',
+  'onboarding.advancement.description':
+    '1. Sigue el progreso cuando los líderes actualizan avances, insignias de mérito o premios.\n\n2. Completa o actualiza requisitos.\n\n3. Registra horas de servicio, millas de caminata y campamentos.',
   'onboarding.pathToZenith.title': 'Camino a Zenith',
-  'onboarding.pathToZenith.description': '1. Sigue los últimos pasos desde el rango anterior hasta Zenith.\n\n2. Revisa y actualiza tu solicitud en la aplicación.\n\n3. Genera la solicitud y compártela, también con los líderes de tu unidad.',
+  'onboarding.pathToZenith.description':
+    '1. Sigue los últimos pasos desde el rango anterior hasta Zenith.\n\n2. Revisa y actualiza tu solicitud en la aplicación.\n\n3. Genera la solicitud y compártela, también con los líderes de tu unidad.',
   'onboarding.events.title': 'Eventos',
-  'onboarding.events.description': '1. Responde a los eventos de tu calendario.\n\n2. Toma asistencia en las reuniones si tienes un cargo de liderazgo juvenil.\n\n3. Ponte al día con las reuniones del programa infantil que te perdiste.',
+  'onboarding.events.description':
+    '1. Responde a los eventos de tu calendario.\n\n2. Toma asistencia en las reuniones si tienes un cargo de liderazgo juvenil.\n\n3. Ponte al día con las reuniones del programa infantil que te perdiste.',
   'onboarding.scoutConnection.title': 'Conexión con scouts',
-  'onboarding.scoutConnection.description': 'Las conexiones dan acceso al historial de un scout solo a los adultos indicados.\n\n1. Crea una conexión de padre o madre con tu scout.\n\n2. Consulta quiénes están conectados con el scout.',
+  'onboarding.scoutConnection.description':
+    'Las conexiones dan acceso al historial de un scout solo a los adultos indicados.\n\n1. Crea una conexión de padre o madre con tu scout.\n\n2. Consulta quiénes están conectados con el scout.',
   'onboarding.switchScouts.title': 'Cambia entre scouts',
-  'onboarding.switchScouts.description': '¿Más de un scout en la familia? La pestaña Scouts los muestra a todos. Toca un scout y luego el programa o la unidad que quieras ver.',
+  'onboarding.switchScouts.description':
+    '¿Más de un scout en la familia? La pestaña Scouts los muestra a todos. Toca un scout y luego el programa o la unidad que quieras ver.',
   'login.switchUser': 'Cambiar de usuario',
   'logout.logoutModalDescription': '¿Seguro que quieres cerrar la sesión? Tus datos se borrarán de este dispositivo.',
   'notificationsSettings.sceneTitle': 'notificaciones',

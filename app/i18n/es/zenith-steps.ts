@@ -6,11 +6,13 @@ export const zenithSteps: Translation = {
   'zenithPath.previousStep': 'paso anterior',
   'zenithPath.nextStep': 'paso siguiente',
   'zenithPath.keystoneScout.subtitle': 'Participa en tu tropa durante 6 meses',
-  'zenithPath.keystoneScout.content': 'Participa en la vida de tu tropa al menos seis meses después de tu junta de revisión de Keystone Scout.',
+  'zenithPath.keystoneScout.content':
+    'Participa en la vida de tu tropa al menos seis meses después de tu junta de revisión de Keystone Scout.',
   'zenithPath.keystoneScout.activeMonths': 'Llevas {active} meses participando',
   'zenithPath.keystoneScout.startedDate': 'Desde el:',
   'zenithPath.scoutSpirit.subtitle': 'Promesa y ley scout',
-  'zenithPath.scoutSpirit.content': 'Nombra a personas que sepan cómo vives la promesa y la ley scout. Toca una para anotar cómo localizarla.',
+  'zenithPath.scoutSpirit.content':
+    'Nombra a personas que sepan cómo vives la promesa y la ley scout. Toca una para anotar cómo localizarla.',
   'zenithPath.recommendation.iconTitles.parent': 'Familia',
   'zenithPath.recommendation.iconTitles.religion': 'Religión',
   'zenithPath.recommendation.iconTitles.educational': 'Escuela',
@@ -21,7 +23,8 @@ export const zenithSteps: Translation = {
   'zenithPath.meritBadges.content2': '(se muestran las obligatorias)',
   'zenithPath.meritBadges.footer': '{earned} de las {total} insignias necesarias están aprobadas o registradas',
   'zenithPath.leadership.subtitle': 'Cargos de responsabilidad',
-  'zenithPath.leadership.content': 'Ejerce más de seis meses uno o varios cargos de responsabilidad después de tu junta de revisión de Keystone Scout.',
+  'zenithPath.leadership.content':
+    'Ejerce más de seis meses uno o varios cargos de responsabilidad después de tu junta de revisión de Keystone Scout.',
   'zenithPath.leadership.keystoneScoutBoardOfReviewDate': 'Fecha de la junta de revisión de Keystone Scout',
   'zenithPath.leadership.keystoneScoutNoDate': 'La fecha no está en Marklog',
   'zenithPath.leadership.viewOrAddPositions': 'Ver o añadir cargos',
@@ -38,7 +41,8 @@ export const zenithSteps: Translation = {
   'zenithPath.leadership.error.emptyPosition': 'Elige un cargo.',
   'zenithPath.leadership.error.positionAlreadyAddedManually': 'Ese cargo ya está añadido: edítalo o elige otro.',
   'zenithPath.leadership.error.startDateRequired': 'Indica la fecha de inicio del cargo.',
-  'zenithPath.leadership.error.finalDateBeforeKeystoneReview': 'La fecha de fin debe ser posterior a la junta de revisión de Keystone Scout.',
+  'zenithPath.leadership.error.finalDateBeforeKeystoneReview':
+    'La fecha de fin debe ser posterior a la junta de revisión de Keystone Scout.',
   'zenithPath.scoutService.subtitle': 'Desarrolla y dirige',
   'zenithPath.scoutService.content': 'Planea un proyecto que ayude a otros, busca ayudantes y dirígelos hasta terminarlo.',
   'zenithPath.scoutService.placeholder.project': 'Nombre del proyecto',
@@ -60,7 +64,8 @@ export const zenithSteps: Translation = {
   'zenithPath.scoutService.error.errorListTitle': 'Corrige lo siguiente:',
   'zenithPath.scoutService.error.getActivity': 'No se pudo obtener el proyecto de servicio',
   'zenithPath.scoutService.error.saveActivity': 'No se pudo guardar el proyecto de servicio',
-  'zenithPath.scoutService.error.offline': 'No hay conexión. Tu proyecto aún no está guardado: deja esta página abierta y guárdalo cuando estés en línea.',
+  'zenithPath.scoutService.error.offline':
+    'No hay conexión. Tu proyecto aún no está guardado: deja esta página abierta y guárdalo cuando estés en línea.',
   'zenithPath.scoutService.mapLinkModal.title': '¿Qué es el enlace del mapa?',
   'zenithPath.scoutService.mapLinkModal.message':
     'Abre el servicio de mapas y busca el lugar. Mantén pulsado para poner un marcador, elige Compartir, copia el enlace y pégalo aquí.',
@@ -68,7 +73,8 @@ export const zenithSteps: Translation = {
   'zenithPath.leaderConference.content': 'Siéntate con el líder de tu unidad y habla de tu camino y de lo que viene.',
   'zenithPath.leaderConference.emptyDate': 'Fecha de la conversación',
   'zenithPath.leaderConference.submitButton': 'Guardar la fecha',
-  'zenithPath.leaderConference.dateExtensionError': 'Para la prórroga Zenith la fecha debe estar entre {initialDate} y {endDate}. Elige una fecha de ese periodo',
+  'zenithPath.leaderConference.dateExtensionError':
+    'Para la prórroga Zenith la fecha debe estar entre {initialDate} y {endDate}. Elige una fecha de ese periodo',
   'zenithPath.lifeStatement.subtitle': 'Declaración',
   'zenithPath.lifeStatement.content': 'Escribe sobre tus aspiraciones, qué quieres hacer en la vida y qué has dirigido hasta ahora.',
   'zenithPath.lifeStatement.attachUploaded': 'El archivo PDF está subido',

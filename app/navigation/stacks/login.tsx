@@ -10,8 +10,7 @@ import { screens } from '../screens';
 
 const Stack = createNativeStackNavigator();
 
-const selectIsLowerVersion = ({ device }: RootState): boolean =>
-  isLowerVersion(device.currentVersion, device.latestVersion);
+const selectIsLowerVersion = ({ device }: RootState): boolean => isLowerVersion(device.currentVersion, device.latestVersion);
 
 /** Opens on the update screen when the store has a newer version. A sub-route lies above the landing screen. */
 export const TvAppLogin = ({ subRoute }: { subRoute?: string }) => {
@@ -20,10 +19,7 @@ export const TvAppLogin = ({ subRoute }: { subRoute?: string }) => {
     if (subRoute) navigate(capitalizeFirstLetter(subRoute) as 'Landing' | 'UpdateApp' | 'LoginBlocked');
   }, [subRoute]);
   return (
-    <Stack.Navigator
-      initialRouteName={isLower && !subRoute ? 'UpdateApp' : 'Landing'}
-      screenOptions={globalStackNavigatorScreenOptions}
-    >
+    <Stack.Navigator initialRouteName={isLower && !subRoute ? 'UpdateApp' : 'Landing'} screenOptions={globalStackNavigatorScreenOptions}>
       <Stack.Screen name="Landing" component={screens.Landing} />
       <Stack.Screen name="UpdateApp" component={screens.UpdateApp} />
       <Stack.Screen name="LoginBlocked" component={screens.LoginBlocked} />

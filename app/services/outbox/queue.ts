@@ -28,8 +28,11 @@ export interface OfflineRequest {
 /** Earlier versions noted only that a write had gone out. */
 type StoredRequest = OfflineRequest & { isTried?: boolean };
 
-const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest =>
-  ({ known: [], ...(isTried ? { sent: [request.init.body] } : {}), ...request });
+const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest => ({
+  known: [],
+  ...(isTried ? { sent: [request.init.body] } : {}),
+  ...request,
+});
 
 const { key } = StorageKey.offlineRequests;
 
@@ -59,12 +62,10 @@ const readOwn = async (userId: unknown): Promise<OfflineRequest[]> =>
   (await inTurn(loadAll)).filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
 
 /** One user's writes that no service has answered, in the order in which they were made. */
-export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> =>
-  (await readOwn(userId)).filter(({ refusal }) => !refusal);
+export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => (await readOwn(userId)).filter(({ refusal }) => !refusal);
 
 /** What the services refused, and its owner hasn't read of yet. */
-export const readRefused = async (userId: unknown): Promise<OfflineRequest[]> =>
-  (await readOwn(userId)).filter(({ refusal }) => refusal);
+export const readRefused = async (userId: unknown): Promise<OfflineRequest[]> => (await readOwn(userId)).filter(({ refusal }) => refusal);
 
 const find = (id: number): Promise<OfflineRequest | undefined> =>
   storage.loadRecord<StoredRequest>({ key, id }).then(upgrade, () => undefined);
@@ -89,7 +90,10 @@ export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | un
   });
 
 /** Nobody has answered: it waits as before. */
-export const releaseQueued = ({ id }: OfflineRequest, { isSilent, notBefore }: Pick<OfflineRequest, 'isSilent' | 'notBefore'>): Promise<void> =>
+export const releaseQueued = (
+  { id }: OfflineRequest,
+  { isSilent, notBefore }: Pick<OfflineRequest, 'isSilent' | 'notBefore'>,
+): Promise<void> =>
   inTurn(async () => {
     const request = await find(id);
     if (!request || (!notBefore && (!isSilent || request.isSilent))) return;

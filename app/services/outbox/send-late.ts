@@ -46,8 +46,7 @@ const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
 /** Only who is refused the question writes without an answer to it: a service in trouble may have the record all the same. */
 const findMade = async (queued: OfflineRequest): Promise<MadeRecord | undefined> => {
   const headers = { Accept: 'application/json; version=1' };
-  const ask: Ask = async <Body>(url: string) =>
-    ((await sendFor(queued, url, { method: 'GET', headers })) as { body: Body }).body;
+  const ask: Ask = async <Body>(url: string) => ((await sendFor(queued, url, { method: 'GET', headers })) as { body: Body }).body;
   try {
     return await getLateWriteChecks().findMade(queued, ask);
   } catch (error) {

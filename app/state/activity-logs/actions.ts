@@ -18,7 +18,8 @@ type Summary = { summary: ActivitySummary; fetchDate?: Date | null };
 type SentRecord = { id?: Id };
 
 export interface ActivityActions
-  extends ReadActions<'GET_ACTIVITY_LOG_SUMMARY', OfScout, Summary>,
+  extends
+    ReadActions<'GET_ACTIVITY_LOG_SUMMARY', OfScout, Summary>,
     ReadActions<'LOAD_ACTIVITY_LOG_SUMMARY', OfScout, Summary>,
     ReadActions<'SEARCH_ACTIVITIES', OfScout & Search<ActivityType, ActivitySearch>, { activityArray: Activity[] }>,
     ReadActions<'SEARCH_UNIT_ACTIVITIES', Search<ActivityType, ActivitySearch>, { activityArray: UnitActivity[] }>,

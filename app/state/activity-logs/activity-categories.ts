@@ -81,8 +81,7 @@ export const ZENITH_ASSISTED_ACTIVITY = activityCategories.find(({ id }) => id =
 export const getActivityCategories = (actTypeId: number): ActivityCategory[] =>
   activityCategories.filter((candidate) => candidate.actTypeId === actTypeId);
 
-const byName = (one: ActivityCategory, other: ActivityCategory): number =>
-  one.name === other.name ? 0 : one.name < other.name ? -1 : 1;
+const byName = (one: ActivityCategory, other: ActivityCategory): number => (one.name === other.name ? 0 : one.name < other.name ? -1 : 1);
 
 /** What a new activity of the type may be filed under. */
 export const categoriesIds: Readonly<Record<ActivityType, readonly ActivityCategory[]>> = {

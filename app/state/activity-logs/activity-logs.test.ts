@@ -92,7 +92,9 @@ test('a stored activity is sent back with this scout’s values alone, under the
 });
 
 test('amounts follow the order of the type, those of zero only when asked for', () => {
-  const activity = transformActivity(stored({ registeredYouths: [{ userId: 202, activityValues: [{ id: 9, activityValueTypeId: 3, activityValue: 3 }] }] }));
+  const activity = transformActivity(
+    stored({ registeredYouths: [{ userId: 202, activityValues: [{ id: 9, activityValueTypeId: 3, activityValue: 3 }] }] }),
+  );
   expect(getMeasures(activity, '202').map(({ key, order }) => [key, order])).toEqual([['nights', 1]]);
   expect(getMeasures(activity, 202, true).map(({ amount }) => amount)).toEqual([0, 3, 0]);
   expect(getMeasures({ ...activity, type: undefined }, 202, true)).toEqual([]);
@@ -136,7 +138,9 @@ test('a new activity is created once and changed from then on', async () => {
   expect(bodyOf('POST /advancements/v2/activities/add')).toMatchObject({
     hostOrganizationGuid: 'ORG',
     categoryId: 8,
-    registeredYouths: [{ personGuid: 'G-202', activityValues: [{ activityValueTypeId: 2 }, { activityValueTypeId: 3 }, { activityValueTypeId: 4 }] }],
+    registeredYouths: [
+      { personGuid: 'G-202', activityValues: [{ activityValueTypeId: 2 }, { activityValueTypeId: 3 }, { activityValueTypeId: 4 }] },
+    ],
   });
   expect(JSON.stringify(sent)).not.toContain(NEW_OPTION);
   const [saved] = getActivityHistory(state(), 'campingLogs');
@@ -202,7 +206,9 @@ test.each([
   ['a unit activity that the scout joins', false],
 ])('amounts that a half failed save has added to %s are not added again', async (_, isPersonalActivity) => {
   const known = stored({ isPersonalActivity }).registeredYouths?.[0]?.activityValues ?? [];
-  const activity = transformActivity(stored({ isPersonalActivity, registeredYouths: [{ userId: 202, activityValues: known.map(({ id: _id, ...value }) => value) }] }));
+  const activity = transformActivity(
+    stored({ isPersonalActivity, registeredYouths: [{ userId: 202, activityValues: known.map(({ id: _id, ...value }) => value) }] }),
+  );
   const add = 'POST /advancements/v2/activities/501/registeredParticipants/add';
   answers[add] = { status: 500, body: {} };
   await dispatch(saveActivity(activity, youth, 'ORG'));
@@ -234,7 +240,13 @@ test.each([
     ],
     [901, 904, 903],
   ],
-  ['a unit activity that the scout joins', false, values(null, null), ['POST /advancements/v2/activities/501/registeredParticipants/add'], [904, null]],
+  [
+    'a unit activity that the scout joins',
+    false,
+    values(null, null),
+    ['POST /advancements/v2/activities/501/registeredParticipants/add'],
+    [904, null],
+  ],
 ])('saving %s', async (_, isPersonalActivity, activityValues, expected, ids) => {
   answers['POST /advancements/v2/activities/501/registeredParticipants/add'] = {
     body: [
@@ -257,7 +269,11 @@ test('refused values are told apart from a failure, and the list stays', async (
   expect(bodyOf(`${call}?perPage=99&page=1`)).toEqual({ includeActivities: 'both', activityTypeId: 2 });
   answers['PUT /advancements/v2/activities/501'] = { status: 400, body: { errorCode: 'M422' } };
   await dispatch(saveActivity(transformActivity(stored()), youth, 'ORG'));
-  expect(state().activityLogs.activityDetails).toMatchObject({ loading: false, success: false, error: { message: 'updateActivityFailed--BadRequest' } });
+  expect(state().activityLogs.activityDetails).toMatchObject({
+    loading: false,
+    success: false,
+    error: { message: 'updateActivityFailed--BadRequest' },
+  });
   // An answer of another kind is no empty list.
   answers[`${call}?perPage=99&page=1`] = { body: null };
   await dispatch(searchActivities('campingLogs'));
@@ -307,19 +323,27 @@ const project = {
 test('the service project is created with the hours, then changed', async () => {
   answers['POST /advancements/v2/activities/add'] = { body: { activityId: 9, activityYouths: [91] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
-  expect(sent[0]?.body).toMatchObject({ activityTypeId: 5, orrinStateId: 55, registeredYouths: [{ activityValues: [{ activityValue: 7, activityValueTypeId: 10 }] }] });
+  expect(sent[0]?.body).toMatchObject({
+    activityTypeId: 5,
+    orrinStateId: 55,
+    registeredYouths: [{ activityValues: [{ activityValue: 7, activityValueTypeId: 10 }] }],
+  });
   expect(sent[0]?.body).not.toHaveProperty('totalHours');
   expect(state().profiles[202]?.profile?.zenithProjectNumber).toBe(9);
 
   sent.length = 0;
   await dispatch(saveZenithService({ ...project, id: 9, activityValueId: 91 }, youth, 'ORG'));
   expect(calls()).toEqual(['PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
-  expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91, activityValue: 7 }] }]);
+  expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([
+    { activityValues: [{ id: 91, activityValue: 7 }] },
+  ]);
 });
 
 test('hours of a project that the scout could not be registered on are a failure', async () => {
   answers['POST /advancements/v2/activities/9/registeredParticipants/add'] = { body: [{ userId: 202, updateStatus: 'Refused' }] };
-  await expect(dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'))).rejects.toMatchObject({ message: 'addUserToActivityFailed' });
+  await expect(dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'))).rejects.toMatchObject({
+    message: 'addUserToActivityFailed',
+  });
   expect(calls()).not.toContain('PUT /advancements/activities/9/registeredParticipants');
 });
 
@@ -328,7 +352,9 @@ test('a service project whose creation got no answer is changed by the next save
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).rejects.toMatchObject({ message: 'saveNewActivityFailed' });
   sent.length = 0;
   const hours = { id: 91, activityValueTypeId: 10, activityValue: 7 };
-  answers[SEARCH] = { body: { activities: [stored({ id: 9, activityTypeId: 5, registeredYouths: [{ userId: 202, activityValues: [hours] }] })] } };
+  answers[SEARCH] = {
+    body: { activities: [stored({ id: 9, activityTypeId: 5, registeredYouths: [{ userId: 202, activityValues: [hours] }] })] },
+  };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
   expect(calls()).toEqual([SEARCH, 'PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
   expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91 }] }]);

@@ -107,7 +107,9 @@ export const noteSave = async ({ activity, userId, draft = newDraft(), known, re
     const stored = (await asPartOf('saveNewActivityFailed', readStored())).find((one) => {
       const { name, start, end } = describe(one, userId);
       const isKnown = earlier.known.some((id) => String(id) === String(one.id));
-      return one.isPersonalActivity && !isKnown && earlier.tried.some((sent) => sent.name === name && sent.start === start && sent.end === end);
+      return (
+        one.isPersonalActivity && !isKnown && earlier.tried.some((sent) => sent.name === name && sent.start === start && sent.end === end)
+      );
     });
     return { activity: stored ? withStoredIds(activity, stored, userId) : activity, forget };
   };

@@ -1,7 +1,15 @@
 import { digestReducerObject } from '../reducer-tables';
 import type { FieldsOf } from '../action-types';
 import type { ErrorFields } from '../read-actions';
-import type { Activity, ActivityDetailsState, ActivityListState, ActivityLogsEntry, ActivityLogsState, Id, SavedActivityType } from './types';
+import type {
+  Activity,
+  ActivityDetailsState,
+  ActivityListState,
+  ActivityLogsEntry,
+  ActivityLogsState,
+  Id,
+  SavedActivityType,
+} from './types';
 
 type Handler<Fields> = (state: ActivityLogsState, action: Fields) => ActivityLogsState;
 
@@ -42,7 +50,11 @@ const inTurn =
 
 const receiveStored = changeList(({ activityArray }: FieldsOf<'LOAD_ACTIVITIES_SUCCESS'>) => ({ data: activityArray }));
 const atRest = { loading: false, error: {} };
-const failDetails = changeDetails(({ error }: ErrorFields) => ({ loading: false, error: error as ActivityDetailsState['error'], success: false }));
+const failDetails = changeDetails(({ error }: ErrorFields) => ({
+  loading: false,
+  error: error as ActivityDetailsState['error'],
+  success: false,
+}));
 
 export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
   {

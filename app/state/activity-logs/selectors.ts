@@ -18,9 +18,7 @@ export const getActivityList = (state: RootState, type: ActivityType): ActivityL
   state.activityLogs[viewedId(state)]?.[type] ?? NO_LIST;
 
 /** The latest end comes first. */
-const sortHistory = createSelector([(data: readonly Activity[]) => data], (data) =>
-  sortByDate([...data], 'endDateTime').reverse(),
-);
+const sortHistory = createSelector([(data: readonly Activity[]) => data], (data) => sortByDate([...data], 'endDateTime').reverse());
 
 export const getActivityHistory = (state: RootState, type: ActivityType): readonly Activity[] =>
   sortHistory(getActivityList(state, type).data ?? NO_ACTIVITIES);

@@ -39,7 +39,17 @@ export interface ServiceProjectForm {
   zip?: string;
 }
 
-const toActivity = ({ id, categoryId, startDateTime, endDateTime, location, addressLine1, addressLine2, city, ...form }: ServiceProjectForm) => ({
+const toActivity = ({
+  id,
+  categoryId,
+  startDateTime,
+  endDateTime,
+  location,
+  addressLine1,
+  addressLine2,
+  city,
+  ...form
+}: ServiceProjectForm) => ({
   id: id ?? undefined,
   categoryId,
   location,
@@ -101,7 +111,9 @@ const noteSave = async (
       ids.id === undefined
         ? (await asPartOf('saveNewActivityFailed', searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID }))).at(-1)
         : transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(ids.id)));
-    const hours = project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS);
+    const hours = project?.registeredYouths[userId]?.activityValues?.find(
+      ({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS,
+    );
     return { id: project?.id, valueId: hours?.id, forget };
   };
 };

@@ -7,17 +7,7 @@ import type { Camp } from '../camp-locations/types';
 import { CAMPING, HIKING, LONG_CRUISE, SERVICE } from './activity-types';
 import { watchSaves } from '../fresh-reads';
 import { transformActivityArray } from './transforms';
-import type {
-  Activity,
-  ActivityType,
-  Id,
-  Metrics,
-  SavedActivity,
-  SentActivity,
-  SentValue,
-  ServiceActivity,
-  UserInfo,
-} from './types';
+import type { Activity, ActivityType, Id, Metrics, SavedActivity, SentActivity, SentValue, ServiceActivity, UserInfo } from './types';
 
 const attempt = async <Result>(message: string, work: () => Promise<Result>): Promise<Result> => {
   try {
@@ -112,14 +102,7 @@ export interface ActivitySearch {
   perPage?: number;
 }
 
-const SEARCH_FIELDS = [
-  'personGuid',
-  'hostOrganizationGuid',
-  'activityTypeId',
-  'startDate',
-  'endDate',
-  'includeActivities',
-] as const;
+const SEARCH_FIELDS = ['personGuid', 'hostOrganizationGuid', 'activityTypeId', 'startDate', 'endDate', 'includeActivities'] as const;
 
 const listId = ({ activityTypeId, personGuid, includeActivities = 'both' }: ActivitySearch): string =>
   [activityTypeId, personGuid, includeActivities].join('-');
@@ -154,17 +137,7 @@ export interface CampSearch {
   activities?: string[];
 }
 
-const CAMP_FIELDS = [
-  'zip',
-  'userLat',
-  'userLng',
-  'radiusInMeters',
-  'radiusInMiles',
-  'id',
-  'name',
-  'councilNumber',
-  'activities',
-] as const;
+const CAMP_FIELDS = ['zip', 'userLat', 'userLng', 'radiusInMeters', 'radiusInMiles', 'id', 'name', 'councilNumber', 'activities'] as const;
 
 type CampRecord = Omit<Camp, 'zip'> & { zip5?: string | null; zip4?: string | null };
 
@@ -258,15 +231,7 @@ const addValues = async (
   return (await api.addParticipants<AddedValue[] | null>(id, [participant])) ?? [];
 };
 
-const CHANGED_FIELDS = [
-  'id',
-  'activityTypeId',
-  'name',
-  'categoryId',
-  'startDateTime',
-  'endDateTime',
-  'isPersonalActivity',
-] as const;
+const CHANGED_FIELDS = ['id', 'activityTypeId', 'name', 'categoryId', 'startDateTime', 'endDateTime', 'isPersonalActivity'] as const;
 
 /** These may be emptied: left out, the service would keep what it had. */
 const PLACE_FIELDS = ['campId', 'location', 'addressLine1', 'addressLine2', 'city', 'state', 'zip5'] as const;
@@ -281,11 +246,7 @@ const together = async <Requests extends readonly Promise<unknown>[] | []>(reque
  * Saves a known activity, or the values with which a scout joins one. The fields of a unit's activity are not the
  * scout's to change, so only the values go out.
  */
-export const updateActivity = (
-  activity: SentActivity,
-  userInfo: UserInfo,
-  organizationGuid: string | null,
-): Promise<SavedActivity> =>
+export const updateActivity = (activity: SentActivity, userInfo: UserInfo, organizationGuid: string | null): Promise<SavedActivity> =>
   attemptWrite('updateActivityFailed', async () => {
     const { isPersonalActivity, registeredYouths: values } = activity;
     const { personGuid, userId = '' } = userInfo;

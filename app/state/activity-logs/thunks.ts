@@ -133,11 +133,7 @@ export const saveActivity =
       const isCreated = record.id === undefined && record.isPersonalActivity;
       const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';
       dispatch(toAction('SAVE_ACTIVITY', { userId, activity: record, userInfo, organizationGuid, serviceName }));
-      const { id, metrics } = await (isCreated ? service.saveNewActivity : service.updateActivity)(
-        record,
-        userInfo,
-        organizationGuid,
-      );
+      const { id, metrics } = await (isCreated ? service.saveNewActivity : service.updateActivity)(record, userInfo, organizationGuid);
       await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: type }));
     };

@@ -62,18 +62,16 @@ export const transformForApi = (activity: Activity, userInfo: UserInfo, organiza
   const values = registeredYouths[userInfo.userId ?? '']?.activityValues ?? [];
   return {
     ...fields,
-    registeredYouths: values.map(
-      ({ id, activityValue, activityValueTypeId }): SentValue => ({
-        isYouth: true,
-        activityValue,
-        activityValueTypeId,
-        organizationGuid,
-        personGuid: userInfo.personGuid,
-        userId: toWholeNumber(userInfo.userId),
-        memberId: toWholeNumber(userInfo.memberId),
-        ...(id != null && { id }),
-      }),
-    ),
+    registeredYouths: values.map(({ id, activityValue, activityValueTypeId }): SentValue => ({
+      isYouth: true,
+      activityValue,
+      activityValueTypeId,
+      organizationGuid,
+      personGuid: userInfo.personGuid,
+      userId: toWholeNumber(userInfo.userId),
+      memberId: toWholeNumber(userInfo.memberId),
+      ...(id != null && { id }),
+    })),
     campId: chosenId(location),
     categoryId: categoryId ?? (type && type !== SERVICE ? categoriesIds[type][0]?.id : undefined),
     id: chosenId(activityIdentifier),

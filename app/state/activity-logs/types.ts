@@ -3,15 +3,7 @@ import type { ActionError } from 'app/services/http-errors';
 export type ActivityType = 'serviceLogs' | 'campingLogs' | 'hikingLogs' | 'longCruiseLogs';
 /** The top-rank service project is an activity too, kept apart from the scout's service. */
 export type SavedActivityType = ActivityType | 'zenithServiceProject';
-export type ActivityUnit =
-  | 'hours'
-  | 'days'
-  | 'nights'
-  | 'frostPoints'
-  | 'miles'
-  | 'lowestPoints'
-  | 'highestPoints'
-  | 'daysForLongCruise';
+export type ActivityUnit = 'hours' | 'days' | 'nights' | 'frostPoints' | 'miles' | 'lowestPoints' | 'highestPoints' | 'daysForLongCruise';
 export type ApprovalStatus = 'approved' | 'denied' | 'waiting';
 
 export type Id = string | number;

@@ -26,7 +26,8 @@ export const RESET_ADVANCEMENTS_APPROVAL = 'RESET_ADVANCEMENTS_APPROVAL';
 export const FORGET_USER_REQUIREMENTS = 'FORGET_USER_REQUIREMENTS';
 
 export interface AdvancementActions
-  extends ReadActions<'LOAD_DEFAULT_ADVANCEMENTS' | 'LOAD_ADVANCEMENTS' | 'GET_ADVANCEMENTS', { userId: string }, NoFields>,
+  extends
+    ReadActions<'LOAD_DEFAULT_ADVANCEMENTS' | 'LOAD_ADVANCEMENTS' | 'GET_ADVANCEMENTS', { userId: string }, NoFields>,
     ReadActions<'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS', NoFields, NoFields> {
   RESET_ADVANCEMENTS_APPROVAL: NoFields;
   FORGET_USER_REQUIREMENTS: { kind: AdvancementType; id: AdvancementId; userId: string };

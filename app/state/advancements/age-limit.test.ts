@@ -8,8 +8,7 @@ test.each([
   ['2004-02-29', '2022-03-01', true],
   ['', '2023-03-11', false],
   ['unknown', '2023-03-11', false],
-])('someone born on "%s" is past the limit on %s: %s', (birthday, date, expected) =>
-  expect(isPastAgeLimit(birthday, date)).toBe(expected));
+])('someone born on "%s" is past the limit on %s: %s', (birthday, date, expected) => expect(isPastAgeLimit(birthday, date)).toBe(expected));
 
 test.each([
   [[], false],
@@ -19,6 +18,8 @@ test.each([
 
 test('a change is checked for the day of its lowest requirement, an undo for now', () => {
   const change = { completed: 'True', started: 'True' };
-  expect(getChangeDate({ 20: { id: '20', dateCompleted: '2020-01-01', ...change }, 9: { id: '9', dateCompleted: '2021-01-01', ...change } })).toBe('2021-01-01');
+  expect(
+    getChangeDate({ 20: { id: '20', dateCompleted: '2020-01-01', ...change }, 9: { id: '9', dateCompleted: '2021-01-01', ...change } }),
+  ).toBe('2021-01-01');
   expect(getChangeDate({ 9: { id: 9, completed: 'False', started: 'False' } })).toBeInstanceOf(Date);
 });

@@ -99,7 +99,6 @@ export const approveAdvancements = (key: string, body: readonly object[], prepar
     return requestApproval(key, body);
   });
 
-export const unapproveAdvancements = (body: readonly object[]) =>
-  send(types.UNAPPROVE_ADVANCEMENTS, () => requestUnapproval(body));
+export const unapproveAdvancements = (body: readonly object[]) => send(types.UNAPPROVE_ADVANCEMENTS, () => requestUnapproval(body));
 
 export const resetAdvancementsApproval = () => toAction(types.RESET_ADVANCEMENTS_APPROVAL);

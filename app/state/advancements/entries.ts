@@ -1,10 +1,4 @@
-import {
-  ALL_PROGRAMS,
-  OLD_PROGRAM_NAMES_ID_MAP,
-  PROGRAM_CODES_BY_ID,
-  PROGRAM_ID_BY_CODES,
-  UNKNOWN_PROGRAM,
-} from 'app/config/programs';
+import { ALL_PROGRAMS, OLD_PROGRAM_NAMES_ID_MAP, PROGRAM_CODES_BY_ID, PROGRAM_ID_BY_CODES, UNKNOWN_PROGRAM } from 'app/config/programs';
 import { isNilOrEmpty } from 'app/utils/records';
 import { camelCase, parseBool } from 'kit/utils/text';
 import { getAdventureCategory } from '../catalogue/adventures';
@@ -13,14 +7,7 @@ import { getRequirementsTree } from './default-requirements';
 import { kinds } from './kinds';
 import { advancementListConfig } from './list-config';
 import { IN_PROGRESS, parseStatus } from './status';
-import type {
-  AdvancementEntry,
-  AdvancementId,
-  AdvancementType,
-  EntryProgram,
-  RequirementRecord,
-  SourceRecord,
-} from './types';
+import type { AdvancementEntry, AdvancementId, AdvancementType, EntryProgram, RequirementRecord, SourceRecord } from './types';
 
 export {
   combineDefaultRequirements,
@@ -58,9 +45,7 @@ const readProgram = ({ programId, program }: SourceRecord): { program: EntryProg
   const name = typeof program === 'string' ? program : undefined;
   const codes: Readonly<Record<string, string | undefined>> = PROGRAM_ID_BY_CODES;
   const id = ((programId as AdvancementId | undefined) ||
-    (name === undefined ? undefined : (OLD_PROGRAM_NAMES_ID_MAP[name] ?? codes[camelCase(name)]))) as
-    | AdvancementId
-    | undefined;
+    (name === undefined ? undefined : (OLD_PROGRAM_NAMES_ID_MAP[name] ?? codes[camelCase(name)]))) as AdvancementId | undefined;
   const code = id === undefined ? undefined : PROGRAM_CODES_BY_ID[id];
   const isForAll = name === undefined || name.toLowerCase() === 'all';
   return { program: code ?? (isForAll ? ALL_PROGRAMS : UNKNOWN_PROGRAM), programId: id };
@@ -117,11 +102,7 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
 };
 
 /** Turns a record of a service, of device storage or of the catalogue into an entry; null for an unknown type. */
-export const transformAdvancement = (
-  type: AdvancementType,
-  record: SourceRecord,
-  isUser = false,
-): AdvancementEntry | null => {
+export const transformAdvancement = (type: AdvancementType, record: SourceRecord, isUser = false): AdvancementEntry | null => {
   if (!Object.hasOwn(typeFields, type)) return null;
   const common = {
     id: toInteger(readId(type, record)),

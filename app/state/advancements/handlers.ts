@@ -40,7 +40,11 @@ const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: rea
     const same = known.find((candidate) => isSameRecord(candidate, entry));
     if (!same) return entry;
     const { modalLoading, requirements } = same;
-    return { ...entry, ...(modalLoading ? { modalLoading } : {}), ...(same.areRequirementsUnread === false ? { requirements, areRequirementsUnread: false } : {}) };
+    return {
+      ...entry,
+      ...(modalLoading ? { modalLoading } : {}),
+      ...(same.areRequirementsUnread === false ? { requirements, areRequirementsUnread: false } : {}),
+    };
   });
 };
 
@@ -107,7 +111,13 @@ type EntrySlice = AdvancementSlice;
 type EntryFields = Partial<AdvancementEntry>;
 
 /** Changes one entry of a list; a list without it stays the very same object. */
-export const changeEntry = <Slice extends EntrySlice>(state: Slice, key: string, id: unknown, fields: EntryFields, userAwardId?: unknown): Slice => {
+export const changeEntry = <Slice extends EntrySlice>(
+  state: Slice,
+  key: string,
+  id: unknown,
+  fields: EntryFields,
+  userAwardId?: unknown,
+): Slice => {
   const found = findEntry(state, key, id, userAwardId);
   if (!found) return state;
   return changeList<AdvancementListState, Slice>(state, key, ({ entries = [] }) => ({
@@ -137,8 +147,7 @@ export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementT
           isSuccess: true,
           expiredDate: action.expiredDate,
         }),
-      [`${actionType}_FAILURE`]: (state, action: KindAction) =>
-        change(state, action, { loading: false, error: errorCode(action.error) }),
+      [`${actionType}_FAILURE`]: (state, action: KindAction) => change(state, action, { loading: false, error: errorCode(action.error) }),
     };
   };
 
@@ -179,6 +188,10 @@ export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): F
       return changeList<AdvancementListState, Slice>(settled, ownKey(action), ({ entries = [] }) => ({ entries: [...entries, added] }));
     },
     [`${family}_FAILURE`]: (state, action: KindAction) =>
-      change(settleCatalogue(state, read(action, `${name}Id`)), action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) }),
+      change(settleCatalogue(state, read(action, `${name}Id`)), action, {
+        modalLoading: false,
+        setSuccess: false,
+        error: errorCode(action.error),
+      }),
   };
 };

@@ -2,7 +2,13 @@ import type { HistoryEntry, HistoryType } from './history';
 import { arrangeHistory, getHistoryFilters, groupHistory } from './history-sections';
 
 const entry = (name: string, date: string | null, program = 'scoutsTRV', advancementType: HistoryType = 'meritBadge'): HistoryEntry => ({
-  key: name, name, program, advancementType, status: 'AWARDED', id: 1, date: date ? new Date(`${date}T00:00`) : null,
+  key: name,
+  name,
+  program,
+  advancementType,
+  status: 'AWARDED',
+  id: 1,
+  date: date ? new Date(`${date}T00:00`) : null,
 });
 
 const history = groupHistory([
@@ -16,23 +22,37 @@ const history = groupHistory([
 ]);
 
 const list = (change: (name: string) => boolean = () => true, query = '', direction: 'asc' | 'desc' = 'desc') =>
-  arrangeHistory(history, getHistoryFilters().map((item) => ({ ...item, selected: change(item.name) })), query, direction).map(
-    ({ year, program, data }) => `${year} ${program}: ${data.map((row) => ('name' in row ? row.name : `[${row.advancements.join()}]`)).join(', ')}`,
+  arrangeHistory(
+    history,
+    getHistoryFilters().map((item) => ({ ...item, selected: change(item.name) })),
+    query,
+    direction,
+  ).map(
+    ({ year, program, data }) =>
+      `${year} ${program}: ${data.map((row) => ('name' in row ? row.name : `[${row.advancements.join()}]`)).join(', ')}`,
   );
 
 test.each([
-  ['newest first, with summaries where a year has one', list(), [
-    '2022 scoutsTRV: [meritBadge], Camping, Archery',
-    '2022 sprigTrevana: [adventure], Trail',
-    '2021 scoutsTRV: Swimming, Bronze palm',
-    ' all: Old star',
-  ]],
-  ['oldest first', list(undefined, '', 'asc'), [
-    ' all: Old star',
-    '2021 scoutsTRV: Bronze palm, Swimming',
-    '2022 scoutsTRV: [meritBadge], Archery, Camping',
-    '2022 sprigTrevana: [adventure], Trail',
-  ]],
+  [
+    'newest first, with summaries where a year has one',
+    list(),
+    [
+      '2022 scoutsTRV: [meritBadge], Camping, Archery',
+      '2022 sprigTrevana: [adventure], Trail',
+      '2021 scoutsTRV: Swimming, Bronze palm',
+      ' all: Old star',
+    ],
+  ],
+  [
+    'oldest first',
+    list(undefined, '', 'asc'),
+    [
+      ' all: Old star',
+      '2021 scoutsTRV: Bronze palm, Swimming',
+      '2022 scoutsTRV: [meritBadge], Archery, Camping',
+      '2022 sprigTrevana: [adventure], Trail',
+    ],
+  ],
   ['found by name', list(undefined, 'CAMP'), ['2022 scoutsTRV: [meritBadge], Camping']],
   ['without any programme', list((name) => !name.startsWith('program')), []],
 ])('the history lists what was finished %s', (_, shown, expected) => expect(shown).toEqual(expected));

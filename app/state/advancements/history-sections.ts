@@ -30,8 +30,20 @@ export interface HistoryFilter extends FilterOption {
   name: string;
 }
 
-const typeFilter = (name: string, value: unknown): HistoryFilter => ({ name, type: 'advancementType', value, restrict: true, selected: true });
-const programFilter = (value: string): HistoryFilter => ({ name: `program${capitalize(value)}`, type: 'program', value, restrict: false, selected: true });
+const typeFilter = (name: string, value: unknown): HistoryFilter => ({
+  name,
+  type: 'advancementType',
+  value,
+  restrict: true,
+  selected: true,
+});
+const programFilter = (value: string): HistoryFilter => ({
+  name: `program${capitalize(value)}`,
+  type: 'program',
+  value,
+  restrict: false,
+  selected: true,
+});
 
 export const getHistoryFilters = (): HistoryFilter[] => [
   // A palm is an award, so it has no filter of its own.

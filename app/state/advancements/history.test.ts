@@ -6,7 +6,14 @@ const state = {
   profiles: {},
   ranks: { all: { entries: {} } },
   moElectives: {},
-  meritBadges: { 7: { entries: [{ id: 20, status: 'AWARDED', name: 'Camping', dateCompleted: '', dateAwarded: '2022-05-03' }, { id: 21, status: 'STARTED' }] } },
+  meritBadges: {
+    7: {
+      entries: [
+        { id: 20, status: 'AWARDED', name: 'Camping', dateCompleted: '', dateAwarded: '2022-05-03' },
+        { id: 21, status: 'STARTED' },
+      ],
+    },
+  },
   adventures: { 7: { entries: [{ id: 112, status: 'LEADER_APPROVED', name: 'First Flight', dateCompleted: '2021-01-01' }] } },
   awards: {
     7: {

@@ -69,7 +69,10 @@ const isPalm = ({ id }: AdvancementEntry): boolean => advancementListConfig.palm
 
 /** A record with whole-number keys lists them in ascending order, so ranks come by programme id. */
 const getFinishedRanks = createSelector([getUserRanks], (ranks) =>
-  describeFinished(Object.values(ranks).flatMap((list) => list ?? []), { advancementType: 'rank' }),
+  describeFinished(
+    Object.values(ranks).flatMap((list) => list ?? []),
+    { advancementType: 'rank' },
+  ),
 );
 
 /** Everything that the viewed scout has finished, type by type. */

@@ -1,13 +1,4 @@
-import {
-  APPROVED,
-  AWARDED,
-  COMPLETED,
-  COUNSELOR_APPROVED,
-  IN_PROGRESS,
-  LEADER_APPROVED,
-  NOT_STARTED,
-  STARTED,
-} from './status';
+import { APPROVED, AWARDED, COMPLETED, COUNSELOR_APPROVED, IN_PROGRESS, LEADER_APPROVED, NOT_STARTED, STARTED } from './status';
 import type { AdvancementId } from './types';
 
 /** From the first id up to, but not including, the last. */
@@ -47,9 +38,7 @@ const awarded: AdvancementFilter = { name: 'awarded', type: 'status', value: AWA
 const palmIds = [90, 91, 92, ...range(121, 139), 3398, 3399, ...range(3716, 3737), 3738, 3739];
 
 /** Awards with superseded versions: lists drop them while nobody has started them. */
-export const OLD_VERSIONS_ID_MAP: readonly number[] = [
-  114, 170, 178, 3414, 3608, 3611, 3612, 61, 62, 63, 69, 70, 71, 72,
-];
+export const OLD_VERSIONS_ID_MAP: readonly number[] = [114, 170, 178, 3414, 3608, 3611, 3612, 61, 62, 63, 69, 70, 71, 72];
 
 export const advancementListConfig = {
   MAX_START_PALM_RETRY: 3,

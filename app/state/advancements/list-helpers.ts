@@ -43,8 +43,7 @@ export const filter = <T extends Item>(
   };
   return items.filter(
     (item) =>
-      groups.every((group) => group.length === 0 || group.some((option) => matches(item, option))) &&
-      (text === '' || isFound(item)),
+      groups.every((group) => group.length === 0 || group.some((option) => matches(item, option))) && (text === '' || isFound(item)),
   );
 };
 
@@ -53,8 +52,7 @@ const naturalOrder = new Intl.Collator('en', { numeric: true });
 
 type Comparator = (a: Item, b: Item) => number;
 
-export const compareName = (a: Item, b: Item, field = 'name'): number =>
-  naturalOrder.compare(readText(a, field), readText(b, field));
+export const compareName = (a: Item, b: Item, field = 'name'): number => naturalOrder.compare(readText(a, field), readText(b, field));
 
 /** What has no date counts as older than anything that has one. */
 const NO_DATE = Date.parse('1910-01-01');
@@ -159,7 +157,5 @@ export const getRandomItem = <T>(items: readonly T[] | unknown = []): T | null =
   Array.isArray(items) && items.length > 0 ? (items[Math.floor(Math.random() * items.length)] as T) : null;
 
 /** A repeated key keeps its first place and holds the later record. */
-export const generateMapFromArray = <T>(
-  items: readonly T[] = [],
-  getKey?: (item: T, position: number) => unknown,
-): Map<unknown, T> => new Map(items.map((item, position) => [getKey?.(item, position) || position, item]));
+export const generateMapFromArray = <T>(items: readonly T[] = [], getKey?: (item: T, position: number) => unknown): Map<unknown, T> =>
+  new Map(items.map((item, position) => [getKey?.(item, position) || position, item]));

@@ -23,10 +23,8 @@ export const emptySlice: AdvancementSlice<{ loading: boolean; entries: never[] }
 };
 
 /** What a slice keeps for one scout beside its flags. */
-export const ofScout = <Value>(
-  state: { readonly [userId: `${number}`]: Value },
-  userId: string | null | undefined,
-): Value | undefined => (state as Readonly<Record<string, Value>>)[userId ?? ''];
+export const ofScout = <Value>(state: { readonly [userId: `${number}`]: Value }, userId: string | null | undefined): Value | undefined =>
+  (state as Readonly<Record<string, Value>>)[userId ?? ''];
 
 export const listOf = <List>(slice: AdvancementSlice<List>, key: string | null | undefined): List | undefined =>
   (slice as object as Readonly<Record<string, List | undefined>>)[key ?? ''];

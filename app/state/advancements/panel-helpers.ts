@@ -38,14 +38,11 @@ export const isRecordAwaited = (type: AdvancementType, state: RootState): boolea
 export type FetchState = Pick<AdvancementListState, 'loading' | 'error' | 'isSuccess'>;
 
 const getFetchState = (type: AdvancementType) =>
-  createSelector(
-    [getUserAdvancementsSelector(type), getAllAdvancementsSelector(type)],
-    (own, all): FetchState => ({
-      loading: own.loading || all.loading,
-      error: own.error || all.error,
-      isSuccess: own.isSuccess || all.isSuccess,
-    }),
-  );
+  createSelector([getUserAdvancementsSelector(type), getAllAdvancementsSelector(type)], (own, all): FetchState => ({
+    loading: own.loading || all.loading,
+    error: own.error || all.error,
+    isSuccess: own.isSuccess || all.isSuccess,
+  }));
 
 export const getHelpersFor: Readonly<Record<AdvancementType, (state: RootState) => FetchState>> = {
   award: getFetchState('award'),
@@ -89,11 +86,7 @@ export const advancementsForPanelComparator =
     const isFavorite = ({ id }: PanelItem): number => Number(Object.hasOwn(favorites, String(id)));
     const byStatus = compare(panelValue(a), panelValue(b));
     const byProgress = compare(a.progress ?? NaN, b.progress ?? NaN);
-    return (
-      isFavorite(b) - isFavorite(a) ||
-      (statusDescending ? -byStatus : byStatus) ||
-      (progressDescending ? -byProgress : byProgress)
-    );
+    return isFavorite(b) - isFavorite(a) || (statusDescending ? -byStatus : byStatus) || (progressDescending ? -byProgress : byProgress);
   };
 
 /** Whether a status lies beyond what the panels show as work in hand. */
@@ -105,8 +98,7 @@ export const sort = <Item>(
   comparator: (a: Item, b: Item) => number,
   items: readonly Item[] | Readonly<Record<string, Item>>,
   { omit = () => false }: { omit?: (item: Item) => boolean } = {},
-): Item[] =>
-  (Object.values(items) as Item[]).filter((item) => !omit(item)).sort(comparator);
+): Item[] => (Object.values(items) as Item[]).filter((item) => !omit(item)).sort(comparator);
 
 export interface PanelRecord<Entry> {
   hasFavorites: boolean;
@@ -141,11 +133,7 @@ const passes = (item: object, { handler, type, value }: AdvancementFilter, conte
  */
 export const buildFilter =
   ({ queryPropPaths }: { queryPropPaths: readonly (readonly string[])[] }) =>
-  <Item extends object>(
-    filters: readonly AdvancementFilter[],
-    items: readonly Item[],
-    context: FilterContext = {},
-  ): readonly Item[] => {
+  <Item extends object>(filters: readonly AdvancementFilter[], items: readonly Item[], context: FilterContext = {}): readonly Item[] => {
     const query = (context.query ?? '').toLowerCase();
     const toTest = (filter: AdvancementFilter) => (item: Item) => passes(item, filter, context);
     const selected = filters.filter((filter) => filter.selected);

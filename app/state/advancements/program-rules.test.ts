@@ -10,12 +10,17 @@ import {
 
 test('programmes together have the kinds of each', () => {
   expect(Object.keys(advancementsForPrograms(['scoutsTRV', 'sprigTrevana'])).sort()).toEqual([
-    'activityLogs', 'adventures', 'awards', 'leadership', 'meritBadges', 'palms', 'pathToZenith', 'ranks',
+    'activityLogs',
+    'adventures',
+    'awards',
+    'leadership',
+    'meritBadges',
+    'palms',
+    'pathToZenith',
+    'ranks',
   ]);
   expect(advancementsForPrograms(['haldenTrevana', 'vocataLab', 'unknown'])).toEqual({});
-  expect(advancementsForProgramsMemoized(['vocataPost', 'ascenda'])).toBe(
-    advancementsForProgramsMemoized(['ascenda', 'vocataPost']),
-  );
+  expect(advancementsForProgramsMemoized(['vocataPost', 'ascenda'])).toBe(advancementsForProgramsMemoized(['ascenda', 'vocataPost']));
 });
 
 test('an action that serves two kinds is dispatched once', () => {

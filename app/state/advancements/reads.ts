@@ -93,16 +93,18 @@ export const listReads = <Entries>(type: AdvancementType, { catalogue, service, 
       [slice]: await readFresh({ kind: slice, person: userId }, () => service(userId)),
     }));
 
-  const load = (actionType: ListLoad, ids: object, read: () => Promise<Entries>, otherwise: () => Read): Read => async (dispatch) => {
-    dispatch(toAction(actionType, ids as never));
-    try {
-      const entries = await read();
-      await dispatch(toAction(`${actionType}_SUCCESS`, { ...ids, [slice]: entries } as never));
-    } catch (error) {
-      dispatch(toAction(`${actionType}_FAILURE`, { ...ids, error } as never));
-      await dispatch(otherwise());
-    }
-  };
+  const load =
+    (actionType: ListLoad, ids: object, read: () => Promise<Entries>, otherwise: () => Read): Read =>
+    async (dispatch) => {
+      dispatch(toAction(actionType, ids as never));
+      try {
+        const entries = await read();
+        await dispatch(toAction(`${actionType}_SUCCESS`, { ...ids, [slice]: entries } as never));
+      } catch (error) {
+        dispatch(toAction(`${actionType}_FAILURE`, { ...ids, error } as never));
+        await dispatch(otherwise());
+      }
+    };
 
   const isRead = (state: RootState, userId: string): boolean => {
     const list = listOf<AdvancementListState<unknown>>(state[slice], userId);
@@ -115,12 +117,18 @@ export const listReads = <Entries>(type: AdvancementType, { catalogue, service, 
     getAll: () => named(forceGetAll(), { realName: `GET_${plural}_THUNK` }),
     getOwn: (userId) => named(forceGetOwn(userId), { realName: `GET_USER_${plural}_THUNK` }),
     loadAll: () => load(`LOAD_${plural}`, {}, catalogue, forceGetAll),
-    loadOwn:
-      (userId) =>
-      async (dispatch, getState) => {
-        if (isRead(getState(), userId)) dispatch(toAction(`LOAD_USER_${plural}_SKIPPED`, { userId }));
-        else await dispatch(load(`LOAD_USER_${plural}`, { userId }, () => device(userId), () => forceGetOwn(userId)));
-      },
+    loadOwn: (userId) => async (dispatch, getState) => {
+      if (isRead(getState(), userId)) dispatch(toAction(`LOAD_USER_${plural}_SKIPPED`, { userId }));
+      else
+        await dispatch(
+          load(
+            `LOAD_USER_${plural}`,
+            { userId },
+            () => device(userId),
+            () => forceGetOwn(userId),
+          ),
+        );
+    },
   };
 };
 

@@ -22,24 +22,29 @@ const cases: Record<AdvancementType, { id: number; userAwardId?: number; asked: 
   elective: { id: 3, asked: 'youth/42/moElectives/3/requirements' },
 };
 
-test.each(Object.entries(cases))('a refused %s is gone from the device, even where the service is silent next', async (name, { asked, ...ids }) => {
-  const type = name as AdvancementType;
-  get.mockReset().mockRejectedValue({ request: {}, requestBody: {}, response: { status: 500 } });
-  await storage.clearKey(kinds[type].requirements);
-  await storeRequirements(type, '42', ids.id, [{ id: 1, completed: 'True' }]);
-  expect(Object.keys(await readStoredRequirements(type, '42'))).toHaveLength(1);
-  const initial = globalReducer(undefined, { type: 'START' });
-  const state = { ...initial, app: { ...initial.app, online: true }, user: { ...initial.user, token: 't', selectedProfile: '42' } };
-  const { dispatch } = createStore(globalReducer, state as never, applyMiddleware(thunk as never)) as unknown as { dispatch: AppDispatch };
+test.each(Object.entries(cases))(
+  'a refused %s is gone from the device, even where the service is silent next',
+  async (name, { asked, ...ids }) => {
+    const type = name as AdvancementType;
+    get.mockReset().mockRejectedValue({ request: {}, requestBody: {}, response: { status: 500 } });
+    await storage.clearKey(kinds[type].requirements);
+    await storeRequirements(type, '42', ids.id, [{ id: 1, completed: 'True' }]);
+    expect(Object.keys(await readStoredRequirements(type, '42'))).toHaveLength(1);
+    const initial = globalReducer(undefined, { type: 'START' });
+    const state = { ...initial, app: { ...initial.app, online: true }, user: { ...initial.user, token: 't', selectedProfile: '42' } };
+    const { dispatch } = createStore(globalReducer, state as never, applyMiddleware(thunk as never)) as unknown as {
+      dispatch: AppDispatch;
+    };
 
-  await dispatch(takeBackRefused([{ type, ...ids, userId: '42', requirementIds: [1] }]));
+    await dispatch(takeBackRefused([{ type, ...ids, userId: '42', requirementIds: [1] }]));
 
-  expect(get.mock.calls.map(([url]) => url)).toEqual([expect.stringContaining(`/advancements/${asked}`)]);
-  expect(await readStoredRequirements(type, '42')).toEqual({});
+    expect(get.mock.calls.map(([url]) => url)).toEqual([expect.stringContaining(`/advancements/${asked}`)]);
+    expect(await readStoredRequirements(type, '42')).toEqual({});
 
-  // Another member isn't asked for it.
-  dispatch({ type: 'MASQUERADE_SUCCESS', payload: { user: { id: '7', token: 'of-the-member' } } } as never);
-  get.mockClear();
-  await dispatch(takeBackRefused([{ type, ...ids, userId: '42', requirementIds: [1] }]));
-  expect(get).not.toHaveBeenCalled();
-});
+    // Another member isn't asked for it.
+    dispatch({ type: 'MASQUERADE_SUCCESS', payload: { user: { id: '7', token: 'of-the-member' } } } as never);
+    get.mockClear();
+    await dispatch(takeBackRefused([{ type, ...ids, userId: '42', requirementIds: [1] }]));
+    expect(get).not.toHaveBeenCalled();
+  },
+);

@@ -13,7 +13,10 @@ test.each<[string, RequirementNode | undefined, unknown[]]>([
         { linkedElectiveAdventures: [{ id: 3 }] },
       ],
     },
-    [{ id: 1, status: '' }, { id: 2, status: '' }],
+    [
+      { id: 1, status: '' },
+      { id: 2, status: '' },
+    ],
   ],
 ])('%s', (_, node, expected) => {
   expect(getRequirementAdventures(node)).toEqual(expected);

@@ -104,7 +104,11 @@ test('changes merge into the flat list; an undo keeps the start, an approval sho
   const done = { childrenRequired: 0, completed: 'True', started: 'True' };
   const changes = mergeApproval(
     { 2: { id: 2, childrenRequired: 0, completed: 'False', started: 'False' }, 3: { id: 3, ...done }, 4: { id: 4, ...done } },
-    [{ id: 4, leaderApprovedDate: day }, { id: 3, leaderApprovedDate: '' }, { id: 9, leaderApprovedDate: day }],
+    [
+      { id: 4, leaderApprovedDate: day },
+      { id: 3, leaderApprovedDate: '' },
+      { id: 9, leaderApprovedDate: day },
+    ],
   );
   expect(mergeChangesToRequirements(list, changes)).toMatchObject([
     { status: 'NOT_STARTED', dateStarted: '2024-01-02', dateCompleted: '', dateEarned: '' },

@@ -136,9 +136,7 @@ const isLeaf = ({ childrenRequired }: RequirementChange): boolean =>
   childrenRequired === '' || (childrenRequired !== undefined && Number(childrenRequired) === 0);
 
 /** Services take the leaves only, and work out what stands above them. A record lists whole-number ids in order. */
-export const transformAdvancementRequirementsForUpdate = (
-  changes: Readonly<RequirementChanges> = {},
-): RequirementUpdateItem[] =>
+export const transformAdvancementRequirementsForUpdate = (changes: Readonly<RequirementChanges> = {}): RequirementUpdateItem[] =>
   Object.values(changes)
     .filter(isLeaf)
     .map(({ id, completed, started, dateCompleted, dateStarted }) => ({

@@ -40,7 +40,5 @@ export const orderSiblings = (nodes: readonly RequirementNode[]): RequirementNod
 /** A flat list ordered by list number as plain text. */
 export const sortRequirements = <R extends RequirementRecord>(requirements: readonly R[]): R[] => {
   const keyed = requirements.map((requirement) => ({ requirement, key: requirement.listNumber ?? 'sortOrder' }));
-  return keyed
-    .sort((a, b) => (a.key < b.key ? -1 : Number(a.key > b.key)))
-    .map(({ requirement }) => requirement);
+  return keyed.sort((a, b) => (a.key < b.key ? -1 : Number(a.key > b.key))).map(({ requirement }) => requirement);
 };

@@ -1,12 +1,4 @@
-import {
-  AWARDED,
-  COMPLETED,
-  COUNSELOR_APPROVED,
-  DISABLED,
-  LEADER_APPROVED,
-  NOT_STARTED,
-  STARTED,
-} from './status';
+import { AWARDED, COMPLETED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED, STARTED } from './status';
 import type { AdvancementStatus, AdvancementType } from './types';
 
 /** What a requirement row shows to its user. */

@@ -81,7 +81,13 @@ test('a tree flattens to children before parents and stays whole itself', () => 
   expect(list).toEqual(['R', 'P', 'Q', 'A', 'B', 'C'].map((id) => ({ id })));
   expect(tree[0]?.requirements).toHaveLength(2);
   expect(getRequirementsGroup({ id: 'T', requirements: tree }, 1).map(([level, { id }]) => `${level}${id}`)).toEqual([
-    '1T', '2A', '3P', '3Q', '2B', '2C', '3R',
+    '1T',
+    '2A',
+    '3P',
+    '3Q',
+    '2B',
+    '2C',
+    '3R',
   ]);
 });
 
@@ -98,7 +104,14 @@ test('a link brings the newest version of its adventure, and an award by its tex
 test('each requirement carries the entries that its children link to', () => {
   const camping = { id: 20 } as AdvancementEntry;
   const tree: RequirementNode[] = [
-    { id: 1, linkedMeritBadgeId: '20', requirements: [{ id: 2, linkedMeritBadgeId: '20' }, { id: 3, linkedMeritBadgeId: '21' }] },
+    {
+      id: 1,
+      linkedMeritBadgeId: '20',
+      requirements: [
+        { id: 2, linkedMeritBadgeId: '20' },
+        { id: 3, linkedMeritBadgeId: '21' },
+      ],
+    },
   ];
   const [linked] = getLinkedAdvancement({ meritBadges: { 20: camping } }, tree);
   expect(linked).toMatchObject({ meritBadges: [camping], adventureLinked: [], awardsLinked: [] });
@@ -154,7 +167,11 @@ test.each<[string, RequirementNode | undefined, unknown[]]>([
         { linkedElectiveAdventures: [{ id: 8 }] },
       ],
     },
-    [{ id: 1, status: '' }, { id: 4, status: 'awarded' }, { id: 6, status: '' }],
+    [
+      { id: 1, status: '' },
+      { id: 4, status: 'awarded' },
+      { id: 6, status: '' },
+    ],
   ],
 ])('adventures of a requirement: %s', (_, node, expected) => {
   const adventures = getRequirementAdventures(node).map(({ id, status }) => ({ id, status }));

@@ -3,14 +3,7 @@ import { findLinkedAward } from '../catalogue/awards';
 import { findNewestAdventure } from '../catalogue/adventures';
 import { orderSiblings } from './requirement-order';
 import { COMPLETED, NOT_STARTED, STARTED, isAtLeastStatus } from './status';
-import type {
-  AdvancementEntry,
-  AdvancementId,
-  AdvancementStatus,
-  LinkedAdvancement,
-  RequirementNode,
-  RequirementRecord,
-} from './types';
+import type { AdvancementEntry, AdvancementId, AdvancementStatus, LinkedAdvancement, RequirementNode, RequirementRecord } from './types';
 
 export { getMeritBadgeProgress, getProgress } from './requirement-progress';
 export { sortRequirements } from './requirement-order';
@@ -18,10 +11,7 @@ export { sortRequirements } from './requirement-order';
 type StatusReader = (requirement: RequirementRecord) => AdvancementStatus;
 
 /** Joins each record with the catalogue's adventure or award that it stands for; the newest version counts. */
-export const transformRequirements = (
-  requirements: readonly RequirementRecord[] = [],
-  readStatus?: StatusReader,
-): RequirementRecord[] =>
+export const transformRequirements = (requirements: readonly RequirementRecord[] = [], readStatus?: StatusReader): RequirementRecord[] =>
   requirements.map((requirement) => {
     const { linkedAdventureId, linkedAwardId } = requirement;
     const hasAdventure = !isNilOrEmpty(requirement.linkedAdventure);
@@ -171,9 +161,7 @@ const pickElective = (electives: readonly LinkedAdvancement[]): LinkedAdvancemen
     return completed.reduce((best, next) => ((next.dateCompleted ?? '') < (best.dateCompleted ?? '') ? next : best));
   }
   const share = ({ percentCompleted }: LinkedAdvancement): number => Number(percentCompleted ?? 0);
-  return electives
-    .filter((elective) => share(elective) > 0)
-    .reduce((best, next) => (share(next) >= share(best) ? next : best), {});
+  return electives.filter((elective) => share(elective) > 0).reduce((best, next) => (share(next) >= share(best) ? next : best), {});
 };
 
 /** The adventures that one requirement stands for, with at most one of each child's electives. */
@@ -181,7 +169,9 @@ export const getRequirementAdventures = (requirement: RequirementNode = {}): Lin
   const { requirements = [], linkedAdventure } = requirement;
   const adventures =
     requirements.length > 0
-      ? requirements.map((child) => (isNilOrEmpty(child.linkedAdventure) ? pickElective(child.linkedElectiveAdventures ?? []) : child.linkedAdventure))
+      ? requirements.map((child) =>
+          isNilOrEmpty(child.linkedAdventure) ? pickElective(child.linkedElectiveAdventures ?? []) : child.linkedAdventure,
+        )
       : [linkedAdventure];
   return adventures.flatMap((adventure) =>
     adventure && !isNilOrEmpty(adventure.id) ? [{ ...adventure, status: (adventure.status ?? '').toLowerCase() }] : [],

@@ -29,7 +29,11 @@ export const hasOthersWork = ({ progress }: { progress: number }, fraction: unkn
 type Requirements = readonly RequirementNode[];
 
 const findDone = (requirements: Requirements): Set<string> =>
-  new Set(getRequirementListFromTree(requirements).filter(({ status }) => isAtLeastStatus(status, COMPLETED)).map(({ id }) => String(id)));
+  new Set(
+    getRequirementListFromTree(requirements)
+      .filter(({ status }) => isAtLeastStatus(status, COMPLETED))
+      .map(({ id }) => String(id)),
+  );
 
 /** What is ticked on record already keeps its day: who ticked it here too has not seen that. */
 export const withoutHeld = (changes: RequirementChanges, held: Requirements): RequirementChanges => {

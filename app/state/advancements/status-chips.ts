@@ -1,16 +1,6 @@
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
 import type { ByStatus } from './requirement-states';
-import {
-  APPROVED,
-  AWARDED,
-  COMPLETED,
-  COUNSELOR_APPROVED,
-  DISABLED,
-  IN_PROGRESS,
-  LEADER_APPROVED,
-  NOT_STARTED,
-  STARTED,
-} from './status';
+import { APPROVED, AWARDED, COMPLETED, COUNSELOR_APPROVED, DISABLED, IN_PROGRESS, LEADER_APPROVED, NOT_STARTED, STARTED } from './status';
 
 export interface StatusChip {
   color: string;

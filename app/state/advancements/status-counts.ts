@@ -1,13 +1,4 @@
-import {
-  APPROVED,
-  AWARDED,
-  COMPLETED,
-  COUNSELOR_APPROVED,
-  LEADER_APPROVED,
-  LEADER_SIGNED,
-  NOT_STARTED,
-  STARTED,
-} from './status';
+import { APPROVED, AWARDED, COMPLETED, COUNSELOR_APPROVED, LEADER_APPROVED, LEADER_SIGNED, NOT_STARTED, STARTED } from './status';
 
 export interface StatusCounts {
   inProgress: number;

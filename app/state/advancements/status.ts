@@ -35,14 +35,11 @@ export const statusValuesForPanels: Readonly<Record<string, number | undefined>>
 /** NaN makes every comparison with an unknown status false, in both directions. */
 const valueOf = (status: string | null | undefined): number => statusValues[status ?? ''] ?? NaN;
 
-export const isBelowStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean =>
-  valueOf(status) < valueOf(limit);
+export const isBelowStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean => valueOf(status) < valueOf(limit);
 
-export const isAboveStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean =>
-  valueOf(status) > valueOf(limit);
+export const isAboveStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean => valueOf(status) > valueOf(limit);
 
-export const isAtLeastStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean =>
-  valueOf(status) >= valueOf(limit);
+export const isAtLeastStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean => valueOf(status) >= valueOf(limit);
 
 /** Every spelling that services and stored records use, in lower case. */
 export const statusMapParser: ReadonlyMap<string, AdvancementStatus> = new Map<string, AdvancementStatus>([
@@ -70,11 +67,9 @@ export const statusMapParser: ReadonlyMap<string, AdvancementStatus> = new Map<s
   ['counselor approved', COUNSELOR_APPROVED],
 ]);
 
-export const parseStatus = (value?: unknown): AdvancementStatus =>
-  statusMapParser.get(String(value ?? '').toLowerCase()) ?? UNKNOWN_STATUS;
+export const parseStatus = (value?: unknown): AdvancementStatus => statusMapParser.get(String(value ?? '').toLowerCase()) ?? UNKNOWN_STATUS;
 
-export const parseRequirementStatus = (requirement: { status?: unknown }): AdvancementStatus =>
-  parseStatus(requirement.status);
+export const parseRequirementStatus = (requirement: { status?: unknown }): AdvancementStatus => parseStatus(requirement.status);
 
 /** The junior ranks' versions of the 2024 edition. */
 export const rankIdsVersion2024: readonly number[] = [100, 101, 102, 103, 104, 105];

@@ -46,10 +46,7 @@ const changeStoredList = (type: AdvancementType, userId: Id, change: (list: Sour
 
 /** Adds what the scout has begun; beginning again replaces the older record. */
 export const addToStoredList = (type: AdvancementType, userId: Id, advancementId: Id, item: object): Promise<void> =>
-  changeStoredList(type, userId, (list) => [
-    ...list.filter((record) => !hasId(type, advancementId)(record)),
-    item as SourceRecord,
-  ]);
+  changeStoredList(type, userId, (list) => [...list.filter((record) => !hasId(type, advancementId)(record)), item as SourceRecord]);
 
 /** An award can be on record several times: the record with the same number is meant, else the first. */
 export const findRecord = (records: readonly (object | undefined)[], { userAwardId }: { userAwardId?: unknown }): number => {
@@ -69,7 +66,10 @@ export const patchStoredList = (
   newRecord?: SourceRecord,
 ): Promise<void> =>
   changeStoredList(type, userId, (list) => {
-    const place = findRecord(list.map((record) => (hasId(type, advancementId)(record) ? record : undefined)), item);
+    const place = findRecord(
+      list.map((record) => (hasId(type, advancementId)(record) ? record : undefined)),
+      item,
+    );
     if (place < 0) return newRecord ? [...list, { ...newRecord, ...item }] : list;
     return list.map((record, index) => (index === place ? { ...record, ...item } : record));
   });
@@ -98,8 +98,15 @@ export interface AdvancementSummary extends SourceRecord {
 }
 
 const NOT_COMPLETED = {
-  dateCompleted: '', dateEarned: '', markedCompletedDate: '', markedCompletedUserId: null,
-  leaderApprovedDate: '', leaderApprovedUserId: null, dateAwarded: '', awardedDate: '', awardedUserId: null,
+  dateCompleted: '',
+  dateEarned: '',
+  markedCompletedDate: '',
+  markedCompletedUserId: null,
+  leaderApprovedDate: '',
+  leaderApprovedUserId: null,
+  dateAwarded: '',
+  awardedDate: '',
+  awardedUserId: null,
 };
 
 /**

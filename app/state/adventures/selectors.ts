@@ -49,8 +49,7 @@ export const getAdventuresHelpers = getHelpersFor.adventure;
 type Dens = Readonly<Record<string, AdventureEntry[] | undefined>>;
 
 /** Whether an adventure is still offered; one without a day never ends. */
-const isOffered = ({ expiryDt }: AdventureEntry, now: number): boolean =>
-  !expiryDt || !(toDate(expiryDt).getTime() < now);
+const isOffered = ({ expiryDt }: AdventureEntry, now: number): boolean => !expiryDt || !(toDate(expiryDt).getTime() < now);
 
 /** The state may stay the same while an adventure expires, so the next expiry decides how long a grouping holds. */
 const groupByDen = createSelector([getAdventures], (adventures) => {
@@ -115,7 +114,6 @@ export const getAdventuresForPanel = createSelector(
   },
 );
 
-export const getDenAdventuresProgress = createSelector(
-  [(state: RootState) => getDenAdventures(state)],
-  (adventures): StatusCounts => countByStatus(adventures),
+export const getDenAdventuresProgress = createSelector([(state: RootState) => getDenAdventures(state)], (adventures): StatusCounts =>
+  countByStatus(adventures),
 );

@@ -37,7 +37,15 @@ const start = (online = true) => {
 };
 
 const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
-const record = { adventureId: 135, adventureName: 'An adventure', rankId: 10, version: 2024, versionId: 1, status: 'Started', percentCompleted: 0.5 };
+const record = {
+  adventureId: 135,
+  adventureName: 'An adventure',
+  rankId: 10,
+  version: 2024,
+  versionId: 1,
+  status: 'Started',
+  percentCompleted: 0.5,
+};
 const tick = (id: number) => ({
   [id]: { id, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' },
 });
@@ -99,7 +107,8 @@ test('an answer that was under way when the network went does not take an offlin
   await read;
   const again = start(false);
   await again.dispatch(loadUserAdventures('42'));
-  for (const one of [find, again.find]) expect(one('42', 135)?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
+  for (const one of [find, again.find])
+    expect(one('42', 135)?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
 });
 
 test("until a scout's own requirements are read, the catalogue's do not pass for them", async () => {
@@ -146,8 +155,15 @@ test('a refused save keeps what is on record and says why', async () => {
   await dispatch(forceGetUserAdventures('42'));
   const before = find('42', 135);
   post.mockRejectedValue({ request: {}, response: { status: 500 } });
-  const isSafe = await dispatch(updateUserAdventureRequirements('42', 135, before?.requirements ?? [], tick(Number(before?.requirements[0]?.id))));
+  const isSafe = await dispatch(
+    updateUserAdventureRequirements('42', 135, before?.requirements ?? [], tick(Number(before?.requirements[0]?.id))),
+  );
   expect(isSafe).toBe(false);
-  expect(find('42', 135)).toMatchObject({ modalLoading: false, setSuccess: false, error: 'setUserAdventureRequirementsFailed', progress: 50 });
+  expect(find('42', 135)).toMatchObject({
+    modalLoading: false,
+    setSuccess: false,
+    error: 'setUserAdventureRequirementsFailed',
+    progress: 50,
+  });
   expect(find('42', 135)?.requirements).toBe(before?.requirements);
 });

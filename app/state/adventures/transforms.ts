@@ -4,24 +4,62 @@ import { states } from '../advancements/requirement-states';
 import type { RequirementRecord, SourceRecord } from '../advancements/types';
 
 const ADVENTURE_FIELDS = [
-  'id', 'name', 'rank', 'imageUrl100', 'imageUrl200', 'required', 'expiryDt', 'version', 'versionId', 'adventureId',
-  'adventureName', 'isRequired', 'shortName', 'sortOrder', 'rankId',
+  'id',
+  'name',
+  'rank',
+  'imageUrl100',
+  'imageUrl200',
+  'required',
+  'expiryDt',
+  'version',
+  'versionId',
+  'adventureId',
+  'adventureName',
+  'isRequired',
+  'shortName',
+  'sortOrder',
+  'rankId',
 ];
 
 /** Without `id`: a scout's adventure goes by its `adventureId`. */
 const USER_ADVENTURE_FIELDS = [
-  'name', 'adventureId', 'adventureName', 'imageUrl100', 'imageUrl200', 'status', 'version', 'versionId', 'dateCompleted',
-  'percentCompleted', 'leaderApprovedDate', 'markedCompletedDate', 'required', 'isRequired', 'shortName', 'sortOrder',
-  'awardedDate', 'rank', 'rankId',
+  'name',
+  'adventureId',
+  'adventureName',
+  'imageUrl100',
+  'imageUrl200',
+  'status',
+  'version',
+  'versionId',
+  'dateCompleted',
+  'percentCompleted',
+  'leaderApprovedDate',
+  'markedCompletedDate',
+  'required',
+  'isRequired',
+  'shortName',
+  'sortOrder',
+  'awardedDate',
+  'rank',
+  'rankId',
 ];
 
-const REQUIREMENT_FIELDS = [
-  'childrenRequired', 'listNumber', 'shortName', 'sortOrder', 'required', 'footer', 'number', 'name', 'id',
-];
+const REQUIREMENT_FIELDS = ['childrenRequired', 'listNumber', 'shortName', 'sortOrder', 'required', 'footer', 'number', 'name', 'id'];
 
 const USER_REQUIREMENT_FIELDS = [
-  'markedCompletedUserId', 'leaderApprovedUserId', 'markedCompletedDate', 'parentRequirementId', 'leaderApprovedDate',
-  'percentCompleted', 'childrenRequired', 'dateCompleted', 'footerContent', 'listNumber', 'shortName', 'sortOrder', 'status',
+  'markedCompletedUserId',
+  'leaderApprovedUserId',
+  'markedCompletedDate',
+  'parentRequirementId',
+  'leaderApprovedDate',
+  'percentCompleted',
+  'childrenRequired',
+  'dateCompleted',
+  'footerContent',
+  'listNumber',
+  'shortName',
+  'sortOrder',
+  'status',
 ];
 
 const pickPresent = (source: object, fields: readonly string[]): SourceRecord =>

@@ -32,7 +32,8 @@ export const setAppState =
   };
 
 export interface AppActions
-  extends Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_QUEUE_EMPTY', NoFields>,
+  extends
+    Record<'APP_OFFLINE_FETCH_INCREASE' | 'APP_OFFLINE_FETCH_FINISH' | 'APP_OFFLINE_QUEUE_EMPTY', NoFields>,
     Record<'APP_OFFLINE_TOLD' | 'APP_OFFLINE_GONE' | 'APP_OFFLINE_READ', NoFields>,
     Record<'APP_FORCE_SYNC' | 'APP_FORCE_SYNC_SUCCESS' | 'APP_FORCE_SYNC_FAILURE', NoFields> {
   APP_STATE_SET_SUCCESS: { state: string; value: unknown };

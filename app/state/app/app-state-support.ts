@@ -42,13 +42,7 @@ export interface OfflineSyncState {
 }
 
 export const shouldTriggerOfflineSync = (state: OfflineSyncState): boolean =>
-  Boolean(
-    state.online &&
-    !state.isOfflineModeEnabled &&
-    !state.accountBlocked &&
-    state.userLoadComplete &&
-    !state.offlineLoading,
-  );
+  Boolean(state.online && !state.isOfflineModeEnabled && !state.accountBlocked && state.userLoadComplete && !state.offlineLoading);
 
 const readSyncState = (): Required<OfflineSyncState> => {
   const { app, settings, user } = store.getState();
@@ -119,7 +113,11 @@ export class AppStateSupport {
     if (retries !== this.retries) return;
     clearTimeout(retries.get(service)?.timer);
     if (least === undefined) retries.delete(service);
-    else retries.set(service, { pause: Math.min(2 * pause, LONGEST_PAUSE), timer: setTimeout(this.retryNow, Math.max(pause, least), service) });
+    else
+      retries.set(service, {
+        pause: Math.min(2 * pause, LONGEST_PAUSE),
+        timer: setTimeout(this.retryNow, Math.max(pause, least), service),
+      });
   };
 
   /** Without a network nothing is tried: its return starts a replay by itself. */

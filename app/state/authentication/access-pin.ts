@@ -27,8 +27,7 @@ const DEFAULT_ERROR = { message: 'defaultError' };
 const MESSAGES = ['', 'invalidPin', 'invalidPinOneMoreTry', 'invalidPinBlock'];
 export const MOST_PIN_CHECKS = MESSAGES.length - 1;
 
-const wrongTry = (tries: number) =>
-  toAction(VALIDATE_PIN_FAILURE, { error: { message: MESSAGES[tries], internal: true }, tries });
+const wrongTry = (tries: number) => toAction(VALIDATE_PIN_FAILURE, { error: { message: MESSAGES[tries], internal: true }, tries });
 
 /** Checks the PIN before it may be changed. This count lasts for the run of the application only. */
 export const validatePIN =

@@ -24,8 +24,7 @@ const authenticateAtService =
     }
   };
 
-export const authenticateRemote = (username: string, password: string) =>
-  authenticateAtService(REMOTE, { username, password });
+export const authenticateRemote = (username: string, password: string) => authenticateAtService(REMOTE, { username, password });
 
 export const authenticateOAuth = (authenticationToken: string, email?: string) =>
   authenticateAtService(O_AUTH, { authenticationToken, username: email });

@@ -7,12 +7,21 @@ test.each([
   ['no answer at all', undefined, defaultError, false],
   ['an answer without a user id', { noUserId: true }, { errorCode: 'noUserId' }, true],
   ['a message', { body: { message: 'Locked' } }, 'Locked', false],
-  ['the first error with a text', { body: { message: 'Invalid request', errors: [{ message: '' }, { message: 'Too short' }] } }, 'Too short', false],
+  [
+    'the first error with a text',
+    { body: { message: 'Invalid request', errors: [{ message: '' }, { message: 'Too short' }] } },
+    'Too short',
+    false,
+  ],
   ['an invalid request without a text', { body: { message: 'Invalid request' } }, defaultError, false],
-  ['an unlinked account', { body: { message: 'Unauthorized', errors: [{ message: link }, { message: 'RESPONSECODE: -8 Apple' }] } }, 'noSSOUserAccountLinked', true],
+  [
+    'an unlinked account',
+    { body: { message: 'Unauthorized', errors: [{ message: link }, { message: 'RESPONSECODE: -8 Apple' }] } },
+    'noSSOUserAccountLinked',
+    true,
+  ],
   ['a link failure of another provider', { body: { message: 'No', errors: [{ message: `${link} ResponseCode: -8` }] } }, 'No', false],
-])('%s is explained', (_name, failure, message, skipSentry) =>
-  expect(explainRefusal(failure)).toEqual({ message, skipSentry }));
+])('%s is explained', (_name, failure, message, skipSentry) => expect(explainRefusal(failure)).toEqual({ message, skipSentry }));
 
 const translate = (key: string) => `text of ${key}`;
 

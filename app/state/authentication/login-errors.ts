@@ -36,8 +36,7 @@ export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody |
   if (failure?.noUserId) return { message: { errorCode: 'noUserId' }, skipSentry: true };
   const body = failure?.body;
   if (isSSONoUserAccountLinkedError(body)) return { message: NO_SSO_USER_ACCOUNT_LINKED_KEY, skipSentry: true };
-  const message =
-    body?.message === 'Invalid request' ? body.errors?.find((error) => error?.message)?.message : body?.message;
+  const message = body?.message === 'Invalid request' ? body.errors?.find((error) => error?.message)?.message : body?.message;
   return { message: message || DEFAULT_ERROR, skipSentry: false };
 };
 

@@ -3,13 +3,7 @@ import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../nati
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import type { AppThunk } from '../types';
 import { getUserData, loadUser, loadUserData } from '../user/thunks';
-import {
-  masqueradeCancelled,
-  masqueradeFailure,
-  masqueradeReq,
-  masqueradeSuccess,
-  UNDO_MASQUERADE_SUCCESS,
-} from './actions';
+import { masqueradeCancelled, masqueradeFailure, masqueradeReq, masqueradeSuccess, UNDO_MASQUERADE_SUCCESS } from './actions';
 import { fetchOwnProfile, loadOwnProfile } from './own-profile';
 import { refreshPromise } from './session-renewal';
 import { getOwnId } from './user-name';
@@ -53,9 +47,7 @@ export const masquerade =
       dispatch(openLoaderModal());
       const { isYouth: wasYouth, masqueradeToken } = getState().user;
       const ownToken = masqueradeToken ?? '';
-      const member = await (targetType === USER_ID
-        ? getMasqueradeUserId(userId, ownToken)
-        : getMasqueradeMemberId(memberId, ownToken));
+      const member = await (targetType === USER_ID ? getMasqueradeUserId(userId, ownToken) : getMasqueradeMemberId(memberId, ownToken));
       dispatch(masqueradeSuccess({ user: member }));
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
       await dispatch(getUserData());

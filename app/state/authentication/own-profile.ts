@@ -26,6 +26,4 @@ export const fetchOwnProfile =
 export const loadOwnProfile =
   (userId: string): AppThunk<Promise<OwnProfile>> =>
   async (dispatch, getState) =>
-    asProfile(await dispatch(loadProfile(userId))) ??
-    asProfile(getState().profiles[userId]) ??
-    (await dispatch(fetchOwnProfile(userId)));
+    asProfile(await dispatch(loadProfile(userId))) ?? asProfile(getState().profiles[userId]) ?? (await dispatch(fetchOwnProfile(userId)));

@@ -79,8 +79,7 @@ const withoutError = { error: null };
 export const authRootHandlers: HandlerTable<RootState> = {
   [types.AUTHENTICATION_SUCCESS]: (tree, { user }) => {
     // What the slice holds of another user, such as his programme or his children, must not pass to this one.
-    const before =
-      String(tree.user.id) === user.id ? tree.user : { ...userInitial, logging: tree.user.logging, error: tree.user.error };
+    const before = String(tree.user.id) === user.id ? tree.user : { ...userInitial, logging: tree.user.logging, error: tree.user.error };
     return {
       ...tree,
       user: {
@@ -125,24 +124,18 @@ export const authRootHandlers: HandlerTable<RootState> = {
       logging: false,
       ...withoutError,
     }),
-  [types.LOGIN_USER_FAILED]: (tree, { error }) =>
-    setUser(tree, { error, logging: false, token: null }),
-  [types.LOGGED_USER_PROFILE_LOADED]: (tree, { isAdult, isYouth }) =>
-    setUser(tree, { isAdult, isYouth }),
+  [types.LOGIN_USER_FAILED]: (tree, { error }) => setUser(tree, { error, logging: false, token: null }),
+  [types.LOGGED_USER_PROFILE_LOADED]: (tree, { isAdult, isYouth }) => setUser(tree, { isAdult, isYouth }),
 
   [types.SIGN_IN_WITH_O_AUTH]: (tree) => setUser(tree, { logging: true }),
   [types.SIGN_IN_WITH_O_AUTH_SUCCESS]: (tree) => setUser(tree, { logging: false }),
-  [types.SIGN_IN_WITH_O_AUTH_FAILURE]: (tree, { error }) =>
-    setUser(tree, { error, logging: false }),
+  [types.SIGN_IN_WITH_O_AUTH_FAILURE]: (tree, { error }) => setUser(tree, { error, logging: false }),
 
   [types.LOAD_SESSION_SUCCESS]: (tree, { sessions }) => ({ ...tree, sessions }),
   [types.LOAD_SESSION_FAILURE]: (tree) => ({ ...tree, sessions: [] }),
   [types.UPDATE_SESSIONS]: (tree, { user, username }) => ({
     ...tree,
-    sessions: [
-      ...(tree.sessions ?? []),
-      { ...user, username: getUserName(username, user.firstName, user.lastName) },
-    ],
+    sessions: [...(tree.sessions ?? []), { ...user, username: getUserName(username, user.firstName, user.lastName) }],
   }),
   [types.UPDATE_SESSION]: (tree, { idx, sessionData }) => ({
     ...tree,
@@ -151,10 +144,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
 
   [types.REFRESH_SESSION]: (tree, { refreshSessionPromise }) =>
     setUser(tree, { refreshSessionPromise, refreshingSession: true, ...withoutError }),
-  [types.REFRESH_SESSION_SUCCESS]: (
-    tree,
-    { sessionRefreshDate, token, sessionToken },
-  ) =>
+  [types.REFRESH_SESSION_SUCCESS]: (tree, { sessionRefreshDate, token, sessionToken }) =>
     setUser(tree, {
       token,
       masqueradeToken: token,
@@ -189,29 +179,23 @@ export const authRootHandlers: HandlerTable<RootState> = {
         masqueradeLoading: false,
       }),
     ),
-  [types.masqueradeFailure.type]: (tree, { payload }) =>
-    setUser(tree, { masqueradeLoading: false, masqueradeError: payload.error }),
+  [types.masqueradeFailure.type]: (tree, { payload }) => setUser(tree, { masqueradeLoading: false, masqueradeError: payload.error }),
   [types.masqueradeResetError.type]: (tree) => setUser(tree, { masqueradeLoading: false, masqueradeError: null }),
-  [types.UNDO_MASQUERADE_SUCCESS.type]: (tree) =>
-    setUser(tree, { masqueradeToken: tree.user.token, masquerade: false }),
+  [types.UNDO_MASQUERADE_SUCCESS.type]: (tree) => setUser(tree, { masqueradeToken: tree.user.token, masquerade: false }),
 
   [types.SET_PIN]: (tree) => setSecurity(tree, { loading: true, setError: null, validPin: false }),
   [types.SET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, setError: null }),
-  [types.SET_PIN_FAILURE]: (tree, { error }) =>
-    setSecurity(tree, { setError: error, loading: false }),
+  [types.SET_PIN_FAILURE]: (tree, { error }) => setSecurity(tree, { setError: error, loading: false }),
   // Nothing counts as unlocked before the PIN was compared.
   [types.VALIDATE_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, validateError: null }),
-  [types.VALIDATE_PIN_SUCCESS]: (tree) =>
-    setSecurity(tree, { tries: 0, loading: false, validPin: true, validateError: null }),
+  [types.VALIDATE_PIN_SUCCESS]: (tree) => setSecurity(tree, { tries: 0, loading: false, validPin: true, validateError: null }),
   [types.VALIDATE_PIN_FAILURE]: (tree, { error, tries }) =>
     setSecurity(tree, { tries, loading: false, validPin: false, validateError: error }),
   [types.RESET_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, resetError: null }),
   [types.RESET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, resetError: null }),
-  [types.RESET_PIN_FAILURE]: (tree, { error }) =>
-    setSecurity(tree, { resetError: error as PinMessage, loading: false }),
+  [types.RESET_PIN_FAILURE]: (tree, { error }) => setSecurity(tree, { resetError: error as PinMessage, loading: false }),
 
-  [types.SOFT_LOGOUT]: (tree) =>
-    setUser(setUserSettings(tree, settingInitial.user), { id: null, logout: true, firstTime: true }),
+  [types.SOFT_LOGOUT]: (tree) => setUser(setUserSettings(tree, settingInitial.user), { id: null, logout: true, firstTime: true }),
   [types.LOGOUT_USER_SUCCESS]: (tree, { userId = getOwnId(tree.user) }) => ({
     ...setUser(tree, { id: null, username: null, firstTime: true }),
     settings: { ...tree.settings, user: settingInitial.user, guestAccount: false } as RootState['settings'],

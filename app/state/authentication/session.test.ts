@@ -43,7 +43,13 @@ const portal = async (url: string, init: { body?: string; headers?: Record<strin
   const isRefused = name && !init.body?.includes(`"${name}"`);
   const body = isRefused
     ? { message: 'Wrong password' }
-    : { account: { userId: IDS[name ?? ''] }, token: `t-${Math.random()}`, personGuid: `guid-${IDS[name ?? '']}`, grantType: 'password-portal', profile: {} };
+    : {
+        account: { userId: IDS[name ?? ''] },
+        token: `t-${Math.random()}`,
+        personGuid: `guid-${IDS[name ?? '']}`,
+        grantType: 'password-portal',
+        profile: {},
+      };
   return { status: isRefused ? 401 : 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
 };
 const signInsSent = () => fetchMock.mock.calls.filter(([url]) => String(url).includes('/authenticate')).length;
@@ -86,7 +92,7 @@ describe('renewal', () => {
 
   test.each([
     ['210 minutes old', 210, {}, 0],
-    ['a provider\'s, which only the user can renew', 300, { grantType: 'credentials-google-header' }, 0],
+    ["a provider's, which only the user can renew", 300, { grantType: 'credentials-google-header' }, 0],
   ])('a session that is %s asks for no sign-in', async (_name, minutes, fields, expected) => {
     await signIn('robin');
     age(minutes, fields);
@@ -142,7 +148,9 @@ describe('renewal', () => {
     age(minutes);
     let answer: () => void = () => undefined;
     fetchMock.mockImplementation(async (url, init) => {
-      await new Promise<void>((resolve) => { answer = resolve; });
+      await new Promise<void>((resolve) => {
+        answer = resolve;
+      });
       return portal(url, init);
     });
     const listener = jest.fn();
@@ -210,9 +218,11 @@ describe('people of one device', () => {
   test('log-out removes the person and all he has fetched, and leaves his favourites and the others theirs', async () => {
     const save = () =>
       Promise.all(
-        [['ranks', 'user-7'], ['youthRoster', 'unit-1'], ['favorites', '1-7']].map(([key = '', id]) =>
-          storage.saveRecord({ key, id, data: [1] }),
-        ),
+        [
+          ['ranks', 'user-7'],
+          ['youthRoster', 'unit-1'],
+          ['favorites', '1-7'],
+        ].map(([key = '', id]) => storage.saveRecord({ key, id, data: [1] })),
       );
     await signIn('rowan');
     await save();
@@ -247,7 +257,10 @@ describe('people of one device', () => {
     dispatch(softLogout());
     let answer: () => void = () => undefined;
     fetchMock.mockImplementation(async (url, init) => {
-      if (url.includes('/robin/')) await new Promise<void>((resolve) => { answer = resolve; });
+      if (url.includes('/robin/'))
+        await new Promise<void>((resolve) => {
+          answer = resolve;
+        });
       return portal(url, init);
     });
     const first = dispatch(initializeUser('1', true));
@@ -265,7 +278,9 @@ describe('people of one device', () => {
       const member = /users\/(\d+)\/sessions/.exec(url)?.[1];
       const profile = { profile: { fullName: url, isAdult: url.includes('/3/') ? 'False' : 'True' } };
       const body = member ? { account: { userId: member }, token: `token-${member}` } : /personprofile/.test(url) ? profile : [];
-      return url.includes('/authenticate') ? portal(url, init) : { status: 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
+      return url.includes('/authenticate')
+        ? portal(url, init)
+        : { status: 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
     });
     await dispatch(masquerade({ userId: '12', targetType: 'USER_ID' }));
     expect(getState().user).toMatchObject({ id: '12', sessionId: '1', masquerade: true });

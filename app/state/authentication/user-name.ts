@@ -1,6 +1,5 @@
 /** What a user is called: his login name, or without one his own name. */
-export const getUserName = (username?: string | null, firstName = '', lastName = ''): string =>
-  username || `${firstName} ${lastName}`;
+export const getUserName = (username?: string | null, firstName = '', lastName = ''): string => username || `${firstName} ${lastName}`;
 
 interface Owner {
   id?: string | number | null;

@@ -8,7 +8,13 @@ interface Saved extends OneAward {
   isNewUserAwardId: boolean;
 }
 
-export interface AwardActions extends ListActions<'award'>, Omit<RequirementActions<'award'>, 'UPDATE_USER_AWARD_REQUIREMENTS' | 'UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS' | 'UPDATE_USER_AWARD_REQUIREMENTS_FAILURE'> {
+export interface AwardActions
+  extends
+    ListActions<'award'>,
+    Omit<
+      RequirementActions<'award'>,
+      'UPDATE_USER_AWARD_REQUIREMENTS' | 'UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS' | 'UPDATE_USER_AWARD_REQUIREMENTS_FAILURE'
+    > {
   UPDATE_USER_AWARD_REQUIREMENTS: OneAward;
   UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: Saved;
   UPDATE_USER_AWARD_REQUIREMENTS_FAILURE: OneAward & { error: unknown };

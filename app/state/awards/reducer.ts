@@ -15,7 +15,10 @@ type Saved = ActionWith<FieldsOf<'UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS'>>;
 type Failure = ActionWith<FieldsOf<'UPDATE_USER_AWARD_REQUIREMENTS_FAILURE'>>;
 
 const placeOf = (state: AwardsState, key: string, { awardId, userAwardId }: OneAward): number =>
-  findRecord((listOf(state, key)?.entries ?? []).map((entry) => (entry.id === Number(awardId) ? entry : undefined)), { userAwardId });
+  findRecord(
+    (listOf(state, key)?.entries ?? []).map((entry) => (entry.id === Number(awardId) ? entry : undefined)),
+    { userAwardId },
+  );
 
 const changeRecord = (state: AwardsState, key: string, award: OneAward, fields: Fields): AwardsState => {
   const place = placeOf(state, key, award);

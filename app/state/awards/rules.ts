@@ -4,12 +4,33 @@ import { NOT_STARTED } from '../advancements/status';
 import type { AdvancementEntry, SourceRecord } from '../advancements/types';
 
 const USER_FIELDS = [
-  'userAwardId', 'awardId', 'dateEarned', 'awarded', 'percentCompleted', 'name', 'category', 'imageUrl100', 'program',
-  'status', 'rank', 'requirements', 'adultAward', 'expiredDate',
+  'userAwardId',
+  'awardId',
+  'dateEarned',
+  'awarded',
+  'percentCompleted',
+  'name',
+  'category',
+  'imageUrl100',
+  'program',
+  'status',
+  'rank',
+  'requirements',
+  'adultAward',
+  'expiredDate',
 ];
 
 const FIELDS = [
-  'id', 'percentCompleted', 'category', 'name', 'imageUrl100', 'program', 'status', 'rank', 'requirements', 'adultAward',
+  'id',
+  'percentCompleted',
+  'category',
+  'name',
+  'imageUrl100',
+  'program',
+  'status',
+  'rank',
+  'requirements',
+  'adultAward',
   'expiredDate',
 ];
 
@@ -22,9 +43,7 @@ export const cleanAwardList = (records: readonly object[] = []): SourceRecord[] 
 
 /** Superseded versions are gone for whoever has not begun them. */
 export const cleanOldVersions = (awards: Readonly<Record<string, AdvancementEntry>>): Record<string, AdvancementEntry> =>
-  Object.fromEntries(
-    Object.entries(awards).filter(([, { id, status }]) => !(OLD_VERSIONS_ID_MAP.includes(id) && status === NOT_STARTED)),
-  );
+  Object.fromEntries(Object.entries(awards).filter(([, { id, status }]) => !(OLD_VERSIONS_ID_MAP.includes(id) && status === NOT_STARTED)));
 
 /** The list of awards leaves out these versions, a few others than every other place does. */
 export const SUPERSEDED = new Set([19, 56, 57, 59, 60, 62, 63, 69, 70, 71, 72, 113, 114, 159, 178, 3394, 3395, 3396, 3397]);

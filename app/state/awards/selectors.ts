@@ -5,12 +5,7 @@ import { fromEntriesWith } from 'app/utils/records';
 import { getCurrentAdventure } from '../adventures/current-den';
 import { advancementListConfig } from '../advancements/list-config';
 import { listOf, type AdvancementListState } from '../advancements/list-state';
-import {
-  getFavoritesAsObject,
-  getHelpersFor,
-  toPanelRecord,
-  type FetchState,
-} from '../advancements/panel-helpers';
+import { getFavoritesAsObject, getHelpersFor, toPanelRecord, type FetchState } from '../advancements/panel-helpers';
 import { IN_PROGRESS, NOT_STARTED, STARTED } from '../advancements/status';
 import type { AdvancementEntry } from '../advancements/types';
 import type { RootState } from '../types';
@@ -45,9 +40,8 @@ export const mergeAwards = ({ allAwards = [], userAwards = [] }: AwardLists): Re
   return merged;
 };
 
-export const getAwards = createSelector(
-  [({ awards }: RootState) => awards.all.entries, getUserAwardsList],
-  (allAwards, userAwards) => cleanOldVersions(mergeAwards({ allAwards, userAwards })),
+export const getAwards = createSelector([({ awards }: RootState) => awards.all.entries, getUserAwardsList], (allAwards, userAwards) =>
+  cleanOldVersions(mergeAwards({ allAwards, userAwards })),
 );
 
 /** The awards that the viewed scout's list offers. */
@@ -79,9 +73,7 @@ export const getPalms = createSelector(
       const known = palms.get(award.id);
       if (!known || (known.status === NOT_STARTED && award.status !== NOT_STARTED)) palms.set(award.id, award);
     }
-    const entries = [...palms.values()]
-      .sort((a, b) => a.id - b.id)
-      .map((palm) => ({ ...palm, name: awards[palm.id]?.name ?? palm.name }));
+    const entries = [...palms.values()].sort((a, b) => a.id - b.id).map((palm) => ({ ...palm, name: awards[palm.id]?.name ?? palm.name }));
     return { entries, isSuccess, loading, error };
   },
 );

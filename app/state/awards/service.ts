@@ -18,7 +18,14 @@ import { watchSaves } from '../fresh-reads';
 import { asList, begin, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
-import type { AdvancementEntry, AdvancementId, RequirementChanges, RequirementNode, RequirementRecord, SourceRecord } from '../advancements/types';
+import type {
+  AdvancementEntry,
+  AdvancementId,
+  RequirementChanges,
+  RequirementNode,
+  RequirementRecord,
+  SourceRecord,
+} from '../advancements/types';
 import { withoutRefused } from './refused-changes';
 import { joinRecords, takenBackElsewhere, ticksOfOthers } from './split-records';
 import { cleanAwardList, cleanUserAward, cleanUserAwardList } from './rules';

@@ -35,13 +35,19 @@ export const findHeldAward = (entries: readonly AdvancementEntry[] = [], awardId
  * The other records in work. One that is done was earned for itself, since some awards can be earned again; but what was
  * begun before it and is still open belongs to it, or a tick that is taken back would return from there.
  */
-export const findSplitRecords = (entries: readonly AdvancementEntry[] = [], awardId: AdvancementId, userAwardId: AdvancementId): AdvancementId[] => {
+export const findSplitRecords = (
+  entries: readonly AdvancementEntry[] = [],
+  awardId: AdvancementId,
+  userAwardId: AdvancementId,
+): AdvancementId[] => {
   const records = entries.filter(({ id }) => id === Number(awardId));
   const isOpen = ({ status }: AdvancementEntry): boolean => isBelowStatus(status, COMPLETED);
   const place = records.findIndex((entry) => Number(entry.userAwardId) === Number(userAwardId));
   const own = records[place];
   if (!own) return [];
-  return records.filter((entry, index) => entry !== own && isOpen(entry) && (isOpen(own) || index < place)).flatMap((entry) => entry.userAwardId ?? []);
+  return records
+    .filter((entry, index) => entry !== own && isOpen(entry) && (isOpen(own) || index < place))
+    .flatMap((entry) => entry.userAwardId ?? []);
 };
 
 const isDone = ({ status }: RequirementNode): boolean => isAtLeastStatus(status, COMPLETED);
@@ -57,7 +63,9 @@ export const joinRecords = (awardId: AdvancementId, own: readonly RequirementRec
       const known = list.find((node) => String(node.id) === String(id));
       if (!known || childrenRequired) continue;
       if (!isDone(known)) {
-        const changes = generateRequirementTree(list).map((card) => getRequirementUpdates(card, [id as AdvancementId], dateCompleted || new Date()));
+        const changes = generateRequirementTree(list).map((card) =>
+          getRequirementUpdates(card, [id as AdvancementId], dateCompleted || new Date()),
+        );
         list = mergeChangesToRequirements(list, Object.assign({}, ...changes) as RequirementChanges);
       }
       list = list.map((node) => (String(node.id) === String(id) ? { ...node, alsoIn: [...(node.alsoIn ?? []), userAwardId] } : node));
@@ -79,12 +87,16 @@ export const ticksOfOthers = (list: readonly SharedNode[], changes: RequirementC
     }));
 
 /** What is taken back must go from each record that has it. */
-export const takenBackElsewhere = (list: readonly SharedNode[], changes: RequirementChanges): Map<AdvancementId, RequirementUpdateItem[]> => {
+export const takenBackElsewhere = (
+  list: readonly SharedNode[],
+  changes: RequirementChanges,
+): Map<AdvancementId, RequirementUpdateItem[]> => {
   const records = new Map<AdvancementId, RequirementUpdateItem[]>();
   for (const { id, alsoIn = [] } of list) {
     const change = changes[String(id)];
     if (!change || isTrue(change.completed)) continue;
-    for (const number of alsoIn) records.set(number, [...(records.get(number) ?? []), { id: Number(id), completed: false, started: false }]);
+    for (const number of alsoIn)
+      records.set(number, [...(records.get(number) ?? []), { id: Number(id), completed: false, started: false }]);
   }
   return records;
 };

@@ -9,7 +9,15 @@ import { getDefaultAwardRequirements } from '../catalogue/awards';
 import { lateWriteChecks } from '../late-write-checks';
 import type { AppAction, AppDispatch } from '../types';
 import { awardsReducer } from './reducer';
-import { forceGetUserAwards, getUserAwardRequirements, loadAwards, loadUserAwards, setUserAwardRequirements, setUserAwardStatus, startZenithPalm } from './thunks';
+import {
+  forceGetUserAwards,
+  getUserAwardRequirements,
+  loadAwards,
+  loadUserAwards,
+  setUserAwardRequirements,
+  setUserAwardStatus,
+  startZenithPalm,
+} from './thunks';
 import type { AwardsState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
@@ -52,15 +60,47 @@ beforeEach(async () => {
 test('what the service refuses of a save is not ticked, nor is what counted as done because of it', async () => {
   const { dispatch, entriesOf } = start();
   const requirements = [
-    { id: 1, listNumber: '1', childrenRequired: 2, required: 'True', status: 'NOT_STARTED', requirements: [2, 3].map((id) => ({ id, parentRequirementId: '1', listNumber: String(id), sortOrder: id, required: 'True', status: 'NOT_STARTED' })) },
+    {
+      id: 1,
+      listNumber: '1',
+      childrenRequired: 2,
+      required: 'True',
+      status: 'NOT_STARTED',
+      requirements: [2, 3].map((id) => ({
+        id,
+        parentRequirementId: '1',
+        listNumber: String(id),
+        sortOrder: id,
+        required: 'True',
+        status: 'NOT_STARTED',
+      })),
+    },
   ];
-  post.mockResolvedValue(answer([{ userAwardId: 88, status: 'Started', percentCompleted: 0.5, requirements: [{ id: 2, status: 'Success' }, { id: 3, status: 'Failed' }] }]));
+  post.mockResolvedValue(
+    answer([
+      {
+        userAwardId: 88,
+        status: 'Started',
+        percentCompleted: 0.5,
+        requirements: [
+          { id: 2, status: 'Success' },
+          { id: 3, status: 'Failed' },
+        ],
+      },
+    ]),
+  );
   get.mockResolvedValue(answer([]));
   const changes = { 1: { ...tick(1), childrenRequired: 2 }, 2: tick(2), 3: tick(3) };
   await dispatch(setUserAwardRequirements(22, undefined, '42', requirements as never, changes));
   const [award] = entriesOf('42', 22);
   expect(award).toMatchObject({ userAwardId: 88, status: 'STARTED', progress: 50, dateEarned: '' });
-  expect(award?.requirements[0]).toMatchObject({ status: 'NOT_STARTED', requirements: [{ id: 2, status: 'COMPLETED' }, { id: 3, status: 'NOT_STARTED' }] });
+  expect(award?.requirements[0]).toMatchObject({
+    status: 'NOT_STARTED',
+    requirements: [
+      { id: 2, status: 'COMPLETED' },
+      { id: 3, status: 'NOT_STARTED' },
+    ],
+  });
 });
 
 test.each([
@@ -81,18 +121,31 @@ test.each([
 test('of several records of one award only the one that was meant changes', async () => {
   const { dispatch, entriesOf } = start();
   const record = { awardId: 22, status: 'Started', percentCompleted: 0.5 };
-  get.mockResolvedValue(answer([{ ...record, userAwardId: 1 }, { ...record, userAwardId: 2 }]));
+  get.mockResolvedValue(
+    answer([
+      { ...record, userAwardId: 1 },
+      { ...record, userAwardId: 2 },
+    ]),
+  );
   await dispatch(forceGetUserAwards('42'));
   post.mockResolvedValue(answer([{ userAwardId: 2 }]));
   await dispatch(setUserAwardStatus(22, 2, '42', '2026-01-02'));
-  expect(entriesOf('42', 22).map(({ userAwardId, status }) => [userAwardId, status])).toEqual([[1, 'STARTED'], [2, 'LEADER_APPROVED']]);
+  expect(entriesOf('42', 22).map(({ userAwardId, status }) => [userAwardId, status])).toEqual([
+    [1, 'STARTED'],
+    [2, 'LEADER_APPROVED'],
+  ]);
 
   get.mockResolvedValue(answer({ requirements: [], status: 'Awarded' }));
   await dispatch(getUserAwardRequirements(22, 2, 'Trail Keeper', '42'));
-  expect(entriesOf('42', 22).map(({ status, areRequirementsUnread }) => [status, areRequirementsUnread])).toEqual([['STARTED', true], ['AWARDED', false]]);
+  expect(entriesOf('42', 22).map(({ status, areRequirementsUnread }) => [status, areRequirementsUnread])).toEqual([
+    ['STARTED', true],
+    ['AWARDED', false],
+  ]);
 });
 
-const leaves = getDefaultAwardRequirements('102').filter(({ childrenRequired }) => !Number(childrenRequired)).map(({ id }) => Number(id));
+const leaves = getDefaultAwardRequirements('102')
+  .filter(({ childrenRequired }) => !Number(childrenRequired))
+  .map(({ id }) => Number(id));
 const [first = 0, second = 0, third = 0] = leaves;
 
 /** Two records of award 102, each with one of its requirements. */
@@ -100,7 +153,12 @@ const split = (url = '') => {
   const requirementsOf = (done: number) => {
     const requirements = getDefaultAwardRequirements('102').map((requirement) => {
       const completed = Number(requirement.id) === done;
-      return { ...requirement, status: completed ? 'Completed' : 'Not Started', completed: completed ? 'True' : 'False', dateCompleted: completed ? '2024-02-01' : '' };
+      return {
+        ...requirement,
+        status: completed ? 'Completed' : 'Not Started',
+        completed: completed ? 'True' : 'False',
+        dateCompleted: completed ? '2024-02-01' : '',
+      };
     });
     return { requirements, status: 'Started', percentCompleted: 0.1 };
   };
@@ -116,18 +174,38 @@ test('an award begun elsewhere takes the tick into its record, and two records s
   post.mockImplementation(async () => answer([{ userAwardId: 8, status: 'Started', percentCompleted: 0.3, requirements: [] }]));
   const done = () => {
     const list = getRequirementListFromTree(entriesOf('42', 102).at(-1)?.requirements ?? []);
-    return list.filter(({ id, status }) => leaves.includes(Number(id)) && status === 'COMPLETED').map(({ id }) => Number(id)).sort();
+    return list
+      .filter(({ id, status }) => leaves.includes(Number(id)) && status === 'COMPLETED')
+      .map(({ id }) => Number(id))
+      .sort();
   };
-  await dispatch(setUserAwardRequirements(102, undefined, '42', entriesOf('all', 102)[0]?.requirements ?? [], { [first]: tick(first), [third]: tick(third) }));
+  await dispatch(
+    setUserAwardRequirements(102, undefined, '42', entriesOf('all', 102)[0]?.requirements ?? [], {
+      [first]: tick(first),
+      [third]: tick(third),
+    }),
+  );
   expect(entriesOf('42', 102)).toHaveLength(2);
   expect(done()).toEqual([first, second, third].sort());
   // What is on record keeps its day.
-  const [{ userAwardId, requirements }] = post.mock.calls[0]?.[1] as [{ userAwardId: number; requirements: { id: number; dateCompleted: string }[] }];
-  expect([userAwardId, requirements.map(({ id, dateCompleted }) => [id, dateCompleted])]).toEqual([8, expect.arrayContaining([[first, '2024-02-01'], [third, '2024-03-01']])]);
+  const [{ userAwardId, requirements }] = post.mock.calls[0]?.[1] as [
+    { userAwardId: number; requirements: { id: number; dateCompleted: string }[] },
+  ];
+  expect([userAwardId, requirements.map(({ id, dateCompleted }) => [id, dateCompleted])]).toEqual([
+    8,
+    expect.arrayContaining([
+      [first, '2024-02-01'],
+      [third, '2024-03-01'],
+    ]),
+  ]);
 
   post.mockClear();
   await dispatch(setUserAwardRequirements(102, 8, '42', entriesOf('42', 102).at(-1)?.requirements ?? [], { [first]: tick(first, false) }));
-  expect(post.mock.calls.map(([, body]) => body)).toMatchObject([7, 8].map((number) => [{ userAwardId: number, requirements: expect.arrayContaining([{ id: first, completed: false, started: false }]) }]));
+  expect(post.mock.calls.map(([, body]) => body)).toMatchObject(
+    [7, 8].map((number) => [
+      { userAwardId: number, requirements: expect.arrayContaining([{ id: first, completed: false, started: false }]) },
+    ]),
+  );
 });
 
 test('an award begun by two at once has the ticks of both in the record that speaks for it', async () => {
@@ -153,11 +231,20 @@ test.each([
 
 test('a requirement that opened another award stays ticked once that one is done', async () => {
   const { dispatch, entriesOf } = start();
-  get.mockResolvedValue(answer([{ awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' }, { awardId: 3375, userAwardId: 2, status: 'Started' }]));
+  get.mockResolvedValue(
+    answer([
+      { awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' },
+      { awardId: 3375, userAwardId: 2, status: 'Started' },
+    ]),
+  );
   await dispatch(forceGetUserAwards('42'));
   await dispatch(setUserAwardRequirements(3375, 2, '42', [], { 3174: tick(3174, false) }));
   expect(post).not.toHaveBeenCalled();
-  expect(entriesOf('42', 3375)[0]?.error).toMatchObject({ errorCode: 'blockUndoCompletion', awardName: 'Archery', reqName: 'Level 1 Archery' });
+  expect(entriesOf('42', 3375)[0]?.error).toMatchObject({
+    errorCode: 'blockUndoCompletion',
+    awardName: 'Archery',
+    reqName: 'Level 1 Archery',
+  });
 });
 
 test.each([

@@ -34,7 +34,12 @@ export const getAwardRequirements = (awardId: number, eventLabel?: string): Read
     { realName: 'GET_AWARD_REQUIREMENTS_THUNK', awardId },
   );
 
-export const getUserAwardRequirements = (awardId: number, userAwardId: AdvancementId, eventLabel: string | undefined, userId: string): Read =>
+export const getUserAwardRequirements = (
+  awardId: number,
+  userAwardId: AdvancementId,
+  eventLabel: string | undefined,
+  userId: string,
+): Read =>
   named(
     runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, userAwardId, eventLabel, userId } }, async (state) => {
       const others = findSplitRecords(listOf(state.awards, userId)?.entries, awardId, userAwardId);
@@ -72,7 +77,8 @@ const readHeldAward = (awardId: number, userId: string) =>
   readHeld({
     list: forceGetUserAwards(userId),
     find: ({ awards }) => findHeldAward(listOf(awards, userId)?.entries, awardId),
-    requirements: (award) => (award.userAwardId ? getUserAwardRequirements(awardId, award.userAwardId, award.name, userId) : async () => undefined),
+    requirements: (award) =>
+      award.userAwardId ? getUserAwardRequirements(awardId, award.userAwardId, award.name, userId) : async () => undefined,
   });
 
 /**
@@ -103,7 +109,10 @@ const joinBegun =
     await dispatch(read);
     const list = getRequirementListFromTree(findHeldAward(entries(), awardId)?.requirements ?? []);
     const submission = { awardId, userAwardId, userId, list, online: true, organizationGuid };
-    await saving(userId, () => service.takeTicksOfOthers(submission)).then(() => dispatch(read), () => undefined);
+    await saving(userId, () => service.takeTicksOfOthers(submission)).then(
+      () => dispatch(read),
+      () => undefined,
+    );
   };
 
 /** Saves what a scout, parent or leader has ticked. */
@@ -188,7 +197,9 @@ export const setUserAwardStatus =
         progress: dateEarned ? 100 : 0,
         ...(number ? { userAwardId: Number(number) } : {}),
       } as const;
-      dispatch(toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...record, award: isRecorded ? {} : award, isNewUserAwardId: !record.userAwardId }));
+      dispatch(
+        toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...record, award: isRecorded ? {} : award, isNewUserAwardId: !record.userAwardId }),
+      );
       return true;
     } catch (error) {
       const held = await dispatch(

@@ -1,7 +1,10 @@
 import { recordIndex } from './record-index';
 
 test('a look-up before the records can be read leaves later ones unharmed', () => {
-  const read = jest.fn(() => [{ id: 1, version: 2015 }, { id: 1, version: 2024 }]);
+  const read = jest.fn(() => [
+    { id: 1, version: 2015 },
+    { id: 1, version: 2024 },
+  ]);
   read.mockImplementationOnce(() => {
     throw new Error('Not loaded yet');
   });

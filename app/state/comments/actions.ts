@@ -39,7 +39,8 @@ type Outcome = 'SUCCESS' | 'FAILURE' | 'CANCELED';
 type Change = 'ADD' | 'UPDATE' | 'DELETE';
 
 export interface CommentActions
-  extends Record<`${Change}_ADVANCEMENTS_COMMENT` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_FILE_COMMENT`, NoFields>,
+  extends
+    Record<`${Change}_ADVANCEMENTS_COMMENT` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_FILE_COMMENT`, NoFields>,
     Record<`${Change}_ADVANCEMENTS_COMMENT_SUCCESS` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_COMMENT_FILE_SUCCESS`, NoFields>,
     Record<`${Change}_ADVANCEMENTS_COMMENT_${Exclude<Outcome, 'SUCCESS'>}`, ErrorFields>,
     Record<`${'ADD' | 'DELETE'}_ADVANCEMENTS_COMMENT_FILE_FAILURE`, ErrorFields>,

@@ -2,14 +2,7 @@ import type { BiometricKind } from 'app/platform/biometrics.types';
 import { platformName } from 'app/platform/platform-name';
 import type { RootState } from '../types';
 
-export type AuthenticationTypeName =
-  | 'touchId'
-  | 'faceId'
-  | 'iris'
-  | 'biometrics'
-  | 'fingerprint'
-  | 'facialRecognition'
-  | 'multiple';
+export type AuthenticationTypeName = 'touchId' | 'faceId' | 'iris' | 'biometrics' | 'fingerprint' | 'facialRecognition' | 'multiple';
 
 const NAMES: Readonly<Record<BiometricKind, AuthenticationTypeName>> =
   platformName === 'ios'
@@ -26,8 +19,7 @@ const ICONS: Readonly<Record<AuthenticationTypeName, string>> = {
   multiple: 'fingerprint',
 };
 
-export const getSupportedAuthenticationTypes = ({ device }: Pick<RootState, 'device'>) =>
-  device.supportedAuthenticationTypes ?? [];
+export const getSupportedAuthenticationTypes = ({ device }: Pick<RootState, 'device'>) => device.supportedAuthenticationTypes ?? [];
 
 /** The kind by which texts call the unlock: the key after "settings.". */
 export const getAuthenticationTypeName = (types: readonly (string | number)[] = []): AuthenticationTypeName => {
@@ -35,5 +27,4 @@ export const getAuthenticationTypeName = (types: readonly (string | number)[] = 
   return NAMES[types[0] as BiometricKind] ?? 'biometrics';
 };
 
-export const getAuthenticationTypeIcon = (types?: readonly (string | number)[]): string =>
-  ICONS[getAuthenticationTypeName(types)];
+export const getAuthenticationTypeIcon = (types?: readonly (string | number)[]): string => ICONS[getAuthenticationTypeName(types)];

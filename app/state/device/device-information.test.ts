@@ -34,8 +34,14 @@ test('the device is known and start-up goes on even when every reading fails or 
   jest.useRealTimers();
   expect(await gathered).toMatchObject({
     action: {
-      type: 'DEVICE_INFO', appVersion: '2.4.0.1520', currentVersion: '2.4.0', latestVersion: '2.4.0',
-      releaseNotes: null, touchId: false, supportedAuthenticationTypes: [], orientation: 'PORTRAIT',
+      type: 'DEVICE_INFO',
+      appVersion: '2.4.0.1520',
+      currentVersion: '2.4.0',
+      latestVersion: '2.4.0',
+      releaseNotes: null,
+      touchId: false,
+      supportedAuthenticationTypes: [],
+      orientation: 'PORTRAIT',
     },
   });
 });
@@ -56,6 +62,4 @@ test.each([
   ['2.4.3', '2.4.0', false],
   ['2.5.0', '2.4.9', false],
   ['3.0.0', '2.9.9', false],
-])('the update to %s from %s may wait: %s', (latest, current, expected) =>
-  expect(checkSkipAppUpdate(latest, current)).toBe(expected),
-);
+])('the update to %s from %s may wait: %s', (latest, current, expected) => expect(checkSkipAppUpdate(latest, current)).toBe(expected));

@@ -35,7 +35,10 @@ const readOr = async <Value>(fallback: Value, read: () => Promise<Value>): Promi
 const getStoreDetails = async (): Promise<StoreDetails> => {
   const [details, playStore] = await Promise.all([
     lookupsApi.getItunesStoreDetails(appConfig.itunesId).catch(() => undefined),
-    getPlayStoreVersion?.(String(appConfig.appId)).then((version) => ({ version }), () => ({ version: '' })),
+    getPlayStoreVersion?.(String(appConfig.appId)).then(
+      (version) => ({ version }),
+      () => ({ version: '' }),
+    ),
   ]);
   return { ...details, ...playStore };
 };
@@ -50,16 +53,15 @@ const withoutBuild = (version: string): string => {
 export const getDeviceInfo = (): AppThunk<Promise<void>> => async (dispatch) => {
   const { appVersion, osVersion, model } = deviceFacts;
   const currentVersion = withoutBuild(appVersion);
-  const [hasHardware, isEnrolled, supportedAuthenticationTypes, permissions, googlePlayServicesAvailable, orientation] =
-    await Promise.all([
-      readOr(false, biometrics.hasHardware),
-      readOr(false, biometrics.isEnrolled),
-      readOr([], biometrics.supportedKinds),
-      // Waits for the user's answer, which may take its time.
-      requestPermissions(),
-      readOr(false, googleSignIn.isAvailable),
-      readOr('PORTRAIT' as const, readOrientation),
-    ]);
+  const [hasHardware, isEnrolled, supportedAuthenticationTypes, permissions, googlePlayServicesAvailable, orientation] = await Promise.all([
+    readOr(false, biometrics.hasHardware),
+    readOr(false, biometrics.isEnrolled),
+    readOr([], biometrics.supportedKinds),
+    // Waits for the user's answer, which may take its time.
+    requestPermissions(),
+    readOr(false, googleSignIn.isAvailable),
+    readOr('PORTRAIT' as const, readOrientation),
+  ]);
   dispatch({
     type: DEVICE_INFO,
     os: platformName,

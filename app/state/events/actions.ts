@@ -1,13 +1,5 @@
 import type { ActionError } from 'app/services/http-errors';
-import type {
-  Answer,
-  EventId,
-  EventRow,
-  EventStatistics,
-  Invitee,
-  LocalEvent,
-  MeetingContent,
-} from './types';
+import type { Answer, EventId, EventRow, EventStatistics, Invitee, LocalEvent, MeetingContent } from './types';
 
 type Id = string | number | null | undefined;
 

@@ -1,8 +1,7 @@
 import type { ContentBlock } from './types';
 
 /** `<!-- wp:name {"attribute": 1} -->`, with a slash before the name at its end and before the arrow when it has no content. */
-const DELIMITER =
-  /<!--\s+(\/)?wp:([a-z][a-z0-9_-]*\/)?([a-z][a-z0-9_-]*)\s+(?:(\{(?:(?!\}\s+\/?-->)[\s\S])*\})\s+)?(\/)?-->/g;
+const DELIMITER = /<!--\s+(\/)?wp:([a-z][a-z0-9_-]*\/)?([a-z][a-z0-9_-]*)\s+(?:(\{(?:(?!\}\s+\/?-->)[\s\S])*\})\s+)?(\/)?-->/g;
 
 const newBlock = (blockName: string | null, attrs: Record<string, unknown> = {}): ContentBlock => ({
   blockName,

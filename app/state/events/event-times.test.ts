@@ -15,17 +15,16 @@ test.each([
 test.each([
   [new Date(2024, 4, 31), '2024-02-01', '2026-02-01'],
   [new Date(2024, 0, 31), '2023-10-01', '2025-10-01'],
-])('the calendar of %s reaches from %s to %s', (now, fromDate, toDate) =>
-  expect(getEventDates(now)).toEqual({ fromDate, toDate }),
-);
+])('the calendar of %s reaches from %s to %s', (now, fromDate, toDate) => expect(getEventDates(now)).toEqual({ fromDate, toDate }));
 
 test.each([
   [new Date(2024, 6, 31), '2023-08-01', '2024-07-31'],
   [new Date(2024, 7, 1), '2024-08-01', '2024-08-01'],
-])('the programme year on %s began on %s', (now, startDate, endDate) =>
-  expect(getStatisticsDate(now)).toEqual({ startDate, endDate }),
-);
+])('the programme year on %s began on %s', (now, startDate, endDate) => expect(getStatisticsDate(now)).toEqual({ startDate, endDate }));
 
 test('an event saved the wrong way round still has a beginning and an end', () => {
-  expect(spanOf({ startDate: '2024-06-15T09:00:00', endDate: '2024-06-14T10:00:00' })).toEqual(['2024-06-14T10:00:00', '2024-06-15T09:00:00']);
+  expect(spanOf({ startDate: '2024-06-15T09:00:00', endDate: '2024-06-14T10:00:00' })).toEqual([
+    '2024-06-14T10:00:00',
+    '2024-06-15T09:00:00',
+  ]);
 });

@@ -72,12 +72,7 @@ const receiveInvitees = (
   state: EventsState,
   { eventId, invitees, viewedUserId }: EventActions['GET_EVENT_INVITEES_SUCCESS'],
 ): EventsState =>
-  withAttendance(
-    change(state, 'attendance', eventId, { data: invitees, loaded: true, loading: false }),
-    eventId,
-    invitees,
-    viewedUserId,
-  );
+  withAttendance(change(state, 'attendance', eventId, { data: invitees, loaded: true, loading: false }), eventId, invitees, viewedUserId);
 const failInvitees = (state: EventsState, { eventId, error }: EventActions['GET_EVENT_INVITEES_FAILURE']): EventsState =>
   change(state, 'attendance', eventId, { loading: false, error: codeOf(error) });
 
@@ -154,8 +149,7 @@ const handlers: Handlers = {
     const next = change(state, 'advancement', eventId, { loading: false, success: true });
     return { ...next, data: changeRow(state.data, isRow, { isAdvancementUpdated: true, invitedUser }) };
   },
-  UPDATE_EVENT_ADVANCEMENT_FAILURE: (state, { eventId, error }) =>
-    change(state, 'advancement', eventId, { error, loading: false }),
+  UPDATE_EVENT_ADVANCEMENT_FAILURE: (state, { eventId, error }) => change(state, 'advancement', eventId, { error, loading: false }),
   CLEAR_EVENT_ADVANCEMENT_ERROR: (state, { eventId }) => change(state, 'advancement', eventId, { error: false }),
 
   ADD_NEW_EVENT_SUCCESS: (state, { event }) => ({ ...state, data: [...(state.data ?? []), event], loading: false }),

@@ -97,6 +97,8 @@ export const getMeetingDetails = (meetingId: EventId) =>
 /** Whether the work was recorded; the service may answer that it was not. */
 export const updateEventAdvancement = (eventId: EventId, userId: number): Promise<boolean> =>
   orFail('unableToUpdateAdvancement', async () => {
-    const answer = (await saving(EVENT_SAVES, () => api.sendCatchUp(Number(eventId), Number(userId)))) as { advancementUpdateStatus?: string } | null;
+    const answer = (await saving(EVENT_SAVES, () => api.sendCatchUp(Number(eventId), Number(userId)))) as {
+      advancementUpdateStatus?: string;
+    } | null;
     return answer?.advancementUpdateStatus === 'Success';
   });

@@ -104,13 +104,25 @@ test('catch-up work counts for those whom the service confirms, and the rest is 
 test('attendance marks each member’s own row; who is not on the list keeps the mark', async () => {
   const { dispatch, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
-  get?.mockResolvedValue({ body: [{ userId: 12, attended: true }, { userId: 11, attended: null }] });
+  get?.mockResolvedValue({
+    body: [
+      { userId: 12, attended: true },
+      { userId: 11, attended: null },
+    ],
+  });
   await dispatch(thunks.getEventInvitees(7));
   expect(rows().map(({ isAttended }) => isAttended)).toEqual([false, true, false]);
 });
 
 test('after signing out the slice is empty and every action still works on it', () => {
-  const types = ['GET_MY_SCOUTS_EVENT', 'GET_EVENT_STATISTICS', 'GET_EVENT_INVITEES', 'UPDATE_EVENT_RSVP_SUCCESS', 'UPDATE_EVENT_ADVANCEMENT_SUCCESS', 'CLEAR_EVENT_ADVANCEMENT_ERROR'];
+  const types = [
+    'GET_MY_SCOUTS_EVENT',
+    'GET_EVENT_STATISTICS',
+    'GET_EVENT_INVITEES',
+    'UPDATE_EVENT_RSVP_SUCCESS',
+    'UPDATE_EVENT_ADVANCEMENT_SUCCESS',
+    'CLEAR_EVENT_ADVANCEMENT_ERROR',
+  ];
   for (const type of types) expect(() => eventsReducer({}, { type, eventId: 7, userId: 11 } as AppAction)).not.toThrow();
   const event = { id: 'a', createdBy: 'Me', attendance: [] };
   expect(eventsReducer({}, { type: 'ADD_NEW_EVENT_SUCCESS', event } as AppAction).data).toEqual([event]);

@@ -12,7 +12,9 @@ const event = {
 
 test('each invited member has a row with the own answer; broken records are left out', () => {
   const rows = buildEventRows([event, null, { name: 'Without an id' }]);
-  expect(rows.map(({ id, invitedUser, userRsvp, rsvpCode, isAttended }) => [id, invitedUser?.userId, userRsvp, rsvpCode, isAttended])).toEqual([
+  expect(
+    rows.map(({ id, invitedUser, userRsvp, rsvpCode, isAttended }) => [id, invitedUser?.userId, userRsvp, rsvpCode, isAttended]),
+  ).toEqual([
     [7, 11, true, 'accepted', true],
     [7, 12, null, 'maybe', false],
   ]);

@@ -37,7 +37,7 @@ export interface KivActions {
   'kiv/FETCH_SCOUT_FUNDRAISERS_FAILURE': { payload: unknown };
   'kiv/SELECT_FUNDRAISER': { payload: { fundraiser: Fundraiser } };
   'kiv/FETCH_FUNDRAISER_PRODUCTS': { payload: Callbacks<readonly Product[]> & { fundraiserId?: string } };
-  'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': { payload: { products: readonly Product[]; fundraiser: Fundraiser; fundraiserId: string; } };
+  'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': { payload: { products: readonly Product[]; fundraiser: Fundraiser; fundraiserId: string } };
   'kiv/FETCH_FUNDRAISER_PRODUCTS_FAILURE': { payload: Failure };
   'kiv/UPDATE_PRODUCT_QUANTITY': { payload: { product: Product; quantity: number } };
   'kiv/UPDATE_ORDER_DETAILS': { payload: Partial<OrderDetails> };

@@ -19,10 +19,7 @@ function* authorizeWorker({ payload: { force = false, onError } }: ReturnType<ty
       yield put(actions.authorize_skip());
       return;
     }
-    const { location, mobileAuthCode, seller }: ReaderAuthorization = yield call(
-      cardReader.authorize,
-      squareSettings.selectedLocation?.id,
-    );
+    const { location, mobileAuthCode, seller }: ReaderAuthorization = yield call(cardReader.authorize, squareSettings.selectedLocation?.id);
     const owner: string = yield select(getKivOwner);
     // The token belongs to the seller who asked for it.
     if (owner !== getKivOwner(state)) return;

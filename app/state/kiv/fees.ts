@@ -6,8 +6,7 @@ export const SQUARE_FEE_CENTS = 0.1;
 export const roundUpAmount = (amount: number): number => Math.round(Number(amount) * 100) / 100;
 
 /** What the card service takes at least of a payment that leaves this amount. */
-export const calculateMinFee = (amount: number): number =>
-  roundUpAmount((SQUARE_FEE_CENTS + amount) / (1 - SQUARE_FEE_PERCENT) - amount);
+export const calculateMinFee = (amount: number): number => roundUpAmount((SQUARE_FEE_CENTS + amount) / (1 - SQUARE_FEE_PERCENT) - amount);
 
 export const calculateCommonFee = (amount: number): number => roundUpAmount(amount / (1 - DEFAULT_PROCESSING_FEE) - amount);
 

@@ -15,7 +15,13 @@ jest.mock('app/platform/card-reader', () => ({ cardReader: { takePayment: jest.f
 const takePayment = jest.mocked(cardReader.takePayment);
 const dispatch = store.dispatch;
 const state = () => store.getState();
-const product = (id: string, youthSellingPrice?: number, trvNationalCommission = 0): Product => ({ id, name: id, price: 99, youthSellingPrice, trvNationalCommission });
+const product = (id: string, youthSellingPrice?: number, trvNationalCommission = 0): Product => ({
+  id,
+  name: id,
+  price: 99,
+  youthSellingPrice,
+  trvNationalCommission,
+});
 const put = (id: string, quantity: number, price?: number, commission?: number) =>
   dispatch(actions.update_product_quantity({ product: product(id, price, commission), quantity }));
 
@@ -23,7 +29,17 @@ const sales: { customerFirstName: string; paymentReference: string; products: { 
 let saleStatus = 200;
 
 const asUser = (id: string, selectedProfile: string, fields: object = {}) => {
-  const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), username: id, selectedProfile, unit: 'Troop 45', loadComplete: true, ...fields };
+  const user = {
+    id,
+    sessionId: id,
+    token: 't',
+    sessionRefreshDate: Date.now(),
+    username: id,
+    selectedProfile,
+    unit: 'Troop 45',
+    loadComplete: true,
+    ...fields,
+  };
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
   startSelling();
 };
@@ -224,7 +240,11 @@ test('a sale made while acting as another member is registered by its seller, in
   void checkout('Ben');
   await settled();
   // As earlier versions kept it.
-  await storage.saveRecord({ key: StorageKey.keptSales.key, id: '70-70-tx-old', data: { ...sales[0], customerFirstName: 'Cleo', paymentReference: 'tx-old' } });
+  await storage.saveRecord({
+    key: StorageKey.keptSales.key,
+    id: '70-70-tx-old',
+    data: { ...sales[0], customerFirstName: 'Cleo', paymentReference: 'tx-old' },
+  });
   sales.length = 0;
 
   jest.mocked(cardReader.authorize).mockResolvedValue({ seller: { token: 'new' } } as never);

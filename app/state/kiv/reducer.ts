@@ -42,8 +42,7 @@ const emptyCart = (state: KivState): KivState => changeOrder(state, { items: NO_
 export const kivReducer = digestReducerObject<KivState>(
   {
     'kiv/FETCH_SCOUT_FUNDRAISERS_SUCCESS': (state, { payload }) => ({ ...state, fundraisers: payload.fundraisers }),
-    'kiv/SELECT_FUNDRAISER': (state, { payload }) =>
-      emptyCart({ ...state, fundraiser: payload.fundraiser }),
+    'kiv/SELECT_FUNDRAISER': (state, { payload }) => emptyCart({ ...state, fundraiser: payload.fundraiser }),
     'kiv/FETCH_FUNDRAISER_PRODUCTS_SUCCESS': (state, { payload }) =>
       changeOrder(
         { ...state, products: { ...state.products, [payload.fundraiserId]: payload.products } },
@@ -61,8 +60,7 @@ export const kivReducer = digestReducerObject<KivState>(
     'kiv/SET_ROUNDUP': (state, { payload }) => changeOrder(state, payload),
     'kiv/RESET_ORDER': emptyCart,
     // What is paid is no cart any more. One filled for another scout meanwhile stays.
-    'square/CHECKOUT_SUCCESS': (state, { payload }) =>
-      state.orderDetails.items === payload.items ? emptyCart(state) : state,
+    'square/CHECKOUT_SUCCESS': (state, { payload }) => (state.orderDetails.items === payload.items ? emptyCart(state) : state),
     'kiv/PAID_SALE_CHANGED': (state, { payload }) => ({
       ...state,
       paidSales: state.paidSales.some(({ id }) => id === payload.id)
@@ -79,8 +77,7 @@ export const kivReducer = digestReducerObject<KivState>(
       ...payload,
     }),
 
-    'kiv/UPDATE_SQUARE_SETTINGS': (state, { payload }) =>
-      changeReader(state, payload),
+    'kiv/UPDATE_SQUARE_SETTINGS': (state, { payload }) => changeReader(state, payload),
     'square/AUTHORIZE_SUCCESS': (state, { payload }) =>
       changeReader(state, { authorizedLocation: payload.authorizedLocation, authCode: payload.mobileAuthCode, isAuthorized: true }),
     'square/AUTHORIZE_FAILURE': (state) => changeReader(state, { isAuthorized: false }),

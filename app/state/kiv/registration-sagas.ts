@@ -139,19 +139,14 @@ function* registerWaitingWorker() {
   }
 }
 
-const OCCASIONS: ReadonlySet<string> = new Set([
-  actions.register_waiting_sales.type,
-  'LOAD_USER_DATA_SUCCESS',
-  'GET_USER_DATA_SUCCESS',
-]);
+const OCCASIONS: ReadonlySet<string> = new Set([actions.register_waiting_sales.type, 'LOAD_USER_DATA_SUCCESS', 'GET_USER_DATA_SUCCESS']);
 
 /** Somebody has signed in, or the network or the application is back. */
 const isOccasion = (action: Action<string> & { value?: unknown }): boolean =>
   OCCASIONS.has(action.type) || (action.type === 'APP_STATE_SET_SUCCESS' && (action.value === true || action.value === 'active'));
 
 const isLeftWaiting = (action: Action<string>): boolean =>
-  action.type === actions.paid_sale_changed.type &&
-  (action as ReturnType<typeof actions.paid_sale_changed>).payload.status === 'waiting';
+  action.type === actions.paid_sale_changed.type && (action as ReturnType<typeof actions.paid_sale_changed>).payload.status === 'waiting';
 
 const PAUSE = 60_000;
 

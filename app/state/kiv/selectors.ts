@@ -38,8 +38,7 @@ const EMPTY_ORDER: OrderView = {
   orderTotal: 0,
 };
 
-const sum = (lines: readonly SaleLine[], field: 'total' | 'feeAmount'): number =>
-  lines.reduce((total, line) => total + line[field], 0);
+const sum = (lines: readonly SaleLine[], field: 'total' | 'feeAmount'): number => lines.reduce((total, line) => total + line[field], 0);
 
 const toOrderView = ({ items = NO_ITEMS, roundUp, roundedTotal }: OrderDetails): OrderView => {
   const products = Object.values(items).map(toLine);
@@ -77,9 +76,8 @@ export const getKivOwner = ({ user }: RootState): string => [user.id, user.selec
 /** The person who took the money, also while he acts as another member; nobody while nobody is signed in. */
 export const getSellerId = ({ user }: RootState): string => (user.id ? getOwnId(user) : '');
 
-export const getPaidSales = createSelector(
-  [({ kiv }: RootState) => kiv.paidSales, getSellerId],
-  (paidSales, seller): PaidSale[] => paidSales.filter(({ sellerId }) => sellerId === seller),
+export const getPaidSales = createSelector([({ kiv }: RootState) => kiv.paidSales, getSellerId], (paidSales, seller): PaidSale[] =>
+  paidSales.filter(({ sellerId }) => sellerId === seller),
 );
 
 export const isStillAuthorized = ({ isAuthorized, authInfo }: CardReaderSettings): boolean =>

@@ -4,9 +4,16 @@ import type { LeadershipPosition } from './types';
 
 const SENIOR = 3;
 const JUNIOR = 12;
-const position = (id: number, startDate: string, endDate: string | null = null, more: object = {}): LeadershipPosition =>
-  ({ id, startDate, endDate, rankId: SENIOR, numberOfDaysInPosition: 10, ...more });
-const stateOf = (history: LeadershipPosition[], code = 'scoutsTRV') => ({ leadership: { history }, user: { program: { code } } }) as unknown as RootState;
+const position = (id: number, startDate: string, endDate: string | null = null, more: object = {}): LeadershipPosition => ({
+  id,
+  startDate,
+  endDate,
+  rankId: SENIOR,
+  numberOfDaysInPosition: 10,
+  ...more,
+});
+const stateOf = (history: LeadershipPosition[], code = 'scoutsTRV') =>
+  ({ leadership: { history }, user: { program: { code } } }) as unknown as RootState;
 const ids = (list: { id: number }[]) => list.map(({ id }) => id);
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 31, 0, 30) }));

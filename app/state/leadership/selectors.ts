@@ -18,11 +18,13 @@ const getPositions = createSelector(
   (history, program) => {
     if (!program || Object.keys(program).length === 0) return [];
     const isJunior = program.code === SPRIG_TREVANA;
-    return history
-      .filter(({ rankId }) => (rankId !== undefined && getRankProgramCode(rankId) === SPRIG_TREVANA) === isJunior)
-      // The service counts the first day and the last one.
-      .map((position) => ({ ...position, numberOfDaysInPosition: Math.max((position.numberOfDaysInPosition ?? 0) - 1, 0) }))
-      .sort((one, other) => compare(one.startDate ?? '', other.startDate ?? ''));
+    return (
+      history
+        .filter(({ rankId }) => (rankId !== undefined && getRankProgramCode(rankId) === SPRIG_TREVANA) === isJunior)
+        // The service counts the first day and the last one.
+        .map((position) => ({ ...position, numberOfDaysInPosition: Math.max((position.numberOfDaysInPosition ?? 0) - 1, 0) }))
+        .sort((one, other) => compare(one.startDate ?? '', other.startDate ?? ''))
+    );
   },
 );
 

@@ -14,8 +14,10 @@ export interface LeadershipPosition {
 }
 
 /** A position as people know it, however many ranks were earned in it. */
-export interface LeadershipGroup
-  extends Pick<LeadershipPosition, 'id' | 'positionId' | 'position' | 'positionImageUrl200' | 'startDate' | 'endDate'> {
+export interface LeadershipGroup extends Pick<
+  LeadershipPosition,
+  'id' | 'positionId' | 'position' | 'positionImageUrl200' | 'startDate' | 'endDate'
+> {
   totalNumberOfDays: number;
   rankPositions: Pick<LeadershipPosition, 'rank' | 'rankId' | 'image' | 'numberOfDaysInPosition'>[];
 }

@@ -6,7 +6,8 @@ const ranks = {
   keystone: { zenithMBRequired: 3, totalMBRequired: 5, zenithRequiredOrder: null },
 };
 const badge = (name: string, dateCompleted: string) => ({ name, status: 'COMPLETED', dateCompleted }) as MeritBadgeEntry;
-const required = (last: string) => ['2024-01-01', '2024-01-02', '2024-01-03', '2024-01-04', last].map((date, place) => badge(`R${place + 1}`, date));
+const required = (last: string) =>
+  ['2024-01-01', '2024-01-02', '2024-01-03', '2024-01-04', last].map((date, place) => badge(`R${place + 1}`, date));
 const others = (first: string) => [badge('X1', first), badge('X2', '2024-06-01'), badge('X3', '2024-06-02')];
 
 test.each([

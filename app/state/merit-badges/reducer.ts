@@ -54,8 +54,7 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
         ? (saves.UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE?.(state, action) ?? state)
         : setStart(state, { id: undefined, error: errorCode(action.error) }),
 
-    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) =>
-      setStart(state, { id: meritBadgeId, loading: true, error: undefined }),
+    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) => setStart(state, { id: meritBadgeId, loading: true, error: undefined }),
     START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) => {
       const started = { ...findEntry(state, 'all', meritBadgeId), progress: 0, status: 'STARTED' } as AdvancementEntry;
       const isHeld = findEntry(state, userId, meritBadgeId) !== undefined;
@@ -67,7 +66,10 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
 
     UNSTART_MERIT_BADGE: (state, { userId, meritBadgeId }) => changeEntry(state, userId, meritBadgeId, { loading: true }),
     UNSTART_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) =>
-      setStart(changeEntries(state, userId, (entries) => entries.filter(({ id }) => id !== meritBadgeId)), { loading: false }),
+      setStart(
+        changeEntries(state, userId, (entries) => entries.filter(({ id }) => id !== meritBadgeId)),
+        { loading: false },
+      ),
     UNSTART_MERIT_BADGE_FAILURE: (state, { userId, meritBadgeId, error }) =>
       changeEntry(state, userId, meritBadgeId, { loading: false, error }),
   },

@@ -3,11 +3,7 @@ import { compare } from 'app/utils/compare';
 import { createSelector } from 'app/utils/create-selector';
 import { fromEntriesWith } from 'app/utils/records';
 import type { AdvancementFilter } from '../advancements/list-config';
-import {
-  getFavoritesAsObject,
-  getHelpersFor,
-  toPanelRecord,
-} from '../advancements/panel-helpers';
+import { getFavoritesAsObject, getHelpersFor, toPanelRecord } from '../advancements/panel-helpers';
 import { filter } from '../advancements/list-helpers';
 import { listOf } from '../advancements/list-state';
 import { NOT_STARTED, isAboveStatus } from '../advancements/status';
@@ -28,9 +24,8 @@ export const getUserBadges = ({ meritBadges, user }: RootState): MeritBadgeEntry
 export const getAllBadges = ({ meritBadges }: RootState): MeritBadgeEntry[] => meritBadges.all.entries ?? NO_BADGES;
 
 /** Every badge once, by id: the scout's own record of it, else the catalogue's. */
-export const getMeritBadges = createSelector(
-  [getAllBadges, getUserBadges],
-  (all, own): Record<string, MeritBadgeEntry> => fromEntriesWith([...all, ...own], ({ id }) => id),
+export const getMeritBadges = createSelector([getAllBadges, getUserBadges], (all, own): Record<string, MeritBadgeEntry> =>
+  fromEntriesWith([...all, ...own], ({ id }) => id),
 );
 
 export const getNotStartedMeritBadges = createSelector([getMeritBadges], (badges) =>
@@ -38,7 +33,10 @@ export const getNotStartedMeritBadges = createSelector([getMeritBadges], (badges
 );
 
 const choose = (badges: readonly MeritBadgeEntry[], ...names: string[]): MeritBadgeEntry[] => {
-  const options: AdvancementFilter[] = meritBadgesListConfig.filters.map((option) => ({ ...option, selected: names.includes(option.name) }));
+  const options: AdvancementFilter[] = meritBadgesListConfig.filters.map((option) => ({
+    ...option,
+    selected: names.includes(option.name),
+  }));
   return filter(badges, '', options);
 };
 

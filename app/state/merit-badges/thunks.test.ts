@@ -5,7 +5,13 @@ import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import type { AppAction, AppDispatch } from '../types';
 import { meritBadgesReducer } from './reducer';
-import { loadMeritBadges, loadUserMeritBadges, startEarningMeritBadge, unstartMeritBadge, updateUserMeritBadgeRequirements } from './thunks';
+import {
+  loadMeritBadges,
+  loadUserMeritBadges,
+  startEarningMeritBadge,
+  unstartMeritBadge,
+  updateUserMeritBadgeRequirements,
+} from './thunks';
 import type { MeritBadgesState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), remove: jest.fn() } }));
@@ -99,7 +105,9 @@ test.each([
 
 test('a badge that was started elsewhere counts as started, and one that was reset elsewhere as reset', async () => {
   let record: object[] = [{ id: CAMPING, name: 'Camping', status: 'Started', percentCompleted: 0.2 }];
-  get.mockImplementation(async (url = '') => answer(url.endsWith('/meritBadges') ? record : { requirements: [], status: 'Started', percentCompleted: 0.2 }));
+  get.mockImplementation(async (url = '') =>
+    answer(url.endsWith('/meritBadges') ? record : { requirements: [], status: 'Started', percentCompleted: 0.2 }),
+  );
   post.mockRejectedValue(refusal(409));
   const { dispatch, getState, own } = start();
   expect(await dispatch(startEarningMeritBadge(CAMPING, '42'))).toBe(true);

@@ -1,6 +1,16 @@
 import { readFresh, saving } from '../fresh-reads';
 import { findEntry, listOf } from '../advancements/list-state';
-import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type ListReads, type Save } from '../advancements/reads';
+import {
+  listReads,
+  prepareSubmission,
+  save,
+  toEntries,
+  toOwnFields,
+  toScoutEntries,
+  toTree,
+  type ListReads,
+  type Save,
+} from '../advancements/reads';
 import { getMeritBadgeProgress } from '../advancements/requirement-trees';
 import { hasOthersWork, holds, readHeld, recover } from '../advancements/shared-work';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';

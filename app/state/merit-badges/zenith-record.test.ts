@@ -7,7 +7,11 @@ const ids = (badges: RecordBadge[], known: Record<string, RecordBadge> = {}) =>
   getZenithMBRecord(config, badges, known).meritBadges.map((slot) => (isChoice(slot) ? slot.label : slot.id));
 
 test.each([
-  ['the badge completed first, though the other has been awarded', [badge(2, 'AWARDED', '2024-05-01'), badge(3, 'COMPLETED', '2024-04-01')], [undefined, 3, 2]],
+  [
+    'the badge completed first, though the other has been awarded',
+    [badge(2, 'AWARDED', '2024-05-01'), badge(3, 'COMPLETED', '2024-04-01')],
+    [undefined, 3, 2],
+  ],
   ['the higher status where no date decides', [badge(2, 'COMPLETED', '2024-04-01'), badge(3, 'AWARDED', '2024-05-01')], [undefined, 3, 2]],
   ['the only one that is started', [badge(3, 'STARTED')], [undefined, 3]],
   ['a choice where none is started', [], [undefined, 'b']],

@@ -39,8 +39,7 @@ export const isChoice = <Badge extends RecordBadge>(slot: RecordSlot<Badge>): sl
 export const isBadge = <Badge extends RecordBadge>(slot: RecordSlot<Badge>): slot is Badge => !isChoice(slot) && slot.id !== undefined;
 
 /** An empty or unreadable date is never earlier, and nothing is earlier than it. */
-export const isEarlier = (date: string | undefined, other: string | undefined): boolean =>
-  Date.parse(date ?? '') < Date.parse(other ?? '');
+export const isEarlier = (date: string | undefined, other: string | undefined): boolean => Date.parse(date ?? '') < Date.parse(other ?? '');
 
 const isDone = ({ status }: RecordBadge): boolean => isAtLeastStatus(status, COMPLETED);
 const isOpen = ({ status }: RecordBadge): boolean => isBelowStatus(status, COMPLETED);

@@ -23,7 +23,10 @@ const send = async (action: Record<string, unknown> & { type: string }) => {
 beforeEach(() => {
   jest.useFakeTimers({ now });
   jest.mocked(storage.loadRecord).mockReset();
-  jest.mocked(storage.saveRecord).mockReset().mockResolvedValue(undefined as never);
+  jest
+    .mocked(storage.saveRecord)
+    .mockReset()
+    .mockResolvedValue(undefined as never);
 });
 afterEach(() => jest.useRealTimers());
 

@@ -91,9 +91,7 @@ const requirementPath =
   (slice: string, idField: string, owner: (action: ListAction) => unknown): Path =>
   (action, state) => {
     const entries = valueAt(state, [slice, owner(action), 'entries']);
-    const position = Array.isArray(entries)
-      ? entries.findIndex((entry: { id?: unknown } | null) => entry?.id === action[idField])
-      : -1;
+    const position = Array.isArray(entries) ? entries.findIndex((entry: { id?: unknown } | null) => entry?.id === action[idField]) : -1;
     return [slice, owner(action), 'entries', position];
   };
 

@@ -62,7 +62,11 @@ const isHidden = (electiveId: number, { name, status }: RequirementNode): boolea
 const mergeRequirements = (known: readonly RequirementNode[], own: readonly RequirementNode[]): RequirementNode[] => {
   const byId = new Map(own.map((requirement) => [requirement.id || requirement.moElectiveRequirementId, requirement]));
   return generateRequirementTree(
-    known.map((requirement) => ({ ...requirement, id: requirement.moElectiveRequirementId, ...byId.get(requirement.moElectiveRequirementId) })),
+    known.map((requirement) => ({
+      ...requirement,
+      id: requirement.moElectiveRequirementId,
+      ...byId.get(requirement.moElectiveRequirementId),
+    })),
   );
 };
 
@@ -73,7 +77,10 @@ const getElectiveReader = createSelector([getMoElectives, getAllMoElectives, get
       const elective = merged.find((candidate) => candidate.id === id);
       const known = all.find((candidate) => candidate.id === id)?.requirements ?? [];
       const requirements = mergeRequirements(known, own.find((candidate) => candidate.id === id)?.requirements ?? []);
-      prepared.set(id, elective && { ...elective, requirements: requirements.filter((requirement) => !isHidden(elective.id, requirement)) });
+      prepared.set(
+        id,
+        elective && { ...elective, requirements: requirements.filter((requirement) => !isHidden(elective.id, requirement)) },
+      );
     }
     return prepared.get(id);
   };

@@ -48,7 +48,10 @@ test('a requirement of the second level, ticked offline, stays ticked after a re
 test.each([
   [[], [1, 2, 3]],
   [[7], [7, 1, 2]],
-  [[3, 9, 12, 14], [3, 9, 12]],
+  [
+    [3, 9, 12, 14],
+    [3, 9, 12],
+  ],
 ])('with the favourites %j the panel shows %j', async (favorites, shown) => {
   const { dispatch, getState } = start(favorites);
   await dispatch(loadMoElectives());
@@ -58,7 +61,11 @@ test.each([
 test('what the service sends of a scout is read as the screens need it', () => {
   const named = (moElectiveId: number, moElectiveName: string) => ({ moElectiveId, moElectiveName });
   expect(cleanUserMoElectivesResponse([named(3, 'A'), named(5, 'B'), named(3, 'A')])).toEqual([named(3, 'A'), named(5, 'B')]);
-  const dates = [{ leaderApprovedDate: '', dateCompleted: '2024-03-05' }, { leaderApprovedDate: '2024-03-06' }, { moLevel: 0, moElectiveLevel: 2 }];
+  const dates = [
+    { leaderApprovedDate: '', dateCompleted: '2024-03-05' },
+    { leaderApprovedDate: '2024-03-06' },
+    { moLevel: 0, moElectiveLevel: 2 },
+  ];
   expect(transformUserMoElectiveRequirements(dates).map(({ status, moLevel }) => [status, moLevel])).toEqual([
     ['COMPLETED', undefined],
     ['LEADER_APPROVED', undefined],

@@ -46,7 +46,17 @@ export const transformUserMoElectiveRequirements = (records: readonly object[] =
     };
   });
 
-const CATALOGUE_FIELDS = ['parentRequirementId', 'childrenRequired', 'listNumber', 'shortName', 'sortOrder', 'required', 'footer', 'number', 'name'];
+const CATALOGUE_FIELDS = [
+  'parentRequirementId',
+  'childrenRequired',
+  'listNumber',
+  'shortName',
+  'sortOrder',
+  'required',
+  'footer',
+  'number',
+  'name',
+];
 
 export const transformMoElectiveRequirements = (records: readonly object[] = []): RequirementNode[] =>
   records.map((record) => {

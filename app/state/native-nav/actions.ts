@@ -36,8 +36,10 @@ export const closeScoutList = () => toAction(CLOSE_SCOUT_LIST);
 export const openLoaderModal = () => toAction(OPEN_LOADER_MODAL);
 export const closeLoaderModal = () => toAction(CLOSE_LOADER_MODAL);
 
-export interface NavigationActions
-  extends Record<'OPEN_SCOUT_LIST' | 'CLOSE_SCOUT_LIST' | 'OPEN_LOADER_MODAL' | 'CLOSE_LOADER_MODAL', NoFields> {
+export interface NavigationActions extends Record<
+  'OPEN_SCOUT_LIST' | 'CLOSE_SCOUT_LIST' | 'OPEN_LOADER_MODAL' | 'CLOSE_LOADER_MODAL',
+  NoFields
+> {
   SET_NAV_ROOT: { root: NavRoot; firstTime?: boolean; subRoute?: string };
   SET_NAV_ROOT_SUB_ROUTE: { root: NavRoot; subRoute?: string };
   TRACK_SCREEN: { currentScreen?: string; prevScreen?: string };

@@ -1,11 +1,5 @@
 export type NavRoot =
-  | 'loading'
-  | 'login'
-  | 'security'
-  | 'first-time-settings'
-  | 'on-boarding'
-  | 'main-navigator-adult'
-  | 'main-navigator-scout';
+  'loading' | 'login' | 'security' | 'first-time-settings' | 'on-boarding' | 'main-navigator-adult' | 'main-navigator-scout';
 
 /** Where the user is. Every field is absent until set, and the loading root shows. */
 export interface NativeNavState {

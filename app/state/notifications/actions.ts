@@ -47,7 +47,8 @@ interface Declined {
 }
 
 export interface NotificationActions
-  extends ReadActions<'SUBSCRIBE_USERS' | 'LOAD_USER_SUBSCRIPTIONS' | 'GET_USER_SUBSCRIPTIONS', NoFields, Subscribed>,
+  extends
+    ReadActions<'SUBSCRIBE_USERS' | 'LOAD_USER_SUBSCRIPTIONS' | 'GET_USER_SUBSCRIPTIONS', NoFields, Subscribed>,
     ReadActions<'UNSUBSCRIBE_USERS', NoFields, NoFields> {
   VALIDATE_USER_SUBSCRIPTIONS: NoFields;
   CANCEL_VALIDATE_USER_SUBSCRIPTIONS: NoFields;

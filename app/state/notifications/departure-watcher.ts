@@ -19,7 +19,7 @@ const isOccasion = ({ type, value }: Action<string> & { value?: unknown }): bool
 export function* endedSubscriptionsWatcher() {
   // The first screen goes first.
   yield take(SET_NAV_ROOT);
-  for (let pause = FIRST_PAUSE; ; ) {
+  for (let pause = FIRST_PAUSE; ;) {
     const isWaiting: boolean = yield call(() => sendEnded().catch(() => true));
     const isAbandoned: boolean = yield select(({ sessions }: RootState) => !sessions?.length);
     NotificationService.setSilent(isWaiting && isAbandoned);

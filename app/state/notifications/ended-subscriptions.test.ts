@@ -6,7 +6,12 @@ jest.mock('app/platform/credential-store', () => ({ credentialStore: { get: asyn
 jest.mock('app/api/notifications', () => ({ endSubscription: jest.fn() }));
 const end = jest.mocked(endSubscription);
 
-const ended = (subscriberId: string) => ({ url: 'https://services.test/subscription', deviceId: 'd', subscriberId, token: `t-${subscriberId}` });
+const ended = (subscriberId: string) => ({
+  url: 'https://services.test/subscription',
+  deviceId: 'd',
+  subscriberId,
+  token: `t-${subscriberId}`,
+});
 const refusal = (status?: number) => ({ request: {}, response: { status } });
 
 beforeEach(() => end.mockReset());
@@ -27,13 +32,16 @@ test.each([
 test('who comes back keeps his subscription, and waits for what is on its way; the others go on', async () => {
   const steps: string[] = [];
   let answer = (): void => undefined;
-  end.mockImplementation(({ subscriberId }) => new Promise((resolve) => {
-    steps.push(`send ${subscriberId}`);
-    answer = () => {
-      steps.push('answered');
-      resolve();
-    };
-  }));
+  end.mockImplementation(
+    ({ subscriberId }) =>
+      new Promise((resolve) => {
+        steps.push(`send ${subscriberId}`);
+        answer = () => {
+          steps.push('answered');
+          resolve();
+        };
+      }),
+  );
   await keepEnded(ended('101'));
   const sending = sendEnded();
   while (steps.length === 0) await new Promise((resolve) => setTimeout(resolve));

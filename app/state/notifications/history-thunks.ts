@@ -71,7 +71,9 @@ const withMark =
   (ids: Ids, mark: Mark) =>
   (entries: Entries): NotificationRecord[] => {
     const marked = new Set(ids.map(String));
-    return entries.map((entry) => (marked.has(String(entry.id)) || marked.has(String(entry.data?.notificationId)) ? { ...entry, ...mark } : entry));
+    return entries.map((entry) =>
+      marked.has(String(entry.id)) || marked.has(String(entry.data?.notificationId)) ? { ...entry, ...mark } : entry,
+    );
   };
 
 const showMark =
@@ -121,5 +123,11 @@ export const markAllAsRead = (): AppThunk<Promise<void>> => async (dispatch, get
   const sent = ids.filter(isSent);
   await keepMark(userId, sent, { read: true });
   if (sent.length === ids.length) await dispatch(getNotificationsHistory());
-  else dispatch(showMark(ids.filter((id) => !sent.includes(id)), { read: false }));
+  else
+    dispatch(
+      showMark(
+        ids.filter((id) => !sent.includes(id)),
+        { read: false },
+      ),
+    );
 };

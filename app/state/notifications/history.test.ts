@@ -2,7 +2,12 @@ import { getNotificationScreenPath, getProgramForType } from './history';
 import { standarizeNotification } from './standard-notification';
 
 jest.mock('../catalogue/ranks', () => ({ getRanks: () => [{ id: 4, programId: 2 }] }));
-jest.mock('../catalogue/awards', () => ({ getAwards: () => [{ id: '22', program: 'Ascenda' }, { id: '23', program: 'All' }] }));
+jest.mock('../catalogue/awards', () => ({
+  getAwards: () => [
+    { id: '22', program: 'Ascenda' },
+    { id: '23', program: 'All' },
+  ],
+}));
 
 test.each([
   ['a pushed rank, whose id is text', { type: 'rank', rankId: '4' }, { code: 'scoutsTRV', id: '2' }],
@@ -14,7 +19,10 @@ test.each([
 ])('%s belongs to its programme', (_case, data, program) => expect(getProgramForType(data)).toEqual(program));
 
 test.each([
-  [{ type: 'meritBadge', meritBadgeId: 17 }, { path: 'MeritBadgeDetails', params: { id: 17 }, program: { code: 'scoutsTRV', id: '2' } }],
+  [
+    { type: 'meritBadge', meritBadgeId: 17 },
+    { path: 'MeritBadgeDetails', params: { id: 17 }, program: { code: 'scoutsTRV', id: '2' } },
+  ],
   [{ type: 'scoutLogsCamping' }, { path: 'Logs', params: { type: 'camping' }, program: null }],
   [{ type: 'birthday' }, false],
 ])('%j leads to %j', (data, path) => expect(getNotificationScreenPath(data)).toEqual(path));

@@ -7,8 +7,7 @@ import type { NotificationData, NotificationRecord } from './types';
 type Entries = readonly NotificationRecord[];
 
 /** Push messages carry ids as text, the catalogue and some services as numbers. */
-export const isSameId = (one: unknown, other: unknown): boolean =>
-  one !== undefined && one !== null && String(one) === String(other);
+export const isSameId = (one: unknown, other: unknown): boolean => one !== undefined && one !== null && String(one) === String(other);
 
 export const isUnread = ({ read }: NotificationRecord): boolean => read !== true;
 export const getUnreadNotifications = (entries: Entries = []): Entries => entries.filter(isUnread);

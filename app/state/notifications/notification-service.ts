@@ -61,8 +61,7 @@ class PushService {
   };
 
   /** Whoever else subscribed on this device, only the person who is at it may read his messages. */
-  _isForUser = (message: PushMessage): boolean =>
-    isSameId(standarizeNotification(message).trvMetadata.subscriberId, getDeviceUserId());
+  _isForUser = (message: PushMessage): boolean => isSameId(standarizeNotification(message).trvMetadata.subscriberId, getDeviceUserId());
 
   _onNotification = (message: PushMessage): void => {
     if (!featureFlags.notifications) return;

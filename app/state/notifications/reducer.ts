@@ -26,7 +26,7 @@ import type { NotificationHistory, NotificationsState } from './types';
 export const initialState: NotificationsState = {};
 
 const messageOf = ({ error }: ErrorFields): string | null => {
-  const { message } = (typeof error === 'object' ? error : { message: error }) as { message?: string } | null ?? {};
+  const { message } = ((typeof error === 'object' ? error : { message: error }) as { message?: string } | null) ?? {};
   return message ?? null;
 };
 
@@ -70,17 +70,13 @@ export const notificationsReducer = digestReducerObject<NotificationsState>(
     }),
     [GET_USER_SUBSCRIPTIONS_FAILURE]: (state, action) => ({ ...state, loading: false, error: messageOf(action) }),
 
-    [LOAD_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) =>
-      changeHistory(state, { entries, unread }),
+    [LOAD_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) => changeHistory(state, { entries, unread }),
     [GET_NOTIFICATIONS_HISTORY]: startHistory,
-    [GET_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) =>
-      changeHistory(state, { entries, unread, ...atRest }),
+    [GET_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) => changeHistory(state, { entries, unread, ...atRest }),
     // The list stays, so its count does too.
-    [GET_NOTIFICATIONS_HISTORY_FAILURE]: (state, { error }) =>
-      changeHistory(state, { loading: false, error: errorCode(error) }),
+    [GET_NOTIFICATIONS_HISTORY_FAILURE]: (state, { error }) => changeHistory(state, { loading: false, error: errorCode(error) }),
     [UPDATE_NOTIFICATION]: startHistory,
-    [UPDATE_NOTIFICATION_SUCCESS]: (state, { unread }) =>
-      changeHistory(state, { unread, ...atRest }),
+    [UPDATE_NOTIFICATION_SUCCESS]: (state, { unread }) => changeHistory(state, { unread, ...atRest }),
     // The list itself was read: it must not look as if that had failed.
     [UPDATE_NOTIFICATION_FAILURE]: (state) => changeHistory(state, { loading: false }),
   },

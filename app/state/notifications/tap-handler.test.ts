@@ -50,7 +50,10 @@ const START = {
 
 const start = (changes: object = {}) => {
   mockCalls.length = 0;
-  jest.mocked(navigateWhenMounted).mockReset().mockImplementation(() => void mockCalls.push('navigate'));
+  jest
+    .mocked(navigateWhenMounted)
+    .mockReset()
+    .mockImplementation(() => void mockCalls.push('navigate'));
   let state = { ...START, ...changes };
   const declined: string[] = [];
   const watchers = createSagaMiddleware();
@@ -91,13 +94,16 @@ test('a tapped message opens its rank, is marked, then the scout is shown; a tap
   expect(mockCalls.filter((call) => /^(navigate|mark|switch)/.test(call))).toEqual(['switch 201', 'navigate', 'mark "n-1" {"read":true}']);
 });
 
-test.each([onNotification(tap), handleNotificationClick({ notificationId: 'n-1' })])('of a scout who can’t be read nothing opens, and $type says so', async (action) => {
-  const { send } = start({ profiles: {} });
-  send(action);
-  await settle();
-  expect(openModal).toHaveBeenLastCalledWith('Error', { errorCode: 'scoutNotAvailable' });
-  expect(mockCalls.filter((call) => /^(navigate|mark|switch)/.test(call))).toEqual([]);
-});
+test.each([onNotification(tap), handleNotificationClick({ notificationId: 'n-1' })])(
+  'of a scout who can’t be read nothing opens, and $type says so',
+  async (action) => {
+    const { send } = start({ profiles: {} });
+    send(action);
+    await settle();
+    expect(openModal).toHaveBeenLastCalledWith('Error', { errorCode: 'scoutNotAvailable' });
+    expect(mockCalls.filter((call) => /^(navigate|mark|switch)/.test(call))).toEqual([]);
+  },
+);
 
 test('nothing opens before the unlock, nor for whoever unlocks in place of the subscriber', async () => {
   const locked = { nativeNav: { root: 'login' } };
@@ -143,7 +149,10 @@ test.each([
 });
 
 test('a message that breaks its handling does not end the ones that follow; a youth gets his own root', async () => {
-  const { send } = start({ user: { id: '201', isAdult: false, selectedProfile: '201', loadComplete: true }, nativeNav: { root: 'main-navigator-scout' } });
+  const { send } = start({
+    user: { id: '201', isAdult: false, selectedProfile: '201', loadComplete: true },
+    nativeNav: { root: 'main-navigator-scout' },
+  });
   jest.mocked(navigateWhenMounted).mockImplementationOnce(() => {
     throw new Error('gone');
   });

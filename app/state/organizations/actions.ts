@@ -13,7 +13,8 @@ interface OfUnit {
 type UnitRead<Type extends string, Result> = ReadActions<Type, OfUnit, Result> & Record<`${Type}_ERROR`, OfUnit & ErrorFields>;
 
 export interface OrganizationActions
-  extends ReadActions<'LOAD_ORGANIZATION_PROFILE' | 'GET_ORGANIZATION_PROFILE', OfOrganization, { profile: OrganizationProfile }>,
+  extends
+    ReadActions<'LOAD_ORGANIZATION_PROFILE' | 'GET_ORGANIZATION_PROFILE', OfOrganization, { profile: OrganizationProfile }>,
     ReadActions<'PUT_ORGANIZATION_PROFILE', OfUnit, NoFields>,
     ReadActions<'LOAD_UNIT_LEADERS' | 'GET_UNIT_LEADERS', OfOrganization, { members: UnitLeader[]; updateExpirationDate?: boolean }>,
     ReadActions<'LOAD_UNIT_PARENTS' | 'GET_UNIT_PARENTS', OfOrganization, { parents: UnitParent[]; updateExpirationDate?: boolean }>,

@@ -10,7 +10,11 @@ export const POSITIONS_ENUM = {
   SPL: { id: 3, name: 'Senior Patrol Leader' },
 } as const;
 
-export const ALLOWED_POSITIONS_TO_CREATE_FORUM = [POSITIONS_ENUM.PATROL_ADMIN.id, POSITIONS_ENUM.TROOP_ADMIN.id, POSITIONS_ENUM.SPL.id] as const;
+export const ALLOWED_POSITIONS_TO_CREATE_FORUM = [
+  POSITIONS_ENUM.PATROL_ADMIN.id,
+  POSITIONS_ENUM.TROOP_ADMIN.id,
+  POSITIONS_ENUM.SPL.id,
+] as const;
 
 type Id = string | number | null | undefined;
 

@@ -61,7 +61,13 @@ test('a roster lists each youth once, with the highest rank of the programme and
   await dispatch(getSubUnits('T', 2));
   const roster = getYouthRoster(state(), 'T', '2');
   expect(roster).toMatchObject([
-    { userId: 1, positions: [{ position: 'Youth Member' }, { position: 'Scribe' }], highestRankApproved: { id: 5 }, subUnitId: 7, subUnitName: 'Foxes' },
+    {
+      userId: 1,
+      positions: [{ position: 'Youth Member' }, { position: 'Scribe' }],
+      highestRankApproved: { id: 5 },
+      subUnitId: 7,
+      subUnitName: 'Foxes',
+    },
     { userId: 2, age: 12, highestRankApproved: undefined, subUnitId: -1, subUnitName: 'unassigned' },
   ]);
   // Another unit's roster read in between leaves this one as it is.
@@ -82,7 +88,13 @@ test('a pack names its dens by type and number, also for a programme id in text'
 });
 
 test.each([
-  ['a unit without dens', 2, { status: 404, body: { errorCode: 'C404' } }, ['/organizations/v2/units/U/youths', '/advancements/U/youths'], undefined],
+  [
+    'a unit without dens',
+    2,
+    { status: 404, body: { errorCode: 'C404' } },
+    ['/organizations/v2/units/U/youths', '/advancements/U/youths'],
+    undefined,
+  ],
   ['another refusal', 2, { status: 500, body: { errorCode: 'C500' } }, ['/organizations/v2/units/U/youths'], 'getYouthRosterFailed'],
   ['a crew', 4, { body: {} }, ['/advancements/U/youths'], undefined],
 ])('the other youth list serves %s', async (_, programId, first, paths, error) => {
@@ -117,7 +129,9 @@ test('a profile is read from the device when offline, and a refused change leave
   answers[path] = { body: { name: 'Troop 45' } };
   await dispatch(getOrganizationProfile('O'));
   answers[path] = { status: 400, body: { errorDesc: 'No' } };
-  await expect(dispatch(putOrganizationProfile('O', { unitWebSite: 'x' }))).rejects.toMatchObject({ response: { body: { errorDesc: 'No' } } });
+  await expect(dispatch(putOrganizationProfile('O', { unitWebSite: 'x' }))).rejects.toMatchObject({
+    response: { body: { errorDesc: 'No' } },
+  });
   expect(getOrganizationEntry(state(), 'O')).toEqual({ data: { name: 'Troop 45' }, loading: false, error: null, updating: false });
 
   online(false);

@@ -49,8 +49,7 @@ const peopleHandlers = (
     [`GET_${type}`]: start,
     [`GET_${type}_SUCCESS`]: receive,
     [`GET_${type}_FAILURE`]: fail,
-    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: ErrorFields) =>
-      change(state, { loading: false, error }),
+    [`GET_${type}_CANCELED`]: (state: OrganizationsState, { error }: ErrorFields) => change(state, { loading: false, error }),
     [`LOAD_${type}`]: start,
     [`LOAD_${type}_SUCCESS`]: receive,
     [`LOAD_${type}_FAILURE`]: fail,

@@ -25,10 +25,7 @@ const viewedGuid = (state: RootState): string => getUserUnit(state)?.organizatio
 
 /** The viewed unit's leaders, once per position that leads in the viewed programme. */
 export const getAllUnitLeaders = createSelector(
-  [
-    (state: RootState) => state.organizations.unitLeaders.byOrganization[viewedGuid(state)]?.members ?? NO_MEMBERS,
-    getUserProgramCode,
-  ],
+  [(state: RootState) => state.organizations.unitLeaders.byOrganization[viewedGuid(state)]?.members ?? NO_MEMBERS, getUserProgramCode],
   (members, programCode) => {
     const positions = new Set(PROGRAM_LEADERS_POSITIONS_IDS[programCode as ProgramCode]);
     return members.filter(({ positionId }) => positionId !== undefined && positions.has(positionId));

@@ -56,14 +56,10 @@ export const putOrganizationProfile = (guid: string, fields: object) =>
   saving(organizationSaves(guid), () => api.sendProfile(guid, fields));
 
 export const getUnitLeaders = (guid: string) =>
-  orFail('getUnitLeadersFailed', async () =>
-    keep('unitLeaders', guid, (await api.requestAdults<{ members: UnitLeader[] }>(guid)).members),
-  );
+  orFail('getUnitLeadersFailed', async () => keep('unitLeaders', guid, (await api.requestAdults<{ members: UnitLeader[] }>(guid)).members));
 
 export const getUnitParents = (guid: string) =>
-  orFail('getUnitParentsFailed', async () =>
-    keep('unitParents', guid, await api.requestParents<UnitParent[]>(guid)),
-  );
+  orFail('getUnitParentsFailed', async () => keep('unitParents', guid, await api.requestParents<UnitParent[]>(guid)));
 
 const hasNoSubUnits = (error: unknown): boolean =>
   isApiError(error) && (error.response.body as { errorCode?: string } | null | undefined)?.errorCode === 'C404';
@@ -85,7 +81,11 @@ export const getUnitYouthRoster = (guid: string, programId: number | undefined):
 export const getSubUnits = (guid: string) =>
   orFail('getSubUnitsFailed', async () => {
     const subUnits = await api.requestSubUnits<SubUnit[]>(guid);
-    return keep('subUnits', guid, subUnits.filter(({ isApproved }) => isApproved === true));
+    return keep(
+      'subUnits',
+      guid,
+      subUnits.filter(({ isApproved }) => isApproved === true),
+    );
   });
 
 export const loadOrganizationProfile = (guid: string) =>
@@ -93,7 +93,5 @@ export const loadOrganizationProfile = (guid: string) =>
 export const loadUnitLeaders = (guid: string) => load<UnitLeader[]>('unitLeaders', guid, 'loadUnitLeadersFailed');
 export const loadUnitParents = (guid: string) => load<UnitParent[]>('unitParents', guid, 'loadUnitParentsFailed');
 export const loadUnitYouthRoster = (guid: string, programId?: number) =>
-  load<YouthRecord[], RosterMember[]>('youthRoster', guid, 'loadYouthRosterFailed', (records) =>
-    transformYouthRoster(records, programId),
-  );
+  load<YouthRecord[], RosterMember[]>('youthRoster', guid, 'loadYouthRosterFailed', (records) => transformYouthRoster(records, programId));
 export const loadSubUnits = (guid: string) => load<SubUnit[]>('subUnits', guid, 'loadSubUnitFailed');

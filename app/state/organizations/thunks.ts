@@ -8,7 +8,14 @@ type Guid = string | null | undefined;
 
 /** Reads something and tells the slice how it went: true when there is a result. Never rejects. */
 const report =
-  (type: string, address: object, field: string, read: () => Promise<unknown>, failure = 'FAILURE', more?: object): AppThunk<Promise<boolean>> =>
+  (
+    type: string,
+    address: object,
+    field: string,
+    read: () => Promise<unknown>,
+    failure = 'FAILURE',
+    more?: object,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     dispatch({ type, ...address } as AppAction);
     let result: unknown;
@@ -135,5 +142,7 @@ export const getSubUnits =
     if (!app.online) return dispatch(loadSubUnits(organizationGuid));
     const read = () => service.getSubUnits(organizationGuid);
     const fetch = report('GET_SUB_UNITS', { organizationGuid }, 'subUnits', read, 'ERROR');
-    return dispatch(orStored(fetch, loadSubUnits(organizationGuid), (state) => Boolean(getOrganizationEntry(state, organizationGuid).subUnits)));
+    return dispatch(
+      orStored(fetch, loadSubUnits(organizationGuid), (state) => Boolean(getOrganizationEntry(state, organizationGuid).subUnits)),
+    );
   };

@@ -6,8 +6,7 @@ const ageSince = (dateOfBirth: string): number => {
   const birthday = newDayBeginOfDay(dateOfBirth);
   const now = new Date();
   const years = now.getFullYear() - birthday.getFullYear();
-  const isDue =
-    now.getMonth() > birthday.getMonth() || (now.getMonth() === birthday.getMonth() && now.getDate() >= birthday.getDate());
+  const isDue = now.getMonth() > birthday.getMonth() || (now.getMonth() === birthday.getMonth() && now.getDate() >= birthday.getDate());
   return isDue ? years : years - 1;
 };
 

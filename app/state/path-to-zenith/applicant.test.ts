@@ -1,13 +1,22 @@
 import { fillApplication, getDefaultApplication, withPlainDays } from './applicant';
 
-const address = (line: string, isPrimary: boolean) => ({ address: [line, null, null], city: 'Fernhill', state: 'CA', zipCode: { code: '90001', ex: '12' }, isPrimary });
+const address = (line: string, isPrimary: boolean) => ({
+  address: [line, null, null],
+  city: 'Fernhill',
+  state: 'CA',
+  zipCode: { code: '90001', ex: '12' },
+  isPrimary,
+});
 
 const stateWith = (profile: object) =>
   ({
     user: { selectedProfile: '42', unit: 'Troop 45' },
     profiles: { 42: { profile: { fullName: 'Ann Núñez' }, ...profile } },
     organizations: { 'ORG-45': { data: { primaryAddress: { city: 'Lakeside', state: 'CA', zip5: '90002', zip4: '0001' } } } },
-    ranks: { all: { entries: { 2: [{ id: 6, level: 6 }] } }, 42: { entries: { 2: [{ id: 6, dateEarned: '2025-03-04', status: 'AWARDED' }] } } },
+    ranks: {
+      all: { entries: { 2: [{ id: 6, level: 6 }] } },
+      42: { entries: { 2: [{ id: 6, dateEarned: '2025-03-04', status: 'AWARDED' }] } },
+    },
     adventures: { all: {} },
   }) as never;
 
@@ -31,7 +40,8 @@ test.each([
   ['the first without a primary one', [address('First', false), address('Second', false)], 'First'],
   ['none', [], ''],
 ])('of the addresses %s counts', (_, addresses, expected) =>
-  expect(getDefaultApplication(stateWith({ addresses })).userAddress).toBe(expected));
+  expect(getDefaultApplication(stateWith({ addresses })).userAddress).toBe(expected),
+);
 
 test.each([
   ['what was entered stays', { fullName: 'Ann' }, { fullName: 'Ann Núñez' }, { fullName: 'Ann' }],

@@ -74,7 +74,12 @@ test('an uploaded statement is recorded by its address without the signature', a
 
 test.each<[string, typeof picked & { size?: number }, () => unknown, string]>([
   ['there is no address', picked, () => jest.mocked(requestUploadAddress).mockResolvedValue(null), 'zenithPath.error.uploadLifeStatement'],
-  ['an earlier one is in work', picked, () => jest.mocked(requestUploadAddress).mockRejectedValue({ request: {}, response: { body: { errorCode: 'M400' } } }), 'zenithPath.error.processingRequest'],
+  [
+    'an earlier one is in work',
+    picked,
+    () => jest.mocked(requestUploadAddress).mockRejectedValue({ request: {}, response: { body: { errorCode: 'M400' } } }),
+    'zenithPath.error.processingRequest',
+  ],
   ['it is too large', { ...picked, size: 11_000_000 }, () => undefined, 'zenithPath.lifeStatement.tooLarge'],
 ])('when %s, the upload says so and the earlier statement stays', async (_, file, prepare, text) => {
   prepare();

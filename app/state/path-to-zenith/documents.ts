@@ -41,7 +41,9 @@ export const generateZenithApplication =
       const saved = await dispatch(upsertZenithApplication('applicantInformation', form));
       // The document is made of what the service holds: without the save it would tell the old entries.
       if (!saved) throw { message: 'updateZenithApplicationFailed' };
-      const applicationPath = await download('zenithApplication.pdf', zenithReportUrl(userId), { SessionToken: String(user.sessionToken ?? '') });
+      const applicationPath = await download('zenithApplication.pdf', zenithReportUrl(userId), {
+        SessionToken: String(user.sessionToken ?? ''),
+      });
       const lifeStatementPath = await download('lifeStatement.pdf', saved.zenithApplication?.lifeStatement?.artifacts?.[0]?.artifactUrl);
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
       await rememberDocuments(userId, pdf);

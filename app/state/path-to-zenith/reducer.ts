@@ -37,9 +37,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     GET_ZENITH_APPLICATION_FAILURE: (state, action) =>
       isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action.error), loading: false },
 
-    LOAD_ZENITH_APPLICATION_SUCCESS: (
-      state,
-      { application, userId, zenithPdf }) => {
+    LOAD_ZENITH_APPLICATION_SUCCESS: (state, { application, userId, zenithPdf }) => {
       const { applicationPath, lifeStatementPath, zenithGenerationDate } = zenithPdf;
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
       // The service has answered first: its record is newer than the device's.
@@ -49,7 +47,9 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     LOAD_ZENITH_APPLICATION_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error) }),
     // Documents made in the meantime are newer than the stored ones.
     LOAD_ZENITH_DOCUMENTS_SUCCESS: (state, { userId, applicationPath, lifeStatementPath, zenithGenerationDate }) =>
-      isOfAnother(state, userId) || state.zenithGenerationDate ? state : { ...state, applicationPath, lifeStatementPath, zenithGenerationDate },
+      isOfAnother(state, userId) || state.zenithGenerationDate
+        ? state
+        : { ...state, applicationPath, lifeStatementPath, zenithGenerationDate },
 
     UPSERT_ZENITH_APPLICATION: (state, { method }) => ({
       ...state,
@@ -67,10 +67,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     UPSERT_ZENITH_APPLICATION_FAILURE: failed,
 
     GENERATE_ZENITH_APPLICATION: (state) => ({ ...state, downloading: true, error: null }),
-    GENERATE_ZENITH_APPLICATION_SUCCESS: (
-      state,
-      { userId, applicationPath, lifeStatementPath, zenithGenerationDate },
-    ) => ({
+    GENERATE_ZENITH_APPLICATION_SUCCESS: (state, { userId, applicationPath, lifeStatementPath, zenithGenerationDate }) => ({
       ...state,
       downloading: false,
       ...(isOfAnother(state, userId) ? {} : { applicationPath, lifeStatementPath, zenithGenerationDate }),

@@ -6,15 +6,7 @@ import { linkedMeritBadgesConfig } from '../ranks/config';
 import { getKeystoneScoutDateEarned, getKeystoneScoutStatus } from '../ranks/selectors';
 import type { RootState } from '../types';
 import { countLeadershipDays } from './leadership-days';
-import type {
-  LifeStatement,
-  Reference,
-  ReferenceKind,
-  ScoutServiceSection,
-  ZenithApplication,
-  ZenithPdf,
-  ZenithPosition,
-} from './types';
+import type { LifeStatement, Reference, ReferenceKind, ScoutServiceSection, ZenithApplication, ZenithPdf, ZenithPosition } from './types';
 
 const NO_APPLICATION: ZenithApplication = {};
 const NO_PDF: ZenithPdf = {};
@@ -98,10 +90,10 @@ const getCountedPositions = createSelector(
 /** Positions still held grow by a day each day, so the day counts among the inputs. */
 const today = (): string => new Date().toDateString();
 
-export const getLeadershipStatus = createSelector(
-  [getCountedPositions, getKeystoneScoutDateEarned, today],
-  (history, keystoneDate) => ({ completed: countLeadershipDays(history, keystoneDate) > DAYS_AS_LEADER, history }),
-);
+export const getLeadershipStatus = createSelector([getCountedPositions, getKeystoneScoutDateEarned, today], (history, keystoneDate) => ({
+  completed: countLeadershipDays(history, keystoneDate) > DAYS_AS_LEADER,
+  history,
+}));
 
 export const getScoutServiceStatus = createSelector(
   [(state: RootState) => getApplication(state).scoutService],
@@ -129,7 +121,15 @@ export const getZenithStatus = createSelector(
     getLeadershipStatus,
     getLifeStatement,
   ],
-  (scoutServiceStatus, keystoneScoutStatus, scoutSpiritStatus, scoutMbStatus, leaderConferenceStatus, leadershipStatus, lifeStatementStatus) => {
+  (
+    scoutServiceStatus,
+    keystoneScoutStatus,
+    scoutSpiritStatus,
+    scoutMbStatus,
+    leaderConferenceStatus,
+    leadershipStatus,
+    lifeStatementStatus,
+  ) => {
     const steps = [
       scoutServiceStatus,
       keystoneScoutStatus,

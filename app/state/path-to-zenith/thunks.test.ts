@@ -129,6 +129,8 @@ test('a scout who is shown again gets the own application and its signed documen
   expect(slice().applicationPath ?? null).toBeNull();
   dispatch(getMissingApplication());
   dispatch(getMissingApplication());
-  await waitFor(() => expect(slice()).toMatchObject({ ...signed, owner: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } }));
+  await waitFor(() =>
+    expect(slice()).toMatchObject({ ...signed, owner: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } }),
+  );
   expect(get.mock.calls.map(([url]) => url?.split('/youth/')[1]?.split('/')[0])).toEqual(['43', '42']);
 });

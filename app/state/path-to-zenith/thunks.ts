@@ -21,8 +21,7 @@ const saveKey = (userId: Id): string => `zenith-${userId}`;
 export const upsertZenithApplicationRequest = (method: Method): AppAction => toAction('UPSERT_ZENITH_APPLICATION', { method });
 export const upsertZenithApplicationSuccess = (zenithApplication?: ZenithApplication): AppAction =>
   toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { zenithApplication });
-export const upsertZenithApplicationFailure = (error: unknown): AppAction =>
-  toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { error });
+export const upsertZenithApplicationFailure = (error: unknown): AppAction => toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { error });
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 
 /** What the service has answered or accepted stays good when the device has no room for a copy. */
@@ -153,7 +152,8 @@ export const getZenithApplication =
 /** Reads the viewed scout's application unless it has been asked for already: the slice holds one scout's only. */
 export const getMissingApplication = (): AppThunk<void> => (dispatch, getState) => {
   const { pathToZenith, user } = getState();
-  if (user.selectedProfile && pathToZenith.owner !== String(user.selectedProfile)) void dispatch(getZenithApplication(user.selectedProfile));
+  if (user.selectedProfile && pathToZenith.owner !== String(user.selectedProfile))
+    void dispatch(getZenithApplication(user.selectedProfile));
 };
 
 const withPlainZips = (record: ZenithApplication): ZenithApplication => {
@@ -169,14 +169,11 @@ const withPlainZips = (record: ZenithApplication): ZenithApplication => {
 };
 
 const withFinishedDate = (record: ZenithApplication): ZenithApplication =>
-  record.scoutService
-    ? { ...record, scoutService: { ...record.scoutService, finishedDate: record.scoutService.endDateTime } }
-    : record;
+  record.scoutService ? { ...record, scoutService: { ...record.scoutService, finishedDate: record.scoutService.endDateTime } } : record;
 
 /** A section's new value, or how it follows from the one that the service holds now. */
 export type SectionChange<Name extends ZenithSection> =
-  | ZenithSections[Name]
-  | ((saved: ZenithSections[Name] | undefined) => ZenithSections[Name]);
+  ZenithSections[Name] | ((saved: ZenithSections[Name] | undefined) => ZenithSections[Name]);
 
 type Saved = ActionOf<'UPSERT_ZENITH_APPLICATION_SUCCESS'>;
 

@@ -17,7 +17,8 @@ const toBadge = ({ id, name, dateCompleted, status, percentCompleted, progress }
 const isKnown = (value: unknown): boolean => value !== undefined && value !== null;
 
 /** Entries that are no records hold nothing to show. */
-const recordsOf = <Entry>(list: readonly Entry[] | null | undefined): Entry[] => (Array.isArray(list) ? list.filter((entry): boolean => isPlainRecord(entry)) : []);
+const recordsOf = <Entry>(list: readonly Entry[] | null | undefined): Entry[] =>
+  Array.isArray(list) ? list.filter((entry): boolean => isPlainRecord(entry)) : [];
 
 const toSpirit = (section: ScoutSpirit): ScoutSpirit =>
   Object.fromEntries(Object.entries(section).map(([kind, references]) => [kind, recordsOf(references)]));

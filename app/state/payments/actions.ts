@@ -1,7 +1,6 @@
 import type { TextKey } from 'app/i18n/texts';
 import type { Charge, PaymentBody, PaymentLogResult } from './types';
 
-
 export interface FetchRequest {
   /** The signed-in adult's own account, whichever scout is being viewed. */
   isParent?: boolean;

@@ -15,8 +15,7 @@ export const keepPayment = async (payment: PaymentBody): Promise<void> => {
   await storage.saveRecord({ key, id: idOf(payment.payoutBatchId), data: payment });
 };
 
-export const forgetPayment = (paymentId: string): Promise<void> =>
-  storage.removeRecord({ key, id: idOf(paymentId) });
+export const forgetPayment = (paymentId: string): Promise<void> => storage.removeRecord({ key, id: idOf(paymentId) });
 
 const readKept = async (): Promise<PaymentBody[]> => {
   const ids = (await storage.listIds(key)).filter((id) => id.startsWith(idOf('')));

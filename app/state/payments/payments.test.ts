@@ -13,13 +13,26 @@ jest.mock('app/api/payments');
 const postMock = jest.mocked(post);
 
 const row = (paymentLogId: number, paymentType: string, amount: number, more: Partial<PaymentLogRow> = {}): PaymentLogRow => ({
-  paymentLogId, paymentType, amount, unitId: 7, userId: 42, description: 'Dues', ...more,
+  paymentLogId,
+  paymentType,
+  amount,
+  unitId: 7,
+  userId: 42,
+  description: 'Dues',
+  ...more,
 });
 
 test('payments join their charges wherever they stand, and a settled charge owes exactly nothing', () => {
   const early = row(1, 'Payment', 20.2, { applyPaymentLogId: 3 });
   const result = transformPaymentResponse('payment', {
-    paymentLogs: [early, row(3, 'Charge', -30.3), row(4, 'Credit', 10.1, { applyPaymentLogId: 3 }), row(5, 'Payment', 9, { applyPaymentLogId: 99 }), row(6, 'charge', -5), null],
+    paymentLogs: [
+      early,
+      row(3, 'Charge', -30.3),
+      row(4, 'Credit', 10.1, { applyPaymentLogId: 3 }),
+      row(5, 'Payment', 9, { applyPaymentLogId: 99 }),
+      row(6, 'charge', -5),
+      null,
+    ],
   });
   expect(result.entries).toHaveLength(1);
   expect(result.entries[0]).toMatchObject({ total: 0, payments: [{ paymentLogId: 4 }, { paymentLogId: 1 }] });
@@ -29,16 +42,29 @@ test('payments join their charges wherever they stand, and a settled charge owes
 });
 
 test('rows are ordered by due day, then by day, latest first', () => {
-  const rows = [row(1, 'Charge', -1, { paymentDueDate: '2024-04-15' }), row(2, 'Charge', -1, { paymentDueDate: '2024-05-01', logDate: '2024-03-01' }), row(3, 'Charge', -1, { paymentDueDate: '2024-05-01', logDate: '2024-03-02' })];
+  const rows = [
+    row(1, 'Charge', -1, { paymentDueDate: '2024-04-15' }),
+    row(2, 'Charge', -1, { paymentDueDate: '2024-05-01', logDate: '2024-03-01' }),
+    row(3, 'Charge', -1, { paymentDueDate: '2024-05-01', logDate: '2024-03-02' }),
+  ];
   expect(sortLogs(rows).map(({ paymentLogId }) => paymentLogId)).toEqual([3, 2, 1]);
 });
 
 const stateWith = (entries: Charge[], extra: PaymentLogRow[], failedPayments: Record<string, PaymentBody[]> = {}, unitId: unknown = '7') =>
-  ({ scoutLogs: { payment: { entries, extra, failedPayments } }, user: { id: '1', selectedProfile: '42', unitId } }) as unknown as RootState;
+  ({
+    scoutLogs: { payment: { entries, extra, failedPayments } },
+    user: { id: '1', selectedProfile: '42', unitId },
+  }) as unknown as RootState;
 
 describe('the account with a unit', () => {
   const { entries, extra } = transformPaymentResponse('payment', {
-    paymentLogs: [row(1, 'Charge', -30), row(2, 'Charge', -20), row(3, 'Payment', 30, { applyPaymentLogId: 1 }), row(4, 'Credit', 5), row(5, 'Charge', -99, { unitId: 8 })],
+    paymentLogs: [
+      row(1, 'Charge', -30),
+      row(2, 'Charge', -20),
+      row(3, 'Payment', 30, { applyPaymentLogId: 1 }),
+      row(4, 'Credit', 5),
+      row(5, 'Charge', -99, { unitId: 8 }),
+    ],
   });
 
   test.each([
@@ -77,8 +103,13 @@ describe('a payment that the provider has taken', () => {
       } as never,
       handlePostPaymentLog,
       postPaymentLog({
-        payAmount: 30, paypalCreateTime: 'now', paypalId, referencePaymentLog: charge, userId: '42',
-        onSuccess: report('onSuccess'), onError: report('onError'),
+        payAmount: 30,
+        paypalCreateTime: 'now',
+        paypalId,
+        referencePaymentLog: charge,
+        userId: '42',
+        onSuccess: report('onSuccess'),
+        onError: report('onError'),
       }),
     ).toPromise();
     return { happened, kept };
@@ -98,7 +129,14 @@ describe('a payment that the provider has taken', () => {
     expect(postMock).toHaveBeenCalledTimes(3);
     expect(postMock.mock.lastCall).toEqual([
       42,
-      expect.objectContaining({ payoutBatchId: 'PAY-2', amount: 30, paymentType: 'Payment', applyPaymentLogId: 123, category: 'Paypal Payment', unitId: 7 }),
+      expect.objectContaining({
+        payoutBatchId: 'PAY-2',
+        amount: 30,
+        paymentType: 'Payment',
+        applyPaymentLogId: 123,
+        category: 'Paypal Payment',
+        unitId: 7,
+      }),
     ]);
     expect(postMock.mock.lastCall?.[1]).not.toHaveProperty('paymentDueDate');
     expect(await restart([])).toEqual([]);

@@ -10,9 +10,8 @@ type KeptPayments = Pick<PaymentLogState, 'failedPayments' | 'capturedPayments'>
 
 const NO_LOG: PaymentLogState = {};
 
-const withoutRepeats = (payments: readonly PaymentBody[]): PaymentBody[] => [
-  ...new Map([...payments].reverse().map((payment) => [payment.payoutBatchId, payment])).values(),
-].reverse();
+const withoutRepeats = (payments: readonly PaymentBody[]): PaymentBody[] =>
+  [...new Map([...payments].reverse().map((payment) => [payment.payoutBatchId, payment])).values()].reverse();
 
 /** The charge with what was paid on it and the services don't show yet, so that nobody pays twice. */
 export const withKeptPayments = <Row extends PaymentLogRow>(row: Row, { failedPayments, capturedPayments = [] }: KeptPayments): Row => {

@@ -12,10 +12,8 @@ const change = (state: PersonState, personGuid: string | null | undefined, field
 export const personReducer = digestReducerObject<PersonState>(
   {
     GET_PERSON_POSITIONS: (state, { personGuid }) => change(state, personGuid, { loading: true }),
-    GET_PERSON_POSITIONS_SUCCESS: (state, { personGuid, positions }) =>
-      change(state, personGuid, { loading: false, positions }),
-    GET_PERSON_POSITIONS_FAILURE: (state, { personGuid, error }) =>
-      change(state, personGuid, { loading: false, error: errorCode(error) }),
+    GET_PERSON_POSITIONS_SUCCESS: (state, { personGuid, positions }) => change(state, personGuid, { loading: false, positions }),
+    GET_PERSON_POSITIONS_FAILURE: (state, { personGuid, error }) => change(state, personGuid, { loading: false, error: errorCode(error) }),
   },
   initialState,
 );

@@ -19,10 +19,12 @@ export const UPDATE_PROFILE_PICTURE_FAILURE = 'UPDATE_PROFILE_PICTURE_FAILURE';
  * Tells the user slice whether the signed-in user is an adult or a youth. The failure of a read, handed over in place
  * of a profile, goes out under its own type.
  */
-export const loggedUserProfileLoaded = (profile: object) => ({ type: LOGGED_USER_PROFILE_LOADED, ...profile }) as ActionOf<typeof LOGGED_USER_PROFILE_LOADED>;
+export const loggedUserProfileLoaded = (profile: object) =>
+  ({ type: LOGGED_USER_PROFILE_LOADED, ...profile }) as ActionOf<typeof LOGGED_USER_PROFILE_LOADED>;
 
 export interface ProfileActions
-  extends ReadActions<'LOAD_PROFILE' | 'GET_PROFILE', { userId: string; profileType?: ProfileType }, { profile: PersonProfile }>,
+  extends
+    ReadActions<'LOAD_PROFILE' | 'GET_PROFILE', { userId: string; profileType?: ProfileType }, { profile: PersonProfile }>,
     ReadActions<'UPDATE_PROFILE_PICTURE', NoFields, { response: undefined }> {
   'profile/UPDATE_PROFILE': { payload: UpdateProfilePayload };
   'profile/UPDATE_PROFILE_SUCCESS': { payload: UpdateAnswer | null };

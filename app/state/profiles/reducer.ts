@@ -23,8 +23,7 @@ export const profilesReducer = digestReducerObject<ProfilesState>(
       ...state,
       [userId]: { loading: false, ...profile },
     }),
-    [GET_PROFILE_FAILURE]: (state, { userId, error }) =>
-      layOver(state, userId, { loading: false, error: errorCode(error) }),
+    [GET_PROFILE_FAILURE]: (state, { userId, error }) => layOver(state, userId, { loading: false, error: errorCode(error) }),
 
     SAVE_ACTIVITY_SUCCESS: (state, { userId, activity, activityType }) =>
       activityType === SERVICE_PROJECT

@@ -26,11 +26,7 @@ export const getProfile = async (userId: string): Promise<PersonProfile> => {
   }
 };
 
-export const loadProfile = async (
-  userId: string,
-  online?: boolean,
-  profileType: ProfileType = 'regular',
-): Promise<PersonProfile> => {
+export const loadProfile = async (userId: string, online?: boolean, profileType: ProfileType = 'regular'): Promise<PersonProfile> => {
   try {
     const { key } = getProfileTypeKey(profileType);
     const body = await storage.loadSecure<ProfileBody>({ key, id: userId, refetchParams: { id: userId, online } });

@@ -40,6 +40,8 @@ test('joins units and positions, and leaves the stored answer as it is', () => {
     ['300', '9045'],
     [103, '9045'],
   ]);
-  expect(person.addresses).toMatchObject([{ isPrimary: false, address: ['A', undefined, undefined], zipCode: { code: '90001', ex: '12' } }]);
+  expect(person.addresses).toMatchObject([
+    { isPrimary: false, address: ['A', undefined, undefined], zipCode: { code: '90001', ex: '12' } },
+  ]);
   expect(person.phones).toMatchObject([{ isPrimary: true, countryId: '1', type: 'home' }]);
 });

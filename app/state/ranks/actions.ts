@@ -22,7 +22,8 @@ interface AddedRank {
 type Requirements = { rank: Partial<RankEntry> };
 
 export interface RankActions
-  extends ListActions<'rank', RanksByProgram>,
+  extends
+    ListActions<'rank', RanksByProgram>,
     ReadActions<'GET_RANK_REQUIREMENTS', OneRank, Requirements>,
     ReadActions<'GET_USER_RANK_REQUIREMENTS', OwnRank, Requirements> {
   ADD_RANK_TO_USER_RECORD: AddedRank;

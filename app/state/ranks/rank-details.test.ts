@@ -4,7 +4,17 @@ import { getUserRankById } from './rank-details';
 const requirement = (id: number, fields: object) => ({ id, listNumber: `${id}.`, ...fields });
 
 const stateWith = (requirements: object[]): RootState => {
-  const rank = { id: 5, name: 'Beacon Scout', short: 'Beacon', version: 1, versionId: 40, level: 5, status: 'STARTED', progress: 10, requirements };
+  const rank = {
+    id: 5,
+    name: 'Beacon Scout',
+    short: 'Beacon',
+    version: 1,
+    versionId: 40,
+    level: 5,
+    status: 'STARTED',
+    progress: 10,
+    requirements,
+  };
   return {
     ranks: { all: { entries: { 2: [rank] } }, favorites: [] },
     user: { selectedProfile: '42', program: { id: '2' } },

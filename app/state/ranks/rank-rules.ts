@@ -87,11 +87,7 @@ const settleRank = (rank: AdvancementEntry, previous: AdvancementEntry | undefin
 };
 
 /** One programme's ranks as the scout sees them, in the order in which they are earned. */
-export const settleRanks = (
-  catalogue: readonly AdvancementEntry[],
-  own: readonly AdvancementEntry[],
-  den: string | null,
-): UserRank[] => {
+export const settleRanks = (catalogue: readonly AdvancementEntry[], own: readonly AdvancementEntry[], den: string | null): UserRank[] => {
   const ranks = pickVersions(mergeRecord(catalogue, own));
   return sortRanks(ranks.map((rank, place) => settleRank(rank, ranks[place - 1], den)));
 };

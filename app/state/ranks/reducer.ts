@@ -73,8 +73,12 @@ const requirementHandlers = (family: string, key: KeyOf): HandlerTable<RanksStat
 });
 
 /** Adding concerns the catalogue's rank in the very version that is shown. */
-const changeCatalogueRank = (state: RanksState, { rank, programId }: FieldsOf<'ADD_RANK_TO_USER_RECORD'>, flags: Partial<RanksList>, error: unknown) =>
-  changeList(state, 'all', (list) => ({ ...flags, entries: changeRank(list, programId, rank, { error }) }));
+const changeCatalogueRank = (
+  state: RanksState,
+  { rank, programId }: FieldsOf<'ADD_RANK_TO_USER_RECORD'>,
+  flags: Partial<RanksList>,
+  error: unknown,
+) => changeList(state, 'all', (list) => ({ ...flags, entries: changeRank(list, programId, rank, { error }) }));
 
 const handlers: HandlerTable<RanksState> = {
   ...listHandlers<RanksList, RanksState>('rank', {
@@ -98,12 +102,14 @@ const handlers: HandlerTable<RanksState> = {
     updateOffline: false,
   })),
   UPDATE_USER_RANK_REQUIREMENTS_OFFLINE: changeBoth(record, {}, () => ({ updateOffline: false })),
-  ADD_RANK_TO_USER_RECORD: (state, action) =>
-    changeCatalogueRank(state, action, { isSuccess: false, updating: true }, null),
+  ADD_RANK_TO_USER_RECORD: (state, action) => changeCatalogueRank(state, action, { isSuccess: false, updating: true }, null),
   ADD_RANK_TO_USER_RECORD_SUCCESS: (state, action) => {
     const { userId, programId, rank } = action;
     const withRank = changeList<RanksList, RanksState>(state, userId, ({ entries }) => ({
-      entries: { ...byProgram(entries), [String(programId)]: [...ranksOf(entries, programId).filter(({ id }) => id !== rank.id), { ...rank }] },
+      entries: {
+        ...byProgram(entries),
+        [String(programId)]: [...ranksOf(entries, programId).filter(({ id }) => id !== rank.id), { ...rank }],
+      },
     }));
     return changeCatalogueRank(withRank, action, { isSuccess: true, updating: false }, null);
   },

@@ -42,18 +42,49 @@ const rankOf = (scout: Scout, id: number) => getUserRanksForCurrentProgram(state
 test('a scout without a record sees every rank once, the higher ones blocked', () => {
   const ranks = getUserRanksForCurrentProgram(stateOf());
   expect(ranks.map(({ id, status }) => `${id} ${status}`)).toEqual([
-    '1 NOT_STARTED', '2 NOT_STARTED', '3 NOT_STARTED', '4 NOT_STARTED', '5 DISABLED', '6 DISABLED', '7 DISABLED',
+    '1 NOT_STARTED',
+    '2 NOT_STARTED',
+    '3 NOT_STARTED',
+    '4 NOT_STARTED',
+    '5 DISABLED',
+    '6 DISABLED',
+    '7 DISABLED',
   ]);
   expect(ranks.at(-1)).toMatchObject({ versionId: 73, short: 'Zenith' });
 });
 
 test.each<[string, object[], number, Partial<UserRank>]>([
-  ['an older version that was started stands for the rank', [{ id: 1, version: 2016, versionId: 36, status: 'Started', percentCompleted: 0.4 }], 1, { versionId: 36, status: 'STARTED', progress: 40 }],
-  ['a version that the catalogue lacks does not show', [{ id: 1, version: 1999, versionId: 36, status: 'Awarded' }], 1, { versionId: 84, status: 'NOT_STARTED' }],
-  ['all done counts as completed', [{ id: 1, version: 2022, versionId: 84, status: 'Started', percentCompleted: 1 }], 1, { status: 'COMPLETED', progress: 100 }],
+  [
+    'an older version that was started stands for the rank',
+    [{ id: 1, version: 2016, versionId: 36, status: 'Started', percentCompleted: 0.4 }],
+    1,
+    { versionId: 36, status: 'STARTED', progress: 40 },
+  ],
+  [
+    'a version that the catalogue lacks does not show',
+    [{ id: 1, version: 1999, versionId: 36, status: 'Awarded' }],
+    1,
+    { versionId: 84, status: 'NOT_STARTED' },
+  ],
+  [
+    'all done counts as completed',
+    [{ id: 1, version: 2022, versionId: 84, status: 'Started', percentCompleted: 1 }],
+    1,
+    { status: 'COMPLETED', progress: 100 },
+  ],
   ['a blocked rank shows no progress', [{ ...keystone, status: 'Started', percentCompleted: 0.5 }], 6, { status: 'DISABLED', progress: 0 }],
-  ['an approval lifts a blocked rank', [{ ...keystone, leaderApprovedDate: '2024-01-05' }], 6, { status: 'LEADER_APPROVED', progress: 100, previousRankEarned: false }],
-  ['the previous rank earned opens the next', [{ ...beacon, status: 'Awarded', dateEarned: '2024-01-05' }], 6, { status: 'NOT_STARTED', previousRankEarned: true }],
+  [
+    'an approval lifts a blocked rank',
+    [{ ...keystone, leaderApprovedDate: '2024-01-05' }],
+    6,
+    { status: 'LEADER_APPROVED', progress: 100, previousRankEarned: false },
+  ],
+  [
+    'the previous rank earned opens the next',
+    [{ ...beacon, status: 'Awarded', dateEarned: '2024-01-05' }],
+    6,
+    { status: 'NOT_STARTED', previousRankEarned: true },
+  ],
   ['the catalogue’s short name stays', [{ ...beacon, status: 'Started' }], 5, { short: 'Beacon', isInYouthRecord: true }],
 ])('%s', (_, ranks, id, expected) => {
   expect(rankOf({ ranks }, id)).toMatchObject(expected);

@@ -20,19 +20,14 @@ export const getAllRanks = (state: RootState): RanksByProgram => readEntries(sta
 const getOwnRanks = (state: RootState): RanksByProgram => readEntries(listOf(state.ranks, state.user.selectedProfile));
 
 /** The viewed scout's ranks by programme id: every rank once, with its status settled. */
-export const getUserRanks = createSelector(
-  [getAllRanks, getOwnRanks, getCurrentAdventure],
-  (all, own, den): UserRanksByProgram =>
-    Object.fromEntries(
-      Object.entries(all).map(([programId, ranks]) => [programId, settleRanks(ranks ?? [], own[programId] ?? [], den)]),
-    ),
+export const getUserRanks = createSelector([getAllRanks, getOwnRanks, getCurrentAdventure], (all, own, den): UserRanksByProgram =>
+  Object.fromEntries(Object.entries(all).map(([programId, ranks]) => [programId, settleRanks(ranks ?? [], own[programId] ?? [], den)])),
 );
 
 export const getUserRanksByProgramId = (state: RootState, programId?: number | string): UserRank[] =>
   getUserRanks(state)[programId ?? ''] ?? NO_LIST;
 
-export const getUserRanksForCurrentProgram = (state: RootState): UserRank[] =>
-  getUserRanksByProgramId(state, state.user.program?.id);
+export const getUserRanksForCurrentProgram = (state: RootState): UserRank[] => getUserRanksByProgramId(state, state.user.program?.id);
 
 const isHeld = ({ status }: UserRank): boolean => isAboveStatus(status, IN_PROGRESS);
 
@@ -57,8 +52,7 @@ const MONTHS_AS_KEYSTONE = 6;
 
 /** The day on which the scout became a Keystone Scout, whatever programme is viewed. */
 export const getKeystoneScoutDateEarned = (state: RootState): string | undefined =>
-  getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]).find(({ id }) => id === KEYSTONE_RANK_ID)
-    ?.dateEarned;
+  getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]).find(({ id }) => id === KEYSTONE_RANK_ID)?.dateEarned;
 
 export interface KeystoneScoutStatus {
   progress: number;

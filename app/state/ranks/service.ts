@@ -12,7 +12,13 @@ import {
 } from '../advancements/service-steps';
 import { addToStoredList } from '../advancements/stored-records';
 import type { SourceRecord } from '../advancements/types';
-import { cleanRanksResponse, cleanUserRanksResponse, transformRanksRequirements, transformUserRanksRequirements, type UserRanksGroup } from './transforms';
+import {
+  cleanRanksResponse,
+  cleanUserRanksResponse,
+  transformRanksRequirements,
+  transformUserRanksRequirements,
+  type UserRanksGroup,
+} from './transforms';
 import type { RankEntry } from './types';
 
 type Id = number | string;
@@ -46,8 +52,7 @@ export const getUserRankRequirements = (userId: Id, rankId: Id) =>
     'saveUserRankRequirementsFailed',
   ]);
 
-export const setUserRankRequirement = (submission: Submission) =>
-  sendRequirements('rank', submission, 'setUserRankRequirementsFailed');
+export const setUserRankRequirement = (submission: Submission) => sendRequirements('rank', submission, 'setUserRankRequirementsFailed');
 
 export const addRankToUserRecord = async (userId: Id, rank: RankEntry, online: boolean): Promise<void> => {
   await begin(postUserRank(userId, rank.id, online), 'startRankFailed', 'rankAlreadyAdded');

@@ -6,7 +6,14 @@ import { approveAdvancements } from '../advancements/approval';
 import { listOf } from '../advancements/list-state';
 import type { AppAction, AppDispatch } from '../types';
 import { ranksReducer } from './reducer';
-import { ensureRankOnRecord, forceGetUserRanks, getUserRankRequirements, loadRanks, loadUserRanks, updateUserRankRequirements } from './thunks';
+import {
+  ensureRankOnRecord,
+  forceGetUserRanks,
+  getUserRankRequirements,
+  loadRanks,
+  loadUserRanks,
+  updateUserRankRequirements,
+} from './thunks';
 import type { RankEntry, RanksState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
@@ -97,7 +104,16 @@ test('a rank that somebody else has begun takes the tick beside his, and opens a
   const { dispatch, rankOf } = start();
   await dispatch(loadRanks());
   const shown = rankOf('all', 6) as RankEntry;
-  let own = { id: 6, name: 'Keystone Scout', level: 6, version: shown.version, versionId: shown.versionId, status: 'Started', percentCompleted: 0.1, dateEarned: '' };
+  let own = {
+    id: 6,
+    name: 'Keystone Scout',
+    level: 6,
+    version: shown.version,
+    versionId: shown.versionId,
+    status: 'Started',
+    percentCompleted: 0.1,
+    dateEarned: '',
+  };
   const theirs = { id: 604, listNumber: '2', required: 'True', status: 'Completed', completed: 'True', dateCompleted: '2024-02-01' };
   const untouched = { id: 603, listNumber: '1', required: 'True', status: 'Not Started', completed: 'False' };
   get.mockImplementation(async (url = '') => ({
@@ -105,9 +121,16 @@ test('a rank that somebody else has begun takes the tick beside his, and opens a
     body: (url.endsWith('/ranks') ? { program: [{ programId: 2, ranks: [own] }] } : { ...own, requirements: [untouched, theirs] }) as never,
   }));
   post.mockRejectedValueOnce(refusal({ status: 409 }));
-  post.mockResolvedValue({ headers: new Headers(), body: [{ id: 6, status: 'Completed', percentCompleted: 1, dateCompleted: '2024-03-01' }] });
+  post.mockResolvedValue({
+    headers: new Headers(),
+    body: [{ id: 6, status: 'Completed', percentCompleted: 1, dateCompleted: '2024-03-01' }],
+  });
   await dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
-  expect(rankOf('42', 6)).toMatchObject({ status: 'COMPLETED', dateEarned: '2024-03-01', requirements: [{ status: 'COMPLETED' }, { status: 'COMPLETED', dateCompleted: '2024-02-01' }] });
+  expect(rankOf('42', 6)).toMatchObject({
+    status: 'COMPLETED',
+    dateEarned: '2024-03-01',
+    requirements: [{ status: 'COMPLETED' }, { status: 'COMPLETED', dateCompleted: '2024-02-01' }],
+  });
   expect(rankOf('all', 6)?.error).toBeNull();
 
   own = { ...own, percentCompleted: 0.5 };
@@ -119,7 +142,15 @@ test.each(['/youth/42/ranks', '/requirements'])('a tick counts though the answer
   const { dispatch, rankOf } = start();
   await dispatch(loadRanks());
   const shown = rankOf('all', 6) as RankEntry;
-  const own = { id: 6, name: 'Keystone Scout', level: 6, version: shown.version, versionId: shown.versionId, status: 'Started', percentCompleted: 0 };
+  const own = {
+    id: 6,
+    name: 'Keystone Scout',
+    level: 6,
+    version: shown.version,
+    versionId: shown.versionId,
+    status: 'Started',
+    percentCompleted: 0,
+  };
   const received: string[] = [];
   const status = () => (received.some((url) => url.endsWith('/requirements')) ? 'Completed' : 'Not Started');
   get.mockImplementation(async (url = '') => ({

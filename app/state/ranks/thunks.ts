@@ -1,6 +1,15 @@
 import type { ActionError } from 'app/services/http-errors';
 import { readFresh, saving } from '../fresh-reads';
-import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, withoutMeritBadges } from '../advancements/reads';
+import {
+  listReads,
+  prepareSubmission,
+  save,
+  toEntries,
+  toOwnFields,
+  toScoutEntries,
+  toTree,
+  withoutMeritBadges,
+} from '../advancements/reads';
 import { hasOthersWork, holds, readHeld, recover, withoutHeld } from '../advancements/shared-work';
 import type { RequirementChanges } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';

@@ -14,24 +14,80 @@ const VERSION_FIELDS = ['active', 'footer', 'header', 'imageUrl100', 'imageUrl20
 
 /** More fields here would wipe the catalogue's values when the scout's rank is laid over them. */
 const USER_RANK_FIELDS = [
-  'awarded', 'awardedDate', 'awardedUserId', 'dateEarned', 'level', 'id', 'name', 'churchUnit', 'leaderApprovedDate',
-  'leaderApprovedUserId', 'markedCompletedDate', 'markedCompletedUserId', 'percentCompleted', 'status', 'version',
+  'awarded',
+  'awardedDate',
+  'awardedUserId',
+  'dateEarned',
+  'level',
+  'id',
+  'name',
+  'churchUnit',
+  'leaderApprovedDate',
+  'leaderApprovedUserId',
+  'markedCompletedDate',
+  'markedCompletedUserId',
+  'percentCompleted',
+  'status',
+  'version',
   'versionId',
 ];
 
 const REQUIREMENT_FIELDS = [
-  'childrenRequired', 'disabledOnQuickEntry', 'zenithMBRequired', 'footer', 'linkedAdventureId', 'linkedAwardId',
-  'listNumber', 'monthsSinceLastRankRequired', 'name', 'parentRequirementId', 'previousRankRequired', 'required',
-  'requirementNumber', 'serviceHoursRequired', 'short', 'sortOrder', 'totalMBRequired', 'versionId',
+  'childrenRequired',
+  'disabledOnQuickEntry',
+  'zenithMBRequired',
+  'footer',
+  'linkedAdventureId',
+  'linkedAwardId',
+  'listNumber',
+  'monthsSinceLastRankRequired',
+  'name',
+  'parentRequirementId',
+  'previousRankRequired',
+  'required',
+  'requirementNumber',
+  'serviceHoursRequired',
+  'short',
+  'sortOrder',
+  'totalMBRequired',
+  'versionId',
 ];
 
 const USER_REQUIREMENT_FIELDS = [
-  'id', 'name', 'childrenRequired', 'completed', 'dateCompleted', 'dateStarted', 'zenithMBRequired',
-  'zenithRequiredMeritBadges', 'footer', 'leaderApprovedDate', 'leaderApprovedUserId', 'linkedAdventure',
-  'linkedAdventureId', 'linkedAward', 'linkedAwardId', 'linkedElectiveAdventures', 'linkedMeritBadgeId', 'listNumber',
-  'markedCompletedDate', 'markedCompletedUserId', 'monthsSinceLastRankRequired', 'nonZenithRequiredMeritBadges',
-  'optional', 'parentRequirementId', 'percentCompleted', 'previousRankRequired', 'required', 'requirementNumber',
-  'serviceHoursRequired', 'short', 'sortOrder', 'started', 'totalMBRequired', 'versionId',
+  'id',
+  'name',
+  'childrenRequired',
+  'completed',
+  'dateCompleted',
+  'dateStarted',
+  'zenithMBRequired',
+  'zenithRequiredMeritBadges',
+  'footer',
+  'leaderApprovedDate',
+  'leaderApprovedUserId',
+  'linkedAdventure',
+  'linkedAdventureId',
+  'linkedAward',
+  'linkedAwardId',
+  'linkedElectiveAdventures',
+  'linkedMeritBadgeId',
+  'listNumber',
+  'markedCompletedDate',
+  'markedCompletedUserId',
+  'monthsSinceLastRankRequired',
+  'nonZenithRequiredMeritBadges',
+  'optional',
+  'parentRequirementId',
+  'percentCompleted',
+  'previousRankRequired',
+  'required',
+  'requirementNumber',
+  'serviceHoursRequired',
+  'short',
+  'sortOrder',
+  'started',
+  'totalMBRequired',
+  'versionId',
 ];
 
 /** Every named field is there afterwards, without a value where the source has none. */
@@ -40,9 +96,7 @@ const keep = (source: object, fields: readonly string[]): SourceRecord =>
 
 /** One record per rank and version. */
 export const cleanRanksResponse = (ranks: readonly { versions: readonly object[] }[] = []): SourceRecord[] =>
-  ranks.flatMap((rank) =>
-    rank.versions.map((version) => ({ ...keep(rank, RANK_FIELDS), ...keep(version, VERSION_FIELDS) })),
-  );
+  ranks.flatMap((rank) => rank.versions.map((version) => ({ ...keep(rank, RANK_FIELDS), ...keep(version, VERSION_FIELDS) })));
 
 export interface UserRanksGroup {
   programId?: number | string;
@@ -51,9 +105,7 @@ export interface UserRanksGroup {
 }
 
 export const cleanUserRanksResponse = (groups: readonly UserRanksGroup[] = []): SourceRecord[] =>
-  groups.flatMap(({ programId, program, ranks }) =>
-    ranks.map((rank) => ({ programId, program, ...keep(rank, USER_RANK_FIELDS) })),
-  );
+  groups.flatMap(({ programId, program, ranks }) => ranks.map((rank) => ({ programId, program, ...keep(rank, USER_RANK_FIELDS) })));
 
 export const transformRanksRequirements = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
   requirements.map((requirement) => ({
@@ -86,9 +138,7 @@ export const groupAndSortRanks = (ranks: readonly AdvancementEntry[]): RanksByPr
 /** The done share of the required requirements, groups and leaves alike; not a number when none is required. */
 export const getRankProgress = (requirements: readonly RequirementRecord[] = []): number => {
   const required = requirements.filter((requirement) => parseBool(requirement.required));
-  const done = required.filter(
-    (requirement) => parseBool(requirement.completed) || isPropNotEmpty(requirement, 'dateCompleted'),
-  );
+  const done = required.filter((requirement) => parseBool(requirement.completed) || isPropNotEmpty(requirement, 'dateCompleted'));
   return done.length / required.length;
 };
 
@@ -100,5 +150,4 @@ export const isWorkingRank = ({ status, progress }: { status?: string; progress?
 export const isRankDisabledForProgram = (status?: string, programCode?: string): boolean =>
   !isMosselTrevana(programCode) && status === DISABLED;
 
-export const getRankProgramCode = (rankId: number): ProgramCode | undefined =>
-  PROGRAM_CODES_BY_ID[findRank(rankId)?.programId ?? ''];
+export const getRankProgramCode = (rankId: number): ProgramCode | undefined => PROGRAM_CODES_BY_ID[findRank(rankId)?.programId ?? ''];

@@ -22,8 +22,7 @@ export const levels: readonly [LevelDefinition, LevelDefinition, LevelDefinition
 ];
 
 /** Progress below the first level counts as the first one too. */
-export const getLevel = (progress = 0): LevelDefinition =>
-  [...levels].reverse().find(({ level }) => level <= progress) ?? levels[0];
+export const getLevel = (progress = 0): LevelDefinition => [...levels].reverse().find(({ level }) => level <= progress) ?? levels[0];
 
 /** A type without levels gives three absent amounts. */
 export const getLevelStepsByType = (type: string): (number | undefined)[] => levels.map(({ amount }) => amount[type]);

@@ -17,7 +17,13 @@ export const changeInTurn = <Result>(userId: string, logType: LogType, work: () 
  * An entry that is typed once more while the first try is under way is still the same one. By its turn the first may be
  * saved and forgotten, so it is noted when it is asked for.
  */
-export const noteRepeated = async (userId: string, logType: LogType, form: LogForm, draft: string, known: readonly unknown[]): Promise<void> => {
+export const noteRepeated = async (
+  userId: string,
+  logType: LogType,
+  form: LogForm,
+  draft: string,
+  known: readonly unknown[],
+): Promise<void> => {
   const record: ServiceEntry = transformLogsRequest(form, logType);
   const isSame = (sent: ServiceEntry): boolean => findSentEntry([sent], { requestId: 0, record }) !== undefined;
   const { earlier, forget } = await noteAttempt<ServiceEntry>({ list: `${userId}-${logType}`, draft, form: record, known, isSame });

@@ -198,7 +198,10 @@ test('an entry whose answer got lost while online is changed by the next attempt
   await expect(dispatch(setScoutLogs('42', 'hiking', 'create', first, 'form'))).rejects.toBe('defaultError');
   losesAnswer = false;
   await dispatch(setScoutLogs('42', 'hiking', 'create', { ...first, miles: 6 }, 'form'));
-  expect(rows.map(({ location, miles }) => [location, miles])).toEqual([['Ridge', '20'], ['Lake', '6']]);
+  expect(rows.map(({ location, miles }) => [location, miles])).toEqual([
+    ['Ridge', '20'],
+    ['Lake', '6'],
+  ]);
 
   // An equal entry from before is another one.
   await dispatch(getScoutLogs('42', 'hiking'));

@@ -69,13 +69,11 @@ export const scoutLogsRootHandlers: HandlerTable<RootState> = {
     if (!isForViewedScout(tree, action)) return setLog(tree, action, ended);
     return setLog(tree, action, { ...contentOf(action), ...ended, fetches: fetchesOf(tree, action) + 1 });
   },
-  GET_SCOUT_LOGS_FAILURE: (tree, action) =>
-    setLog(tree, action, { loading: false, error: codeOf(action.error) }),
+  GET_SCOUT_LOGS_FAILURE: (tree, action) => setLog(tree, action, { loading: false, error: codeOf(action.error) }),
 
   SET_SCOUT_LOGS: (tree, action) => setLog(tree, action, saving),
   SET_SCOUT_LOGS_SUCCESS: (tree, action) => setLog(tree, action, saved),
-  SET_SCOUT_LOGS_FAILURE: (tree, action) =>
-    setLog(tree, action, { saving: false, saveError: action.saveError, saved: false }),
+  SET_SCOUT_LOGS_FAILURE: (tree, action) => setLog(tree, action, { saving: false, saveError: action.saveError, saved: false }),
 
   DELETE_SCOUT_LOGS: (tree, action) => setLog(tree, action, saving),
   DELETE_SCOUT_LOGS_SUCCESS: (tree, action) =>

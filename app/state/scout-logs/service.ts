@@ -126,7 +126,10 @@ const create = async (userId: string, logType: LogType, form: LogForm, offline: 
   const id = earlier.tried.map((sent) => find(made, sent)?.id).find(Boolean) as number | string | undefined;
   const answer =
     id === undefined
-      ? await postScoutLog(userId, logType, record, offline, { sent: earlier.tried.map((sent) => JSON.stringify(sent)), known: earlier.known })
+      ? await postScoutLog(userId, logType, record, offline, {
+          sent: earlier.tried.map((sent) => JSON.stringify(sent)),
+          known: earlier.known,
+        })
       : await putScoutLog(userId, logType, id, { ...record, id }, false);
   await forget();
   return answer;
@@ -153,7 +156,12 @@ export const setScoutLogs = async (
 };
 
 /** An entry that was never sent is only taken back. */
-export const deleteScoutLogs = async (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> => {
+export const deleteScoutLogs = async (
+  userId: string,
+  logType: LogType,
+  entryId: number | string,
+  waiting?: WaitingWrite,
+): Promise<void> => {
   try {
     if (!isNewEntry(entryId)) {
       await ensureGone(removeScoutLog(userId, logType, entryId));

@@ -19,7 +19,9 @@ export const isNewEntry = (id: unknown): boolean => typeof id === 'string' && NE
 /** What a create or update sends: the entry with all its fields, amounts as text except those of a cruise. */
 export const transformLogsRequest = (form: Readonly<Record<string, unknown>> = {}, logType = ''): Record<string, unknown> => {
   const record = Object.fromEntries(
-    Object.entries(form).filter(([name, value]) => name !== 'waiting' && !(name === 'id' && isNewEntry(value))).map(([name, value]) => [name, logType !== 'longCruise' && isUnit(name) ? String(value) : value]),
+    Object.entries(form)
+      .filter(([name, value]) => name !== 'waiting' && !(name === 'id' && isNewEntry(value)))
+      .map(([name, value]) => [name, logType !== 'longCruise' && isUnit(name) ? String(value) : value]),
   );
   return { ...record, completedDate: formatDateForAPI(form.completedDate as string) };
 };

@@ -39,7 +39,9 @@ export const withWaitingWrites = (logType: ActivityLog, address: string, body: L
       const arrived = findArrived(entries, request)?.entry;
       entries = [...entries.filter((entry) => entry !== arrived), ...(isTakenBack ? [] : [{ ...record, id: waitingId(id), waiting }])];
     } else {
-      entries = entries.map((entry) => (input === `${address}/${String(entry.id)}` ? { ...entry, ...record, id: entry.id, waiting } : entry));
+      entries = entries.map((entry) =>
+        input === `${address}/${String(entry.id)}` ? { ...entry, ...record, id: entry.id, waiting } : entry,
+      );
     }
   }
   const changes = LOG_UNITS[logType].map((unit) => ({

@@ -33,7 +33,7 @@ beforeEach(() => {
   });
 });
 
-test('writes that overlap keep each other\'s keys, and the whole record is stored', async () => {
+test("writes that overlap keep each other's keys, and the whole record is stored", async () => {
   const { dispatch, settings } = start('42');
   await Promise.all([
     dispatch(updateUserSettings({ fontSize: 1.2 })),
@@ -45,7 +45,7 @@ test('writes that overlap keep each other\'s keys, and the whole record is store
   expect(settings().app).toMatchObject({ username: 'robin', language: { defaultLocale: 'en' } });
 });
 
-test.each([undefined, 'someone else'])('a sign-in writes over the new user\'s stored record while %s is loaded', async (loaded) => {
+test.each([undefined, 'someone else'])("a sign-in writes over the new user's stored record while %s is loaded", async (loaded) => {
   records.set('userSettings/42', { fontSize: 1.5, isPinEnabled: true, pinBlocked: true });
   const { dispatch, settings } = start(loaded);
   await dispatch(updateUserSettings({ pinBlocked: false, accountBlocked: false }, '42'));

@@ -43,7 +43,8 @@ export const GET_PASSBOOK_URL_CANCELED = 'GET_PASSBOOK_URL_CANCELED';
 type Viewed = Omit<ViewingContext, 'selectedProfile'> & { userId: string };
 
 export interface UserActions
-  extends ReadActions<'LOAD_USER_DATA' | 'GET_USER_DATA', NoFields, NoFields>,
+  extends
+    ReadActions<'LOAD_USER_DATA' | 'GET_USER_DATA', NoFields, NoFields>,
     ReadActions<'LOAD_MY_SCOUTS' | 'GET_MY_SCOUTS', { userId: string }, { scouts: string[] }>,
     Record<'LOAD_USER_ROLE' | 'GET_USER_ROLE', { userId: string }>,
     Record<'LOAD_USER_ROLE_SUCCESS' | 'GET_USER_ROLE_SUCCESS', { roles: UserRole[] }>,

@@ -24,12 +24,7 @@ export const scoutLoaders: ScoutLoaders = {
     getActivityLogSummary,
     (userId) => getScoutLogs(userId, 'payment'),
   ],
-  storage: [
-    loadAdvancements,
-    loadLeadershipHistory,
-    loadActivityLogSummary,
-    (userId) => loadScoutLogs(userId, 'payment'),
-  ],
+  storage: [loadAdvancements, loadLeadershipHistory, loadActivityLogSummary, (userId) => loadScoutLogs(userId, 'payment')],
 };
 
 interface UserLoaders {

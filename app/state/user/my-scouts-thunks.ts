@@ -21,11 +21,7 @@ export interface MyScouts {
 }
 
 /** Only scouts without a profile are read; an entry that merely tells of a failed attempt is none. */
-const withProfiles = async (
-  scouts: string[],
-  known: ProfilesState,
-  read: (scoutId: string) => Promise<unknown>,
-): Promise<MyScouts> => ({
+const withProfiles = async (scouts: string[], known: ProfilesState, read: (scoutId: string) => Promise<unknown>): Promise<MyScouts> => ({
   scouts,
   profiles: await Promise.all(
     scouts.map((scoutId) => (known[scoutId]?.profile ? known[scoutId] : read(scoutId).catch((error: unknown) => error))),

@@ -93,11 +93,18 @@ test('roles need a person guid, which the profile may hold', async () => {
 });
 
 test('another scout, unit or programme is shown at once, the same one is not switched to', () => {
-  dispatch({ type: 'LOAD_PROFILE_SUCCESS', userId: '1', profile: { programs: [
-    { programId: 4, programCode: 'ascenda', unitName: 'Crew', unitId: 'c' },
-    { programId: 2, programCode: 'scoutsTRV', unitName: 'One', unitId: 'a' },
-    { programId: 2, programCode: 'scoutsTRV', unitName: 'Two', unitId: 'b' },
-  ], organizationPositions: [{ organizationId: 'b', organizationName: 'Two', organizationGuid: 'B' }] } } as never);
+  dispatch({
+    type: 'LOAD_PROFILE_SUCCESS',
+    userId: '1',
+    profile: {
+      programs: [
+        { programId: 4, programCode: 'ascenda', unitName: 'Crew', unitId: 'c' },
+        { programId: 2, programCode: 'scoutsTRV', unitName: 'One', unitId: 'a' },
+        { programId: 2, programCode: 'scoutsTRV', unitName: 'Two', unitId: 'b' },
+      ],
+      organizationPositions: [{ organizationId: 'b', organizationName: 'Two', organizationGuid: 'B' }],
+    },
+  } as never);
   const cases: [ReturnType<typeof switchUser>, string, object][] = [
     [switchUser('1', { id: '2' }), 'SWITCH_USER_SUCCESS', { selectedProfile: '1', unit: 'One', unitOrganizationGuid: null }],
     [switchUser('1', { id: 2 }), 'SWITCH_USER_CANCELED', { loadingData: false }],
@@ -141,7 +148,10 @@ test('two quick taps both count, and another scout has favourites of his own', a
 
 test('favourites outlive a log-out, and only their owner sees them', async () => {
   const enter = async (id: string) => {
-    dispatch({ type: 'LOAD_USER_SUCCESS', user: { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), selectedProfile: '7' } } as never);
+    dispatch({
+      type: 'LOAD_USER_SUCCESS',
+      user: { id, sessionId: id, token: 't', sessionRefreshDate: Date.now(), selectedProfile: '7' },
+    } as never);
     const shownFirst = state().favorites.awards;
     await dispatch(loadFavorites());
     return [shownFirst, state().favorites.awards];

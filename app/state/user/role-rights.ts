@@ -11,15 +11,8 @@ import type { RoleEntry } from './role-types';
 type Named = Pick<RoleEntry, 'role' | 'roleTypes'>;
 type Test = (entry: Named) => boolean;
 
-const {
-  ADMIN,
-  ADVANCEMENT_COORDINATOR,
-  COUNCIL_ADMINS,
-  DISTRICT_EXECUTIVES,
-  MERIT_BADGE_COUNSELOR,
-  PARENT_GUARDIAN,
-  YOUTH_MEMBER,
-} = organizationRoles;
+const { ADMIN, ADVANCEMENT_COORDINATOR, COUNCIL_ADMINS, DISTRICT_EXECUTIVES, MERIT_BADGE_COUNSELOR, PARENT_GUARDIAN, YOUTH_MEMBER } =
+  organizationRoles;
 
 const isOneOf = (names: readonly string[], role: string | undefined): boolean => names.includes(role ?? '');
 

@@ -75,7 +75,5 @@ const PROGRAM_TYPES_OF_UNIT_TYPE: readonly [unitTypeId: number, programTypeIds: 
 ];
 
 export const UNIT_TYPE_ID_BY_PROGRAM_TYPE_ID: Readonly<Record<number, number>> = Object.freeze(
-  Object.fromEntries(
-    PROGRAM_TYPES_OF_UNIT_TYPE.flatMap(([unitTypeId, programTypeIds]) => programTypeIds.map((id) => [id, unitTypeId])),
-  ),
+  Object.fromEntries(PROGRAM_TYPES_OF_UNIT_TYPE.flatMap(([unitTypeId, programTypeIds]) => programTypeIds.map((id) => [id, unitTypeId]))),
 );

@@ -32,8 +32,7 @@ export const isParentSelected = createSelector(
   ({ id, isParent, selectedProfile }) => isParent === true && selectedProfile === id,
 );
 
-const viewedProfile = (user: UserState, profiles: ProfilesState): ProfileEntry | undefined =>
-  profiles[user.selectedProfile ?? ''];
+const viewedProfile = (user: UserState, profiles: ProfilesState): ProfileEntry | undefined => profiles[user.selectedProfile ?? ''];
 
 /** What is known of the viewed person. */
 export const getViewedPerson = ({ profiles, user }: RootState): PersonRecord | undefined => viewedProfile(user, profiles)?.profile;
@@ -144,4 +143,5 @@ export const getUserCredentials = async ({ user }: RootState) => ({
 
 /** The organisation in which the viewed scout holds the viewed unit. */
 export const getViewedOrganizationGuid = ({ user, profiles }: RootState): string | undefined =>
-  viewedProfile(user, profiles)?.organizationPositions?.find(({ organizationId }) => organizationId === (user.unitId ?? ''))?.organizationGuid;
+  viewedProfile(user, profiles)?.organizationPositions?.find(({ organizationId }) => organizationId === (user.unitId ?? ''))
+    ?.organizationGuid;

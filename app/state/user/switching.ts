@@ -1,13 +1,7 @@
 import type { ProfileProgram } from '../profiles/types';
 import type { DefaultProfile } from '../settings/default-profile';
 import type { AppAction, AppThunk, RootState } from '../types';
-import {
-  SET_USER_PROGRAM_CANCELED,
-  SET_USER_PROGRAM_SUCCESS,
-  SWITCH_USER,
-  SWITCH_USER_CANCELED,
-  SWITCH_USER_SUCCESS,
-} from './actions';
+import { SET_USER_PROGRAM_CANCELED, SET_USER_PROGRAM_SUCCESS, SWITCH_USER, SWITCH_USER_CANCELED, SWITCH_USER_SUCCESS } from './actions';
 import type { UserProgram } from './types';
 
 type Id = string | number | null;
@@ -72,8 +66,7 @@ export const setUserProgram =
     const entry = index ? programs[index] : (programs.find(({ programId }) => programId === programChoice?.id) ?? programs[0]);
     const program = toUserProgram(entry);
     const unit = entry?.unitName;
-    const isSame =
-      user.selectedProfile === target && Boolean(user.program) && user.program?.id === program.id && user.unit === unit;
+    const isSame = user.selectedProfile === target && Boolean(user.program) && user.program?.id === program.id && user.unit === unit;
     if (isSame) return dispatch({ type: SET_USER_PROGRAM_CANCELED, userId: target, program } as AppAction);
     const position = organizationPositions.find(({ organizationName }) => organizationName === unit);
     return dispatch({

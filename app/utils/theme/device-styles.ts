@@ -3,8 +3,7 @@ import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 const startInsets = initialWindowMetrics?.insets;
 
-export const _getStatusBarHeight = (): number =>
-  Math.round(Math.max(startInsets?.top ?? 0, StatusBar.currentHeight ?? 0, 20));
+export const _getStatusBarHeight = (): number => Math.round(Math.max(startInsets?.top ?? 0, StatusBar.currentHeight ?? 0, 20));
 
 const TAB_HEIGHT = 58;
 /** Phones of both kinds draw the application under the system's own bar at the foot. */

@@ -11,8 +11,14 @@ afterEach(() => {
 
 test('works before the store exists', () => {
   expect(getAppTheme()).toMatchObject({
-    nightMode: false, isTablet: false, orientation: 'PORTRAIT', programCode: 'none',
-    FONT_SIZE_SCALE: 1, BACKGROUND: '#FFFFFF', PADDING_HORIZONTAL: 24, PROGRAM_PRIMARY: '#CC202D',
+    nightMode: false,
+    isTablet: false,
+    orientation: 'PORTRAIT',
+    programCode: 'none',
+    FONT_SIZE_SCALE: 1,
+    BACKGROUND: '#FFFFFF',
+    PADDING_HORIZONTAL: 24,
+    PROGRAM_PRIMARY: '#CC202D',
   });
   expect(getAppTheme()).not.toHaveProperty('MODAL_MARGIN_VERTICAL');
 });
@@ -25,8 +31,15 @@ test('follows settings, device and programme at every call', () => {
     user: { program: { code: 'ascenda' } },
   });
   expect(getAppTheme(true)).toMatchObject({
-    programCode: 'ascenda', PROGRAM_PRIMARY: '#006B3F', BACKGROUND: '#424242', FONT_SIZE_SCALE: 1.3, FONT_LARGE_SIZE: 14,
-    CARD_MARGIN_HORIZONTAL: 192, CARD_PADDING_HORIZONTAL: 133, PADDING_HORIZONTAL: 62, MODAL_MARGIN_VERTICAL: 64,
+    programCode: 'ascenda',
+    PROGRAM_PRIMARY: '#006B3F',
+    BACKGROUND: '#424242',
+    FONT_SIZE_SCALE: 1.3,
+    FONT_LARGE_SIZE: 14,
+    CARD_MARGIN_HORIZONTAL: 192,
+    CARD_PADDING_HORIZONTAL: 133,
+    PADDING_HORIZONTAL: 62,
+    MODAL_MARGIN_VERTICAL: 64,
   });
   expect(getAppTheme(false, 'scoutsTRV').programCode).toBe('none');
   expect(getAppTheme(true, 'scoutsTRV', true)).toMatchObject({ nightMode: true, BACKGROUND: '#FFFFFF', HEADER_TEXT: '#232528' });
@@ -53,4 +66,5 @@ test.each([
 ])('%s with opacity %s is %s', (color, opacity, result) => expect(hexColorWithOpacity(color, opacity)).toBe(result));
 
 test.each(['Lantern Crest', 'lanternCrest', 'LANTERN_CREST'])('%s finds its den colour', (den) =>
-  expect(dayPalette().RANK_COLORS[denColorKey(den)]).toBe('#67823A'));
+  expect(dayPalette().RANK_COLORS[denColorKey(den)]).toBe('#67823A'),
+);

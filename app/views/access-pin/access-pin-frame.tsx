@@ -9,12 +9,7 @@ export const AccessPinFrame = ({ children }: { children: ReactNode }) => {
   const translate = useTranslate();
   const loading = useAppSelector(({ security }) => security?.loading ?? false);
   return (
-    <Layout
-      id="access-pin"
-      title={translate('accessPin.sceneTitle')}
-      loading={loading}
-      leftAction={<GoBackBtn />}
-    >
+    <Layout id="access-pin" title={translate('accessPin.sceneTitle')} loading={loading} leftAction={<GoBackBtn />}>
       {children}
     </Layout>
   );

@@ -65,13 +65,7 @@ export const Check = () => {
           onPress={() => navigate('ChangeAccessPin')}
         />
       ) : (
-        <TvButton
-          size="spread"
-          style={styles.wideButton}
-          disabled={isBlocked}
-          label={translate('accessPin.validate')}
-          onPress={submit}
-        />
+        <TvButton size="spread" style={styles.wideButton} disabled={isBlocked} label={translate('accessPin.validate')} onPress={submit} />
       )}
       <FormField
         type="switch"
@@ -82,11 +76,7 @@ export const Check = () => {
         onChange={() => void dispatch(updateUserSettings({ isPinEnabled: !isPinEnabled }))}
       />
       {validateError?.message ? (
-        <TvAlert
-          key={alertKey}
-          variant="error"
-          message={translate(`login.error.${String(validateError.message)}`)}
-        />
+        <TvAlert key={alertKey} variant="error" message={translate(`login.error.${String(validateError.message)}`)} />
       ) : null}
     </PinPage>
   );

@@ -96,11 +96,7 @@ export const AccountMain = () => {
             picture={picture || getProfileImageUrl(profile, 'small')}
             userId={userId}
           >
-            <BasicInfo
-              fullName={profile.fullName}
-              onEditPress={() => navigate('UpdateProfile', { parent: true })}
-              scouts={scouts}
-            />
+            <BasicInfo fullName={profile.fullName} onEditPress={() => navigate('UpdateProfile', { parent: true })} scouts={scouts} />
           </RibbonProfile>
           <Flag name={NOTIFICATIONS}>
             {error && notifications.length === 0 ? (

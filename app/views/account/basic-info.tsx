@@ -19,13 +19,7 @@ export const BasicInfo = ({ fullName = '', scouts = 0, onEditPress }: BasicInfoP
           <TvH3 style={styles.name} testID="profile-userFullName">
             {capitalizeWords(fullName)}
           </TvH3>
-          <TvIconButton
-            accessibilityLabel={translate('global.edit')}
-            name="create"
-            onPress={onEditPress}
-            size={24}
-            testID="edit-profile"
-          />
+          <TvIconButton accessibilityLabel={translate('global.edit')} name="create" onPress={onEditPress} size={24} testID="edit-profile" />
         </View>
       ) : null}
       <TvBodyText testID="profile-scouts">{capitalize(translate('profile.scoutsAmount', { scouts }))}</TvBodyText>

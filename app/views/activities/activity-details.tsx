@@ -220,19 +220,19 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
         {customFields[type]?.map(drawRow)}
         <View style={{ backgroundColor: FORM_FIELD_BACKGROUND }}>
           {Object.values(measures).map(({ key, amount }) => (
-          <FormField
-            decimalPlaces={2}
-            disabled={isReadOnly}
-            key={key}
-            label={translate(`logs.units.${key}`).toUpperCase()}
-            min={0}
-            name={key}
-            onChange={onMeasure}
-            selectTextOnFocus
-            type="number"
-            value={amount}
-          />
-        ))}
+            <FormField
+              decimalPlaces={2}
+              disabled={isReadOnly}
+              key={key}
+              label={translate(`logs.units.${key}`).toUpperCase()}
+              min={0}
+              name={key}
+              onChange={onMeasure}
+              selectTextOnFocus
+              type="number"
+              value={amount}
+            />
+          ))}
         </View>
         {Object.entries(commonFields).map(([section, rows]) => (
           <View key={section}>
@@ -283,7 +283,11 @@ export const ActivityDetails = () => {
     [isNew, stored, type, userId],
   );
   // Another scout's form starts anew: what was typed for one must not be saved for the other.
-  return activity ? <ActivityEditor activity={activity} key={userId} type={type} userId={userId} /> : <Layout isScoutScreen leftAction={<GoBackBtn />} />;
+  return activity ? (
+    <ActivityEditor activity={activity} key={userId} type={type} userId={userId} />
+  ) : (
+    <Layout isScoutScreen leftAction={<GoBackBtn />} />
+  );
 };
 
 const styles = StyleSheet.create({

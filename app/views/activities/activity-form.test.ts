@@ -25,7 +25,13 @@ test.each<[string, ActivityType, FormAction[], boolean]>([
 });
 
 test('an end that comes as text is compared as a moment', () => {
-  const form = fill(newForm(), named, nights, field('startDateTime', '2024-05-03T23:00:00-05:00'), field('endDateTime', '2024-05-04T03:00:00.000Z'));
+  const form = fill(
+    newForm(),
+    named,
+    nights,
+    field('startDateTime', '2024-05-03T23:00:00-05:00'),
+    field('endDateTime', '2024-05-04T03:00:00.000Z'),
+  );
   expect(canSave(form, false)).toBe(false);
 });
 
@@ -41,7 +47,14 @@ test.each([
   // Picking the activity itself from its list must not make it one of the unit.
   [{ value: 501, label: 'Lake weekend', isPersonalActivity: true }, 'Lake weekend'],
 ])('a stored activity named by %j stays itself', (option, name) => {
-  const activity = transformActivity({ id: 501, name: 'Lake weekend', activityTypeId: 2, isPersonalActivity: true, startDateTime: '', endDateTime: '' });
+  const activity = transformActivity({
+    id: 501,
+    name: 'Lake weekend',
+    activityTypeId: 2,
+    isPersonalActivity: true,
+    startDateTime: '',
+    endDateTime: '',
+  });
   const { data } = fill(openForm(activity, '202'), field('activityIdentifier', option));
   expect(data).toMatchObject({ name, isPersonalActivity: true, activityIdentifier: { value: 501, label: name } });
 });

@@ -20,9 +20,7 @@ export interface ActivityForm {
 }
 
 export type FormAction =
-  | { type: 'field'; name: string; value: unknown }
-  | { type: 'measure'; key: string; amount: number }
-  | { type: 'allDay' };
+  { type: 'field'; name: string; value: unknown } | { type: 'measure'; key: string; amount: number } | { type: 'allDay' };
 
 export const openForm = (activity: Activity, userId: Id): ActivityForm => ({
   opened: activity,
@@ -138,8 +136,7 @@ const hasContent = ({ changedKeys, data, measures }: ActivityForm): boolean => {
   return changedKeys.size > 0 && Boolean(activityIdentifier.label) && total > 0 && (type !== SERVICE || Boolean(categoryId));
 };
 
-export const canSave = (form: ActivityForm, isSaving: boolean): boolean =>
-  hasContent(form) && endsAfterStart(form.data) && !isSaving;
+export const canSave = (form: ActivityForm, isSaving: boolean): boolean => hasContent(form) && endsAfterStart(form.data) && !isSaving;
 
 /** A new form starts and ends now, which is easily overlooked. */
 export const lacksOnlyTime = (form: ActivityForm): boolean => hasContent(form) && !endsAfterStart(form.data);

@@ -100,14 +100,9 @@ export const ActivityLogList = memo(function ActivityLogList() {
     ({ item }: { item: Activity }) => <HistoryRow activity={item} onOpen={open} userId={userId} />,
     [open, userId],
   );
-  const emptyText = data
-    ? translate('logs.startLogging', { name: translate(`logs.${type}.name`) })
-    : translate('logs.unread');
+  const emptyText = data ? translate('logs.startLogging', { name: translate(`logs.${type}.name`) }) : translate('logs.unread');
 
-  const header = useMemo(
-    () => <Summary activities={data && activities} type={type} />,
-    [activities, data, type],
-  );
+  const header = useMemo(() => <Summary activities={data && activities} type={type} />, [activities, data, type]);
   return (
     <Layout id="activity-logs-details" isScoutScreen leftAction={<GoBackBtn />} title={translate(`logs.${type}.title`)}>
       <FlatList

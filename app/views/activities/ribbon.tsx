@@ -8,8 +8,7 @@ type Length = number | string;
 /** A text is a share of the whole by its leading whole number. */
 export const calculatePercentage = (text: string, whole: number): number => ((parseInt(text, 10) || 0) / 100) * whole;
 
-const measure = (length: Length, whole: number): number =>
-  typeof length === 'number' ? length : calculatePercentage(length, whole);
+const measure = (length: Length, whole: number): number => (typeof length === 'number' ? length : calculatePercentage(length, whole));
 
 /** Shares of the window; the tip's is one of the body's height. */
 export const digestPercentages = (height: Length, width: Length, tipSize: Length, window: { width: number; height: number }) => {

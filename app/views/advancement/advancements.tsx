@@ -29,7 +29,13 @@ export const Advancements = memo(function Advancements() {
       {isExpired && !view.loadingUser ? <ZenithExtensionExpired /> : null}
       {isWithoutDen || isExpired ? null : (
         <>
-          <TvButton label={translate('trevanaHistory.show')} mode="text" onPress={() => navigate('TrevanaHistory')} size="small" style={styles.history} />
+          <TvButton
+            label={translate('trevanaHistory.show')}
+            mode="text"
+            onPress={() => navigate('TrevanaHistory')}
+            size="small"
+            style={styles.history}
+          />
           <Body {...view} />
         </>
       )}

@@ -27,7 +27,8 @@ import { useChange } from './use-change';
 const NO_REQUIREMENTS: RequirementNode[] = [];
 
 interface DetailsFrameProps
-  extends Pick<LayoutProps, 'id' | 'title' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
+  extends
+    Pick<LayoutProps, 'id' | 'title' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
     Partial<Pick<RequirementsListProps, 'blockedLabel' | 'disabledRequirements' | 'forcedRequirementStatus' | 'footer' | 'header'>> {
   type: AdvancementType;
   /** What the hint of the bookmark calls the kind. */

@@ -53,7 +53,13 @@ export const HistorySummary = memo(function HistorySummary({ row, onPress }: { r
   const { translate } = useUtils();
   const open = () => onPress(row.program);
   return (
-    <Pressable accessible={false} focusable={false} onPress={open} tabIndex={-1} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Pressable
+      accessible={false}
+      focusable={false}
+      onPress={open}
+      tabIndex={-1}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <View style={[styles.picture, styles.star]}>
         <CircleIcon backgroundColor="#FDC116" borderColor="#F2F2F2" borderWidth={2} color="#FFFFFF" name="star" size={32} />
       </View>

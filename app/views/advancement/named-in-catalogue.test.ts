@@ -15,7 +15,9 @@ const badges = meritBadgesCatalogue().map(({ id }) => Number(id));
 const adventures = adventuresCatalogue().map(({ id }) => id);
 const awards = awardsCatalogue().map(({ id }) => Number(id));
 const electives = electivesCatalogue().map(({ moElectiveId }) => moElectiveId);
-const awardRequirements = Object.values(defaultAwardRequirements()).flatMap((list) => list ?? []).map(({ id }) => Number(id));
+const awardRequirements = Object.values(defaultAwardRequirements())
+  .flatMap((list) => list ?? [])
+  .map(({ id }) => Number(id));
 
 const requiredBadges = Object.values(linkedMeritBadgesConfig)
   .flatMap((versions) => Object.values(versions ?? {}))

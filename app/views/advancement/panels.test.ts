@@ -29,7 +29,12 @@ test.each([
   ['vocataClub', {}, 'careerAchievements vocataRegularAwards'],
   ['vocataLab', {}, ''],
 ])('%s with %j shows %s', (code, view, kinds) =>
-  expect(getShownPanels({ program: { code }, isZenithScout: false, currentDen: null, ...view } as AdvancementsView).map(({ kind }) => kind).join(' ')).toBe(kinds));
+  expect(
+    getShownPanels({ program: { code }, isZenithScout: false, currentDen: null, ...view } as AdvancementsView)
+      .map(({ kind }) => kind)
+      .join(' '),
+  ).toBe(kinds),
+);
 
 const day = (shift: number) => formatDateForAPI(new Date(Date.now() + shift * 86_400_000));
 
@@ -39,7 +44,8 @@ test.each([
   [true, day(1), false],
   ['False', day(-1), false],
 ])('an extension %s until %s has expired: %s', (isZenithExtension, zenithExtExpiryDt, expected) =>
-  expect(isExtensionExpired({ isZenithExtension, zenithExtExpiryDt })).toBe(expected));
+  expect(isExtensionExpired({ isZenithExtension, zenithExtExpiryDt })).toBe(expected),
+);
 
 test('only the junior programme needs a den', () => {
   expect(isDenMissing({ program: { id: 1 }, currentDen: null })).toBe(true);

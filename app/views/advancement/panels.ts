@@ -55,7 +55,13 @@ const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView
 
 /** The dashboards from top to bottom. A kind joins by its components here. */
 const dashboardPanels: readonly DashboardPanel[] = [
-  { kind: PATH_TO_ZENITH, flag: 'pathToZenith.panel', isShown: ({ isZenithScout }) => !isZenithScout, YouthPanel: PathToZenithLink, LeaderPanel: PathToZenithLink },
+  {
+    kind: PATH_TO_ZENITH,
+    flag: 'pathToZenith.panel',
+    isShown: ({ isZenithScout }) => !isZenithScout,
+    YouthPanel: PathToZenithLink,
+    LeaderPanel: PathToZenithLink,
+  },
   { kind: RANKS, flag: 'ranks.panel', YouthPanel: RanksPanel, LeaderPanel: Ranks },
   { kind: PALMS, flag: 'palms.panel', isShown: ({ isZenithScout }) => isZenithScout, YouthPanel: PalmsPanel, LeaderPanel: PalmsPanel },
   { kind: MERIT_BADGES, flag: 'meritBadges.panel', YouthPanel: MeritBadgesPanel, LeaderPanel: MeritBadges },

@@ -128,7 +128,15 @@ export const TileList = <Entry extends AdvancementEntry>({
   return (
     <Layout id={id} isScoutScreen leftAction={<GoBackBtn {...(onGoBack ? { onPress: onGoBack } : {})} />} title={title}>
       <ErrorMessage inline message={error} />
-      <RefreshableTiles columns={columns} data={shown} header={header} images={images} onPress={onPress as (entry: never) => void} onRefresh={onRefresh} refreshing={loading} />
+      <RefreshableTiles
+        columns={columns}
+        data={shown}
+        header={header}
+        images={images}
+        onPress={onPress as (entry: never) => void}
+        onRefresh={onRefresh}
+        refreshing={loading}
+      />
     </Layout>
   );
 };

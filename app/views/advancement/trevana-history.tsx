@@ -67,13 +67,7 @@ export const TrevanaHistory = () => {
   const isOwnProgram = (program: string) => program === GENERAL_PROGRAM || programs?.some(({ programCode }) => programCode === program);
 
   return (
-    <Layout
-      id="trevana-history"
-      isScoutScreen
-      leftAction={<GoBackBtn />}
-      scoutSelector
-      title={translate('trevanaHistory.sceneTitle')}
-    >
+    <Layout id="trevana-history" isScoutScreen leftAction={<GoBackBtn />} scoutSelector title={translate('trevanaHistory.sceneTitle')}>
       {error ? <TvAlert key={error} message={translate(`trevanaHistory.error.${error}`)} timeForAutoDismiss={0} variant="error" /> : null}
       <SectionList
         contentStyle={styles.content}

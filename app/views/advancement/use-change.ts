@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 /** Runs when a value changes while the screen is open, not for the one it opens with. */
-export const useChange = <Value,>(value: Value, onChange: (before: Value) => void): void => {
+export const useChange = <Value>(value: Value, onChange: (before: Value) => void): void => {
   const last = useRef(value);
   const handler = useRef(onChange);
   useEffect(() => {

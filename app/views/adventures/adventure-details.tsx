@@ -5,13 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { openUrl } from 'app/platform/url-opener';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
-import {
-  COMPLETED,
-  LEADER_APPROVED,
-  NOT_STARTED,
-  adventureSurveyLink,
-  isAtLeastStatus,
-} from 'app/state/advancements/status';
+import { COMPLETED, LEADER_APPROVED, NOT_STARTED, adventureSurveyLink, isAtLeastStatus } from 'app/state/advancements/status';
 import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
 import { getAdventures, getAdventuresHelpers } from 'app/state/adventures/selectors';

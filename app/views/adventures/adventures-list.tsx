@@ -96,7 +96,12 @@ export const AdventuresList = () => {
           />
         ) : null}
         {shownCategories.map((category) => (
-          <Panel key={category} title={translate(`adventures.category.${category}`)} titleStyle={{ letterSpacing: 2, color: onGround(theme.GRAY, theme) }} type="transparent">
+          <Panel
+            key={category}
+            title={translate(`adventures.category.${category}`)}
+            titleStyle={{ letterSpacing: 2, color: onGround(theme.GRAY, theme) }}
+            type="transparent"
+          >
             <TileGrid data={groups[category] ?? []} images={adventureImages} onPress={open} scrollEnabled={false} />
           </Panel>
         ))}

@@ -59,9 +59,17 @@ const Details = ({ id }: { id: number }) => {
     }
     // Awards of this kind have no list of their own; the award that they belong to says whether they can be begun.
     const fixed = getRequirementHardcoded(entry, id, awards);
-    return { award: { ...entry, areRequirementsUnread: false }, parent: fixed.selectAwardLinked, shown: fixed.requirements, loading: fixed.loading };
+    return {
+      award: { ...entry, areRequirementsUnread: false },
+      parent: fixed.selectAwardLinked,
+      shown: fixed.requirements,
+      loading: fixed.loading,
+    };
   }, [awards, id]);
-  const requirements = useMemo(() => getLinkedAdvancement({ awards, meritBadges, adventures }, shown), [adventures, awards, meritBadges, shown]);
+  const requirements = useMemo(
+    () => getLinkedAdvancement({ awards, meritBadges, adventures }, shown),
+    [adventures, awards, meritBadges, shown],
+  );
 
   const { userAwardId, status = NOT_STARTED, name = '', error } = award;
   const target = parent ?? award;
@@ -71,7 +79,11 @@ const Details = ({ id }: { id: number }) => {
     // Only the scout's list tells whether the award has been begun.
     if (isUnread) void dispatch(forceGetUserAwards(userId));
     const isOnRecord = Boolean(targetRecord) && targetStatus !== NOT_STARTED;
-    void dispatch(isOnRecord && targetRecord ? getUserAwardRequirements(targetId, targetRecord, targetName, userId) : getAwardRequirements(targetId, targetName));
+    void dispatch(
+      isOnRecord && targetRecord
+        ? getUserAwardRequirements(targetId, targetRecord, targetName, userId)
+        : getAwardRequirements(targetId, targetName),
+    );
   }, [dispatch, isUnread, targetId, targetName, targetRecord, targetStatus, userId]);
 
   const submit = useCallback(

@@ -16,7 +16,17 @@ import { usePalmStarts } from './use-palm-starts';
 
 const DETAILS_FLAG = ['advancements', 'palms', 'details'];
 
-const FailedStart = ({ code, onRetry, isAtLimit, isStarting }: { code: string; onRetry: () => void; isAtLimit: boolean; isStarting: boolean }) => {
+const FailedStart = ({
+  code,
+  onRetry,
+  isAtLimit,
+  isStarting,
+}: {
+  code: string;
+  onRetry: () => void;
+  isAtLimit: boolean;
+  isStarting: boolean;
+}) => {
   const translate = useTranslate();
   const palmNumber = useAppSelector(({ awards }) => awards.palmNumber) ?? 1;
   const [isReported, setIsReported] = useState(false);
@@ -31,8 +41,12 @@ const FailedStart = ({ code, onRetry, isAtLimit, isStarting }: { code: string; o
       <View style={styles.message}>
         <TvCaption>{translate(`myAdvancements.palms.error.${code}`, { palmNumber })}</TvCaption>
         {isAtLimit && isReported ? <TvCaption>{translate('global.reportSent')}</TvCaption> : null}
-        {isAtLimit && !isReported ? <TvButton label={translate('global.sendReport')} mode="outlined" onPress={report} size="small" /> : null}
-        {isAtLimit ? null : <TvButton disabled={isStarting} label={translate('global.tryAgain')} mode="outlined" onPress={onRetry} size="small" />}
+        {isAtLimit && !isReported ? (
+          <TvButton label={translate('global.sendReport')} mode="outlined" onPress={report} size="small" />
+        ) : null}
+        {isAtLimit ? null : (
+          <TvButton disabled={isStarting} label={translate('global.tryAgain')} mode="outlined" onPress={onRetry} size="small" />
+        )}
       </View>
     </View>
   );
@@ -63,7 +77,9 @@ export const PalmsPanel = memo(function PalmsPanel({ styles: panelStyles, naviga
           progressColor={STATUS_COLORS[status]}
         />
       ))}
-      {error ? <FailedStart code={String(error)} isAtLimit={isAtLimit} isStarting={isStarting} key={String(isAtLimit)} onRetry={start} /> : null}
+      {error ? (
+        <FailedStart code={String(error)} isAtLimit={isAtLimit} isStarting={isStarting} key={String(isAtLimit)} onRetry={start} />
+      ) : null}
     </DashboardPanel>
   );
 });

@@ -25,7 +25,10 @@ export const usePalmStarts = () => {
       setIsAtLimit(true);
       return;
     }
-    const palm = findNextPalm(extraBadges, palms.map(({ id }) => id));
+    const palm = findNextPalm(
+      extraBadges,
+      palms.map(({ id }) => id),
+    );
     if (palm === undefined) return;
     const isSame = attempts.current.palm === palm;
     attempts.current = { palm, count: isSame ? attempts.current.count + 1 : 1 };

@@ -47,9 +47,18 @@ export const CareersPanel = memo(function CareersPanel({ program, styles, naviga
         />
       ) : null}
       {started.map(({ id, name, status, progress }) => (
-        <BadgeRow image={careerImageOf(id)} key={id} name={name} onPress={() => open(id)} progress={progress} progressColor={theme.STATUS_COLORS[status]} />
+        <BadgeRow
+          image={careerImageOf(id)}
+          key={id}
+          name={name}
+          onPress={() => open(id)}
+          progress={progress}
+          progressColor={theme.STATUS_COLORS[status]}
+        />
       ))}
-      {!only && started.length === 0 ? <TvBodyText style={text}>{translate('myAdvancements.vocata.anyCareerInProgress')}</TvBodyText> : null}
+      {!only && started.length === 0 ? (
+        <TvBodyText style={text}>{translate('myAdvancements.vocata.anyCareerInProgress')}</TvBodyText>
+      ) : null}
     </DashboardPanel>
   );
 });

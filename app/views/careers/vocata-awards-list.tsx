@@ -67,7 +67,12 @@ const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
                   value={day}
                 />
               </View>
-              <TvButton disabled={!day || modalLoading} label={translate('global.submit')} onPress={() => onSubmit(award, day)} size="small" />
+              <TvButton
+                disabled={!day || modalLoading}
+                label={translate('global.submit')}
+                onPress={() => onSubmit(award, day)}
+                size="small"
+              />
             </View>
           )}
         </View>

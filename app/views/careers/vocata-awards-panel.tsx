@@ -17,7 +17,10 @@ export const VocataAwardsPanel = memo(function VocataAwardsPanel({ styles: panel
   const translate = useTranslate();
   const { lawEnforcementAwards, vocataAwards, loading = false } = useAppSelector(getVocataAwards);
   const selectedUserId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const completed = sortByDate([...vocataAwards, ...lawEnforcementAwards].filter(({ dateEarned }) => dateEarned), 'dateEarned').reverse();
+  const completed = sortByDate(
+    [...vocataAwards, ...lawEnforcementAwards].filter(({ dateEarned }) => dateEarned),
+    'dateEarned',
+  ).reverse();
   return (
     <DashboardPanel
       loading={loading}

@@ -81,9 +81,7 @@ export const EventAttendance = () => {
         <ReadFailure message={translate('events.error.unableToRetrieveInvitees')} onRetry={retry} />
       ) : (
         <FlatList
-          ListEmptyComponent={
-            loading ? null : <ListEmptyItem label={translate('events.attendance.noResponse', { status: selected })} />
-          }
+          ListEmptyComponent={loading ? null : <ListEmptyItem label={translate('events.attendance.noResponse', { status: selected })} />}
           contentContainerStyle={contentColumn}
           data={invitees.filter((invitee) => statusOf(invitee) === selected)}
           keyExtractor={({ userId }) => String(userId)}

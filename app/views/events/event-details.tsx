@@ -82,7 +82,8 @@ export const EventDetails = () => {
   const { navigate } = useNavigate();
   const { BACKGROUND } = useAppTheme();
   const event: Partial<EventRow> =
-    useAppSelector((state) => getEvents(state).find(({ id, invitedUser }) => id === eventId && invitedUser?.userId === invitedUserId)) ?? {};
+    useAppSelector((state) => getEvents(state).find(({ id, invitedUser }) => id === eventId && invitedUser?.userId === invitedUserId)) ??
+    {};
   const answer = useAppSelector(({ events }) => events.rsvp);
   const alertKey = useAlertKey(answer?.error);
   return (

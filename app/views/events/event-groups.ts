@@ -10,8 +10,7 @@ export interface EventGroup extends LabelledEvent {
 const attendeeOf = ({ invitedUser, isAttended, userRsvp, rsvpCode }: LabelledEvent): EventAttendee[] =>
   invitedUser ? [{ ...invitedUser, isAttended, userRsvp, rsvpCode }] : [];
 
-const isAbsent = ({ eventParticipation }: LabelledEvent): boolean =>
-  eventParticipation === 'missedOut' || eventParticipation === 'past';
+const isAbsent = ({ eventParticipation }: LabelledEvent): boolean => eventParticipation === 'missedOut' || eventParticipation === 'past';
 
 /** A den meeting counts as missed until every youth was there or has made up for it; nobody asks a family that never answered. */
 const participationOf = (rows: readonly [LabelledEvent, ...LabelledEvent[]]): EventParticipation => {

@@ -50,10 +50,7 @@ const List = memo(function List(props: EventListProps & RefreshedContainerProps)
   if (shown.listed !== listed) setShown({ listed, expanded: 0 });
   const { expanded } = shown;
 
-  const toggle = useCallback(
-    (index: number) => setShown((last) => ({ ...last, expanded: last.expanded === index ? -1 : index })),
-    [],
-  );
+  const toggle = useCallback((index: number) => setShown((last) => ({ ...last, expanded: last.expanded === index ? -1 : index })), []);
   const renderItem = useCallback(
     ({ item, index }: { item: EventGroup; index: number }) => (
       <Event event={item} index={index} onToggleDetails={toggle} showDetails={index === expanded} viewer={viewer} />

@@ -50,7 +50,13 @@ test('a card holds all invited members of an event with their own answers', () =
     row({ id, userRsvp, rsvpCode: 'new', invitedUser: { userId, rsvpCode: 'old' } as never }) as LabelledEvent;
   const groups = groupEvents([invited(1, 11, true), invited(2, 11, null), invited(1, 12, false)]);
   expect(groups.map(({ id, attendees }) => [id, attendees.map(({ userId, userRsvp, rsvpCode }) => [userId, userRsvp, rsvpCode])])).toEqual([
-    [1, [[11, true, 'new'], [12, false, 'new']]],
+    [
+      1,
+      [
+        [11, true, 'new'],
+        [12, false, 'new'],
+      ],
+    ],
     [2, [[11, null, 'new']]],
   ]);
 });
@@ -74,13 +80,26 @@ test.each([
 
 test('only changed marks are sent, and "not there" differs from "not marked"', () => {
   const stored = [{ userId: 1, attended: null }, { userId: 2, attended: true }, { userId: 3 }];
-  const marked = [{ userId: 1, attended: false }, { userId: 2, attended: true }, { userId: 3, attended: true }];
-  expect(changedMarks(stored, marked)).toEqual([{ userId: 1, attended: false }, { userId: 3, attended: true }]);
+  const marked = [
+    { userId: 1, attended: false },
+    { userId: 2, attended: true },
+    { userId: 3, attended: true },
+  ];
+  expect(changedMarks(stored, marked)).toEqual([
+    { userId: 1, attended: false },
+    { userId: 3, attended: true },
+  ]);
 });
 
 test('invitees stand by last name; the other way round turns equal names too', () => {
-  const people = [['Bo', 'lee'], ['Ann', 'Lee'], ['Cy', 'Adams'], ['Di', 'Zorn']].map(([firstName, lastName], userId) => ({ userId, firstName, lastName, isAdult: userId === 3 }));
-  const names = (direction: 'asc' | 'desc', query = '') => arrangeInvitees(people, { direction, query, group: 'scouts' }).map(({ firstName }) => firstName);
+  const people = [
+    ['Bo', 'lee'],
+    ['Ann', 'Lee'],
+    ['Cy', 'Adams'],
+    ['Di', 'Zorn'],
+  ].map(([firstName, lastName], userId) => ({ userId, firstName, lastName, isAdult: userId === 3 }));
+  const names = (direction: 'asc' | 'desc', query = '') =>
+    arrangeInvitees(people, { direction, query, group: 'scouts' }).map(({ firstName }) => firstName);
   expect(names('asc')).toEqual(['Cy', 'Bo', 'Ann']);
   expect(names('desc')).toEqual(['Ann', 'Bo', 'Cy']);
   expect(names('asc', 'ANN L')).toEqual(['Ann']);

@@ -103,11 +103,7 @@ export const Events = () => {
               </View>
             ) : null}
             <View style={[styles.views, !viewer.userIsParent && styles.viewsAlone]}>
-              <ChoiceToggle
-                onChange={chooseView}
-                options={VIEWS}
-                value={isMonthView ? 'month' : 'week'}
-              />
+              <ChoiceToggle onChange={chooseView} options={VIEWS} value={isMonthView ? 'month' : 'week'} />
             </View>
             {viewer.userIsParent ? (
               <SearchBar

@@ -103,10 +103,15 @@ export const MeetingDetails = () => {
     });
   }, [dispatch, meetingId, openErrorModal, tries, tryAgain]);
 
-  const toggle = (userId: number) =>
-    setTicked((last) => (last.includes(userId) ? last.filter((id) => id !== userId) : [...last, userId]));
+  const toggle = (userId: number) => setTicked((last) => (last.includes(userId) ? last.filter((id) => id !== userId) : [...last, userId]));
   const complete = async (ids: readonly number[]): Promise<void> => {
-    const done = (await dispatch(updateEventAdvancement(eventId, ids.map((userId) => ({ userId }))))) ?? NOT_TICKED;
+    const done =
+      (await dispatch(
+        updateEventAdvancement(
+          eventId,
+          ids.map((userId) => ({ userId })),
+        ),
+      )) ?? NOT_TICKED;
     const left = ids.filter((id) => !done.includes(id));
     setShown((last) => last.map((attendee) => (done.includes(attendee.userId) ? { ...attendee, isAdvancementUpdated: true } : attendee)));
     setTicked(left);
@@ -125,7 +130,8 @@ export const MeetingDetails = () => {
   const [title, counter] = useMemo(() => titlePartsOf(meeting.name), [meeting.name]);
   const { requirements, makeUpContent, adventure = [], denMeetingNumber, error } = meeting;
   const youth = attendees.filter(({ isAdult }) => !isAdult);
-  const isCatchUpDue = requireComplete && !error && youth.some(({ isAdvancementUpdated, isAttended }) => !isAdvancementUpdated && !isAttended);
+  const isCatchUpDue =
+    requireComplete && !error && youth.some(({ isAdvancementUpdated, isAttended }) => !isAdvancementUpdated && !isAttended);
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (
     <Layout

@@ -85,10 +85,7 @@ export const TakeAttendance = () => {
     setAllowSave(true);
     if (!isOnline) openModal('StateDialog', { variant: 'error', message: translate('events.error.unableToUpdateInvitees') });
   };
-  const renderInvitee = useCallback(
-    (invitee: Invitee) => <Attendant invitee={invitee} onToggle={toggle} unit={unit} />,
-    [toggle, unit],
-  );
+  const renderInvitee = useCallback((invitee: Invitee) => <Attendant invitee={invitee} onToggle={toggle} unit={unit} />, [toggle, unit]);
   const count = marked.filter(({ attended }) => attended === true).length;
   return (
     <Layout
@@ -100,7 +97,9 @@ export const TakeAttendance = () => {
     >
       {error && !isUnread ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
       <View style={[contentColumn, styles.head]}>
-        <TvText aria-live="polite" style={styles.count}>{translate('events.attending', { count, total: marked.length })}</TvText>
+        <TvText aria-live="polite" style={styles.count}>
+          {translate('events.attending', { count, total: marked.length })}
+        </TvText>
         <TvButton
           capitalize={false}
           label={translate('events.allAttended')}

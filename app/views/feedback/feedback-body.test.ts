@@ -5,10 +5,7 @@ const head = ['', '  Device OS: android', '  Device Model: Phone 1', '  App Vers
 
 test.each([
   [{ comments: 'One\nTwo' }, ['  ', '  Comments:', '  One', 'Two', '  ', '  ', '  ']],
-  [
-    { issue: 'Logs', comments: 'Help' },
-    ['  Issue With : Logs', '  ', '  Comments:', '  Help', '  ', '  ', '  '],
-  ],
+  [{ issue: 'Logs', comments: 'Help' }, ['  Issue With : Logs', '  ', '  Comments:', '  Help', '  ', '  ', '  ']],
   [
     { usability: 4, comments: 'Fine', leaderTrust: 3 },
     ['  ', '  Comments:', '  Fine', '  ', '  Rating:', '   Usability: 4 ', ' LeaderTrust: 3 ', ''],

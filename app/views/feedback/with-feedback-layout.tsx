@@ -40,10 +40,7 @@ export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps
     const [feedback, setFeedback] = useState<FeedbackAnswers>(() =>
       route === 'Issue' ? { issue: translate('feedback.issue.radioLabels.user') } : {},
     );
-    const onFeedback = useCallback(
-      (value: string | number, name: string) => setFeedback((answers) => ({ ...answers, [name]: value })),
-      [],
-    );
+    const onFeedback = useCallback((value: string | number, name: string) => setFeedback((answers) => ({ ...answers, [name]: value })), []);
     const done = () => {
       if (!feedback.comments) {
         openModal('StateDialog', {

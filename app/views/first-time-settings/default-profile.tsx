@@ -37,22 +37,10 @@ export const DefaultProfile = ({ settings, dispatch }: DefaultProfileProps) => {
       style={styles.card}
       bodyStyle={styles.body}
     >
-      {isParent ? (
-        <ScoutsList
-          onSelect={choose}
-          scrollEnabled={false}
-          selectedProfile={settings.defaultYouth}
-          showParent
-        />
-      ) : null}
+      {isParent ? <ScoutsList onSelect={choose} scrollEnabled={false} selectedProfile={settings.defaultYouth} showParent /> : null}
       {isYouth ? (
         <View style={{ backgroundColor: CARD_BACKGROUND }}>
-          <ProgramsList
-            onSelect={choose}
-            selectedProgram={settings.defaultProgram}
-            selectedUnitId={settings.defaultUnitId}
-            type="radio"
-          />
+          <ProgramsList onSelect={choose} selectedProgram={settings.defaultProgram} selectedUnitId={settings.defaultUnitId} type="radio" />
         </View>
       ) : null}
     </TvAccordion>

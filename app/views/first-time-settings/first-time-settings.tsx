@@ -32,9 +32,7 @@ const TextSize = ({ settings, dispatch }: SectionProps) => {
       <View style={styles.slider}>
         <TextSizeSlider factor={settings.fontSize} onChange={(fontSize) => dispatch({ type: 'SET_FONT', fontSize })} />
         <View style={styles.sample}>
-          <TvText style={[styles.centred, sampleTextSize(14, settings.fontSize)]}>
-            {translate('textSizeSettings.example')}
-          </TvText>
+          <TvText style={[styles.centred, sampleTextSize(14, settings.fontSize)]}>{translate('textSizeSettings.example')}</TvText>
         </View>
       </View>
     </SettingCard>
@@ -54,9 +52,11 @@ const Theme = ({ settings, dispatch }: SectionProps) => {
       </SettingRow>
     );
   };
-  const [automatic, light, dark] = ['themeAutomatically', 'lightTheme', 'darkTheme'].map((key) =>
-    translate(`login.landing.${key}`),
-  ) as [string, string, string];
+  const [automatic, light, dark] = ['themeAutomatically', 'lightTheme', 'darkTheme'].map((key) => translate(`login.landing.${key}`)) as [
+    string,
+    string,
+    string,
+  ];
   return (
     <SettingCard>
       <SettingRow icon="brightness-6" label={automatic}>

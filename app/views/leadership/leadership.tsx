@@ -38,7 +38,10 @@ const PositionsList = ({ titleKey, positions }: { titleKey: TextKey; positions: 
           {positions.map((position, index) => (
             <View
               key={position.id}
-              style={[styles.position, index < positions.length - 1 && { borderBottomWidth: 1, borderBottomColor: alpha(colors.text, 0.12) }]}
+              style={[
+                styles.position,
+                index < positions.length - 1 && { borderBottomWidth: 1, borderBottomColor: alpha(colors.text, 0.12) },
+              ]}
             >
               <PositionRow position={position} />
               {position.rankPositions.map(({ rank = '', rankId, numberOfDaysInPosition = 0 }, place) => (

@@ -3,7 +3,6 @@ import type { ImageSourcePropType } from 'react-native';
 import { Spinner } from 'app/components/library/spinner';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
 
-
 const { WARM_GRAY, WHITE } = getAppTheme();
 const logo = require('./images/logo.jpg') as ImageSourcePropType;
 const LOGO_SIZE = PixelRatio.getPixelSizeForLayoutSize(56);

@@ -15,9 +15,7 @@ export const ForgotPassword = ({ environment = 'prod', style }: { environment?: 
   return (
     <Flag name={['login', 'forgotPassword']}>
       <View style={style}>
-        <TvTouchableText
-          onPress={() => void showAddress(marklogLoginLinks[environment as ApiType]).catch(() => undefined)}
-        >
+        <TvTouchableText onPress={() => void showAddress(marklogLoginLinks[environment as ApiType]).catch(() => undefined)}>
           {capitalizeFirstLetter(translate('login.forgotPassword'))}
         </TvTouchableText>
       </View>

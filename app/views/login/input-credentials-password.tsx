@@ -32,12 +32,7 @@ export const InputCredentialsPassword = (props: InputCredentialsPasswordProps) =
         returnKeyType="go"
         containerStyle={{ marginVertical: 8, marginHorizontal: 4 }}
       />
-      <TvButton
-        size="spread"
-        style={controlStyle}
-        label={translate('login.loginButton')}
-        onPress={submit}
-      />
+      <TvButton size="spread" style={controlStyle} label={translate('login.loginButton')} onPress={submit} />
       <ForgotPassword environment={apiType} style={forgotPasswordStyle} />
     </>
   );

@@ -96,9 +96,7 @@ export const Landing = () => {
         subheader={isList ? undefined : <LoginHero />}
       >
         <View style={styles.column}>
-          <LoginTitles
-            caption={translate(users.length > 0 ? 'login.selectUserSubtitle' : 'login.landing.subtitle')}
-          />
+          <LoginTitles caption={translate(users.length > 0 ? 'login.selectUserSubtitle' : 'login.landing.subtitle')} />
           {isList ? <UsersList users={users} styles={styles} onSelectUser={onSelectUser} /> : <Login id="login-block" />}
         </View>
       </TvLayout>
@@ -114,7 +112,12 @@ export const Landing = () => {
           </View>
         </View>
       ) : null}
-      <BottomModal label={translate('login.landing.otherAccount')} visible={isList && isOtherAccountOpen} onClose={() => setIsOtherAccountOpen(false)} cardStyle={local.sheet}>
+      <BottomModal
+        label={translate('login.landing.otherAccount')}
+        visible={isList && isOtherAccountOpen}
+        onClose={() => setIsOtherAccountOpen(false)}
+        cardStyle={local.sheet}
+      >
         <ScrollView keyboardShouldPersistTaps="handled">
           <View style={styles.sheetContent}>
             <Login id="login-block-other-account" />

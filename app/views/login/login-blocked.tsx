@@ -90,9 +90,7 @@ export const LoginBlocked = () => {
       >
         <View style={styles.column}>
           <LoginTitles caption={translate('login.landing.subtitle')} />
-          {accountBlocked ? (
-            <TvAlert variant="warning" timeForAutoDismiss={0} message={translate('login.error.accountBlocked')} />
-          ) : null}
+          {accountBlocked ? <TvAlert variant="warning" timeForAutoDismiss={0} message={translate('login.error.accountBlocked')} /> : null}
           {isPinEnabled && pinBlocked ? (
             <TvAlert variant="warning" timeForAutoDismiss={0} message={translate('login.error.tooManyAttempts')} />
           ) : null}
@@ -126,7 +124,11 @@ export const LoginBlocked = () => {
           ) : null}
         </View>
       </TvLayout>
-      <BottomModal label={translate('global.accessPin')} visible={Boolean(session) && isPinOpen && !pinBlocked} onClose={() => setIsPinOpen(false)}>
+      <BottomModal
+        label={translate('global.accessPin')}
+        visible={Boolean(session) && isPinOpen && !pinBlocked}
+        onClose={() => setIsPinOpen(false)}
+      >
         {session ? (
           <View style={styles.sheetContent}>
             <PinEntry

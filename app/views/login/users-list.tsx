@@ -25,9 +25,7 @@ export const UserCard = memo(function UserCard({ user, styles, onSelectUser }: U
       onPress={onSelectUser && (() => onSelectUser(id))}
       accessibilityLabel={`${firstName} ${lastName}`}
       testID={`user-${id}`}
-      left={
-        picture ? <TvAvatar.Image size={AVATAR} source={picture} /> : <TvAvatar.Text size={AVATAR} label={initials} />
-      }
+      left={picture ? <TvAvatar.Image size={AVATAR} source={picture} /> : <TvAvatar.Text size={AVATAR} label={initials} />}
       right={onSelectUser ? <TvIcon name="chevron-right" /> : undefined}
     >
       <TvH3 style={{ marginBottom: 0 }}>{`${firstName} ${lastName}`}</TvH3>

@@ -58,13 +58,60 @@ export const camping = (programCode: string): string => {
 };
 
 const HIKING: ColorSets<'d_y' | 'd_0' | 'd_100' | 'e_y' | 'e_y2' | 'e_0' | 'e_100' | 'path' | 'path2'> = {
-  sprigTrevana: { d_y: '-14.01%', d_0: '#FDC116', d_100: '#FFB225', e_y: '0%', e_y2: '99.517%', e_0: '#FFCA34', e_100: '#FFB225', path: '#FCD793', path2: '#FBB515' },
-  scoutsTRV: { d_y: '-14.01%', d_0: '#D6CEBD', d_100: '#AD9D7B', e_y: '-14.01%', e_y2: '100%', e_0: '#D6CEBD', e_100: '#AD9D7B', path: '#EDE9D5', path2: '#AD9D7B' },
-  ascenda: { d_y: '-12.361%', d_0: '#46B385', d_100: '#0D7549', e_y: '-12.361%', e_y2: '100%', e_0: '#46B385', e_100: '#0D7549', path: '#A3E5C2', path2: '#2D986B' },
-  mosselTrevana: { d_y: '-12.361%', d_0: '#759AB6', d_100: '#4281BE', e_y: '-12.361%', e_y2: '100%', e_0: '#759AB6', e_100: '#4281BE', path: '#D4DEE5', path2: '#598FBF' },
+  sprigTrevana: {
+    d_y: '-14.01%',
+    d_0: '#FDC116',
+    d_100: '#FFB225',
+    e_y: '0%',
+    e_y2: '99.517%',
+    e_0: '#FFCA34',
+    e_100: '#FFB225',
+    path: '#FCD793',
+    path2: '#FBB515',
+  },
+  scoutsTRV: {
+    d_y: '-14.01%',
+    d_0: '#D6CEBD',
+    d_100: '#AD9D7B',
+    e_y: '-14.01%',
+    e_y2: '100%',
+    e_0: '#D6CEBD',
+    e_100: '#AD9D7B',
+    path: '#EDE9D5',
+    path2: '#AD9D7B',
+  },
+  ascenda: {
+    d_y: '-12.361%',
+    d_0: '#46B385',
+    d_100: '#0D7549',
+    e_y: '-12.361%',
+    e_y2: '100%',
+    e_0: '#46B385',
+    e_100: '#0D7549',
+    path: '#A3E5C2',
+    path2: '#2D986B',
+  },
+  mosselTrevana: {
+    d_y: '-12.361%',
+    d_0: '#759AB6',
+    d_100: '#4281BE',
+    e_y: '-12.361%',
+    e_y2: '100%',
+    e_0: '#759AB6',
+    e_100: '#4281BE',
+    path: '#D4DEE5',
+    path2: '#598FBF',
+  },
 };
 
-const EYELETS = [[36.5, 9.127], [38.5, 18.127], [42.5, 25.127], [47.5, 31.127], [53.5, 36.127], [60.5, 42.127]];
+const EYELETS = [
+  [36.5, 9.127],
+  [38.5, 18.127],
+  [42.5, 25.127],
+  [47.5, 31.127],
+  [53.5, 36.127],
+  [60.5, 42.127],
+];
 
 /** A laced boot, its toe to the right. */
 export const hiking = (programCode: string): string => {

@@ -69,7 +69,15 @@ export const FormFields = ({ type, specs, form, onChange, register }: LogFormRow
     switch (subType) {
       case 'number':
         return (
-          <FormField {...common} decimalPlaces={decimalPlaces} min={min} onChange={report} ref={ref} type="number" value={Number(form[name]) || 0} />
+          <FormField
+            {...common}
+            decimalPlaces={decimalPlaces}
+            min={min}
+            onChange={report}
+            ref={ref}
+            type="number"
+            value={Number(form[name]) || 0}
+          />
         );
       case 'date':
         return <FormField {...common} maxDate={maxDate} onChange={report} ref={ref} returnUTC type="date" value={form[name] as string} />;

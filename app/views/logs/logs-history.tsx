@@ -74,9 +74,7 @@ export const LogsHistory = () => {
     [dispatch, message, title],
   );
   const shareAction = (shareType: 'entry' | 'all', total: UnitAmount[]) => {
-    dispatch(
-      setScoutLogsShare(type, shareType, translate(`logs.${type}.share.title`), translate(`logs.${type}.share.message`), total),
-    );
+    dispatch(setScoutLogsShare(type, shareType, translate(`logs.${type}.share.title`), translate(`logs.${type}.share.message`), total));
     setAwaitingPicture(true);
   };
 
@@ -108,11 +106,7 @@ export const LogsHistory = () => {
       loading={awaitingPicture}
       rightAction={
         summary.entriesAmount === undefined ? undefined : (
-          <HeaderButton
-            featureFlag={SHARE_FLAG}
-            label={translate('share.share')}
-            onPress={() => shareAction('all', summary.total ?? [])}
-          />
+          <HeaderButton featureFlag={SHARE_FLAG} label={translate('share.share')} onPress={() => shareAction('all', summary.total ?? [])} />
         )
       }
       title={translate(`logs.${type}Logs.history`)}
@@ -128,9 +122,7 @@ export const LogsHistory = () => {
         testId="scoutLogs-history"
         type="gray"
       />
-      {awaitingPicture ? (
-        <LogsProgress onEnd={handOver} programCode={programCode} progress={summary.progress ?? 0} type={type} />
-      ) : null}
+      {awaitingPicture ? <LogsProgress onEnd={handOver} programCode={programCode} progress={summary.progress ?? 0} type={type} /> : null}
       {entry && !selected?.isDeleting ? (
         <Modal style={styles.dialog} type="custom" visible>
           <Entry entry={entry} isInDialog onToggle={close} programCode={programCode} type={type}>

@@ -126,14 +126,14 @@ export const ScoutLogsAdd = () => {
         </Flag>
       </ScrollView>
       <Modal title={capitalizeFirstLetter(translate('global.savingChanges'))} type="save" visible={isSaving} />
-      <Modal onClose={leave} title={capitalizeFirstLetter(translate('global.savedSuccessfully'))} type="success" visible={outcome === 'sent'} />
-      <Modal onClose={leave} type="saveOffline" visible={outcome === 'waiting'} />
       <Modal
-        onClose={() => setOutcome(undefined)}
-        title={translate('global.defaultError')}
-        type="error"
-        visible={outcome === 'failed'}
+        onClose={leave}
+        title={capitalizeFirstLetter(translate('global.savedSuccessfully'))}
+        type="success"
+        visible={outcome === 'sent'}
       />
+      <Modal onClose={leave} type="saveOffline" visible={outcome === 'waiting'} />
+      <Modal onClose={() => setOutcome(undefined)} title={translate('global.defaultError')} type="error" visible={outcome === 'failed'} />
     </Layout>
   );
 };

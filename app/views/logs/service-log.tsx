@@ -25,10 +25,7 @@ export const ServiceLog = memo(function ServiceLog() {
       void dispatch(loadScoutLogs(userId, 'service'));
     }, [dispatch, userId]),
   );
-  const colors = useMemo(
-    () => ({ LIGHT_GRAY, PROGRAM_PRIMARY, PROGRAM_SECONDARY }),
-    [LIGHT_GRAY, PROGRAM_PRIMARY, PROGRAM_SECONDARY],
-  );
+  const colors = useMemo(() => ({ LIGHT_GRAY, PROGRAM_PRIMARY, PROGRAM_SECONDARY }), [LIGHT_GRAY, PROGRAM_PRIMARY, PROGRAM_SECONDARY]);
   const summary = useMemo(() => ({ progress, loading }), [loading, progress]);
   if (isKnown) return <ServicePanel styles={colors} summary={summary} total={total} />;
   return (

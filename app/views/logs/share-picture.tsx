@@ -42,12 +42,5 @@ export const LogsProgress = ({ type, progress, programCode, onEnd }: LogsProgres
     const timer = setTimeout(onEnd, LONGEST_WAIT);
     return () => clearTimeout(timer);
   }, [onEnd]);
-  return (
-    <WebView
-      html={html}
-      onMessage={onEnd}
-      style={{ position: 'absolute', top: -SCREEN_HEIGHT, width: 200, height: 200 }}
-      title=""
-    />
-  );
+  return <WebView html={html} onMessage={onEnd} style={{ position: 'absolute', top: -SCREEN_HEIGHT, width: 200, height: 200 }} title="" />;
 };

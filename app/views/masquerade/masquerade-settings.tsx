@@ -61,10 +61,7 @@ export const MasqueradeSettings = () => {
     setIsTouched(false);
   };
   return (
-    <Layout
-      title={translate('masquerade.sceneTitle')}
-      leftAction={<GoBackBtn />}
-    >
+    <Layout title={translate('masquerade.sceneTitle')} leftAction={<GoBackBtn />}>
       <ScrollView keyboardShouldPersistTaps="handled">
         <ErrorMessage inline message={message} />
         <View style={styles.column}>

@@ -22,7 +22,12 @@ import { ScrollView } from 'react-native-gesture-handler';
 export const Counselor = () => {
   const translate = useTranslate();
   const { counselorId, meritBadgeId } = useRouteParams('Counselor');
-  const { name = '', phone, email, picture } = useAppSelector((state) => getCounselorDetails(state, counselorId, meritBadgeId), shallowEqual);
+  const {
+    name = '',
+    phone,
+    email,
+    picture,
+  } = useAppSelector((state) => getCounselorDetails(state, counselorId, meritBadgeId), shallowEqual);
   const isTablet = useAppSelector(({ device }) => device.isTablet);
   const { height } = useWindowDimensions();
   const { BACKGROUND_DARKEN, PROGRAM_PRIMARY, PRIMARY, nightMode } = useAppTheme(true);

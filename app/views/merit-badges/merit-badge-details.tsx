@@ -49,7 +49,12 @@ const CounselorAvatar = ({ picture, onPress }: { picture?: string; onPress: () =
   const translate = useTranslate();
   const isTablet = useAppSelector(({ device }) => device.isTablet);
   return (
-    <TouchableOpacity accessibilityLabel={translate('meritBadges.counselorTitle')} accessibilityRole="button" onPress={onPress} style={styles.counselor}>
+    <TouchableOpacity
+      accessibilityLabel={translate('meritBadges.counselorTitle')}
+      accessibilityRole="button"
+      onPress={onPress}
+      style={styles.counselor}
+    >
       <ImageLoad
         fallback={avatars.defaultParentLeader}
         source={picture ? { uri: picture } : undefined}
@@ -157,11 +162,7 @@ const Details = ({ id }: { id: number }) => {
             ) : null}
             <View style={styles.actions}>
               {status === NOT_STARTED && !isUnread ? (
-                <TvButton
-                  disabled={isStarting}
-                  label={translate('meritBadges.startEarning')}
-                  onPress={ifYoungEnough(() => void begin())}
-                />
+                <TvButton disabled={isStarting} label={translate('meritBadges.startEarning')} onPress={ifYoungEnough(() => void begin())} />
               ) : null}
               {approval}
               {forcedStatus || isUnread ? null : (

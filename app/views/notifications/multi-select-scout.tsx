@@ -42,7 +42,9 @@ export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedI
         style={styles.field}
         testID="pick-scouts"
       >
-        <TvText style={styles.name}>{selected.map(({ fullName }) => fullName).join(', ') || translate('notificationsCenter.pickScouts')}</TvText>
+        <TvText style={styles.name}>
+          {selected.map(({ fullName }) => fullName).join(', ') || translate('notificationsCenter.pickScouts')}
+        </TvText>
         <TvIcon name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'} />
       </Pressable>
       {isOpen ? (
@@ -63,9 +65,7 @@ export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedI
                   accessibilityState={{ checked: isPicked }}
                   aria-checked={isPicked}
                   key={userId}
-                  onPress={() =>
-                    onSelectedItemsChange(isPicked ? selectedItems.filter((id) => id !== userId) : [...selectedItems, userId])
-                  }
+                  onPress={() => onSelectedItemsChange(isPicked ? selectedItems.filter((id) => id !== userId) : [...selectedItems, userId])}
                   style={styles.person}
                 >
                   <Picture uri={uri} userId={userId} />

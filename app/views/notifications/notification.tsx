@@ -39,12 +39,7 @@ export const Notification = memo(function Notification({ notification, onPress, 
         style,
       ]}
     >
-      <CircleImage
-        defaultImage={avatar}
-        height={48}
-        uri={profile?.imagePath || null}
-        width={48}
-      />
+      <CircleImage defaultImage={avatar} height={48} uri={profile?.imagePath || null} width={48} />
       <View style={styles.words}>
         {profile?.fullName ? <TvText style={styles.bold}>{profile.fullName}</TvText> : null}
         {title ? <TvText style={styles.bold}>{title}</TvText> : null}

@@ -15,13 +15,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useWhenShown } from 'app/components/frame/when-settled';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { loadScoutWithNotification } from 'app/state/notifications/actions';
-import {
-  getReadNotifications,
-  getUnreadNotifications,
-  isSameId,
-  sortNotifications,
-  toClick,
-} from 'app/state/notifications/history';
+import { getReadNotifications, getUnreadNotifications, isSameId, sortNotifications, toClick } from 'app/state/notifications/history';
 import { getNotificationsHistory, markAllAsRead } from 'app/state/notifications/history-thunks';
 import type { NotificationHistory, NotificationRecord } from 'app/state/notifications/types';
 import { MultiSelectScout } from './multi-select-scout';

@@ -19,11 +19,7 @@ const NOTHING: readonly NotificationRecord[] = [];
 const SHOWN = 2;
 
 /** The newest unread notifications: a stack that unfolds to the first two. */
-export const NotificationsPreview = ({
-  navigation,
-  notifications = NOTHING,
-  handleGoToNotification,
-}: NotificationsPreviewProps) => {
+export const NotificationsPreview = ({ navigation, notifications = NOTHING, handleGoToNotification }: NotificationsPreviewProps) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();
   const [expanded, setExpanded] = useState(false);
@@ -62,7 +58,9 @@ export const NotificationsPreview = ({
   return (
     <View style={[styles.stack, { paddingBottom: 8 * Math.min(notifications.length - 1, SHOWN) }]} testID="notifications-stack">
       {notifications.length > 2 ? <View style={[styles.blank, styles.lowest, blank]} /> : null}
-      {notifications.length > 1 ? <View style={[styles.blank, styles.middle, blank, { bottom: notifications.length > 2 ? 8 : 0 }]} /> : null}
+      {notifications.length > 1 ? (
+        <View style={[styles.blank, styles.middle, blank, { bottom: notifications.length > 2 ? 8 : 0 }]} />
+      ) : null}
       <Notification notification={first} onPress={() => setExpanded(true)} />
     </View>
   );

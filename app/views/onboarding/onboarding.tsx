@@ -46,13 +46,7 @@ export const Onboarding = () => {
           <Image accessible={false} resizeMode="contain" source={app} style={styles.app} />
         </View>
       ) : null}
-      <View
-        style={[
-          styles.content,
-          content,
-          { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 16 },
-        ]}
-      >
+      <View style={[styles.content, content, { paddingTop: insets.top + 24, paddingBottom: insets.bottom + 16 }]}>
         <TvH1 style={styles.hello}>{translate('onboarding.hello')}</TvH1>
         <View style={[styles.foot, isTablet ? undefined : styles.footOverPicture]}>
           <TvH2 style={styles.welcome}>{translate('onboarding.welcome')}</TvH2>

@@ -6,8 +6,5 @@ import { mainRoot, setNavRoot } from 'app/state/native-nav/actions';
 export const useGoToMain = (): (() => void) => {
   const dispatch = useAppDispatch();
   const isAdult = useAppSelector(({ user }) => user.isAdult);
-  return useCallback(
-    () => void dispatch(setNavRoot(mainRoot(isAdult))),
-    [dispatch, isAdult],
-  );
+  return useCallback(() => void dispatch(setNavRoot(mainRoot(isAdult))), [dispatch, isAdult]);
 };

@@ -81,19 +81,13 @@ export const ConnectScout = () => {
     openModal('StateDialog', {
       variant: 'confirmation',
       title: translate('scouts.connect.allDone'),
-      children: (
-        <TvBodyText style={styles.centered}>{translate('scouts.connect.success', { firstName, lastName })}</TvBodyText>
-      ),
+      children: <TvBodyText style={styles.centered}>{translate('scouts.connect.success', { firstName, lastName })}</TvBodyText>,
       actionLabel: translate('global.done'),
       onAction: () => navigate('ScoutsMain'),
     });
   };
   return (
-    <Layout
-      id="connectScout"
-      leftAction={<GoBackBtn />}
-      title={translate('scouts.connectScoutSceneTitle')}
-    >
+    <Layout id="connectScout" leftAction={<GoBackBtn />} title={translate('scouts.connectScoutSceneTitle')}>
       <ScrollView contentContainerStyle={styles.content}>
         {isOnline ? null : <ErrorMessage inline message={translate('global.offlineFeatureDisabled')} />}
         <View style={styles.card}>

@@ -20,7 +20,10 @@ test.each([
   [{ dateOfBirth: toFormDate('05/20') }, { dateOfBirth: 'date' }],
   [{ dateOfBirth: toFormDate('02/30/2010') }, { dateOfBirth: 'date' }],
   [{ dateOfBirth: '2999-01-01' }, { dateOfBirth: 'future' }],
-  [{ lastName: '', memberId: 'x' }, { lastName: 'required', memberId: 'number' }],
+  [
+    { lastName: '', memberId: 'x' },
+    { lastName: 'required', memberId: 'number' },
+  ],
 ])('%j is refused', (changes, problems) => {
   expect(searchScoutSchema({ ...form, ...changes })).toEqual({ problems });
 });

@@ -64,18 +64,12 @@ export const SearchScout = () => {
           value={form[name]}
           {...more}
         />
-        {problem ? (
-          <TvHelperText variant="error">{translate(`scouts.findForm.error.${problem}`, { field: label })}</TvHelperText>
-        ) : null}
+        {problem ? <TvHelperText variant="error">{translate(`scouts.findForm.error.${problem}`, { field: label })}</TvHelperText> : null}
       </View>
     );
   };
   return (
-    <Layout
-      id="searchScout"
-      leftAction={<GoBackBtn />}
-      title={translate('scouts.searchScoutSceneTitle')}
-    >
+    <Layout id="searchScout" leftAction={<GoBackBtn />} title={translate('scouts.searchScoutSceneTitle')}>
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {isOnline ? null : <ErrorMessage inline message={translate('global.offlineFeatureDisabled')} />}
         <TvBodyText>{translate('scouts.findForm.findScoutLabel')}</TvBodyText>

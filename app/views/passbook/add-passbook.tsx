@@ -32,7 +32,9 @@ export const AddPassbook = ({ memberId, fullName, position, location }: AddPassb
   if (loading) return <Spinner color={HEADER_TEXT} size="small" style={{ flex: 0 }} />;
   const add = () => {
     // The screen shows the failure from the state.
-    dispatch(getPassbookUrl(memberId, location, fullName, position)).then(openPass).catch(() => undefined);
+    dispatch(getPassbookUrl(memberId, location, fullName, position))
+      .then(openPass)
+      .catch(() => undefined);
   };
   return <HeaderButton label={translate('global.add')} onPress={add} />;
 };

@@ -47,9 +47,7 @@ export const Passbook = () => {
       id="passbook"
       isScoutScreen
       leftAction={<GoBackBtn />}
-      rightAction={
-        canAdd ? <AddPassbook fullName={fullName} location={location} memberId={memberId} position={position} /> : undefined
-      }
+      rightAction={canAdd ? <AddPassbook fullName={fullName} location={location} memberId={memberId} position={position} /> : undefined}
       title={translate('passbook.sceneTitle')}
     >
       {error ? <ErrorMessage inline message={translate(`passbook.error.${String(error)}`)} /> : null}

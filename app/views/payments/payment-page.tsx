@@ -77,7 +77,14 @@ export const PaypalView = () => {
   );
 
   return (
-    <Layout id="payment-paypalview" isScoutScreen leftAction={<GoBackBtn />} loading={isRecording} statusBar={false} title={translate('logs.payment.paypal.title')}>
+    <Layout
+      id="payment-paypalview"
+      isScoutScreen
+      leftAction={<GoBackBtn />}
+      loading={isRecording}
+      statusBar={false}
+      title={translate('logs.payment.paypal.title')}
+    >
       <WebPage onMessage={receive} script={script} title={translate('logs.payment.paypal.title')} uri={CHECKOUT_PAGE} />
     </Layout>
   );

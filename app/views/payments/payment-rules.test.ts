@@ -43,11 +43,16 @@ test('the history is narrowed by words and days, all at once', () => {
   expect(ids({ paidDateFilter, dueDateFilter: new Date(2024, 4, 2) })).toEqual([1]);
   const { translate } = createFormatter('en');
   expect(getFilterTitle({}, translate)).toBe('All');
-  expect(getFilterTitle({ searchValue: 'lake', paidDateFilter }, translate)).toBe(`Paid date ${paidDateFilter.toLocaleDateString()}, Contains "lake"`);
+  expect(getFilterTitle({ searchValue: 'lake', paidDateFilter }, translate)).toBe(
+    `Paid date ${paidDateFilter.toLocaleDateString()}, Contains "lake"`,
+  );
 });
 
 const reply = (status: string, id?: string) =>
-  JSON.stringify({ status, paypalData: { id, create_time: 'now', purchase_units: [{ payments: { captures: [{ amount: { value: '30.10' } }] } }] } });
+  JSON.stringify({
+    status,
+    paypalData: { id, create_time: 'now', purchase_units: [{ payments: { captures: [{ amount: { value: '30.10' } }] } }] },
+  });
 
 test.each([
   ['success', reply('SUCCESS', 'PAY-1'), { paypalId: 'PAY-1', payAmount: 30.1, paypalCreateTime: 'now' }],

@@ -4,7 +4,13 @@ const profile = {
   profile: { userId: '202', firstName: 'Rowan', gender: 'X', nickName: 'Ro', homePhone: null as unknown as undefined },
   emails: [{ email: 'rowan@example.org' }],
   addresses: [
-    { isPrimary: true, address: ['1 Road', null, null] as [string, null, null], city: 'Fernhill', state: 'CA', zipCode: { code: ' 90001 ' } },
+    {
+      isPrimary: true,
+      address: ['1 Road', null, null] as [string, null, null],
+      city: 'Fernhill',
+      state: 'CA',
+      zipCode: { code: ' 90001 ' },
+    },
   ],
 };
 

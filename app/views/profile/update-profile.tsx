@@ -97,9 +97,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
       value={form[name]}
     />
   );
-  const title = (name: string) => (
-    <TvSubtitle2 style={styles.title}>{translate(`updateProfile.sectionTitles.${name}`)}</TvSubtitle2>
-  );
+  const title = (name: string) => <TvSubtitle2 style={styles.title}>{translate(`updateProfile.sectionTitles.${name}`)}</TvSubtitle2>;
   return (
     <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
       {title('personalInfo')}

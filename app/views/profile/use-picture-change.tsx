@@ -47,7 +47,12 @@ export const usePictureChange = (userId: string) => {
   };
 
   const sheet = (
-    <BottomModal cardStyle={styles.sheet} label={translate('profile.edit.profilePicture')} onClose={() => setIsOpen(false)} visible={isOpen}>
+    <BottomModal
+      cardStyle={styles.sheet}
+      label={translate('profile.edit.profilePicture')}
+      onClose={() => setIsOpen(false)}
+      visible={isOpen}
+    >
       <TvButton
         iconName="image-multiple"
         label={translate('profile.edit.selectPhoto')}

@@ -26,11 +26,7 @@ const RankColumn = ({ rank, labelKey, size }: Column & { size: number }) => {
       onPress={() => navigate('RankDetails', { id: rank?.id })}
       style={leaderCardStyles.rankWrapper}
     >
-      <Image
-        resizeMode="contain"
-        source={getRankImage(rank?.id)}
-        style={[leaderCardStyles.sideRankImg, { width: size, height: size }]}
-      />
+      <Image resizeMode="contain" source={getRankImage(rank?.id)} style={[leaderCardStyles.sideRankImg, { width: size, height: size }]} />
       <TvText style={leaderCardStyles.rankName}>{rank?.name ?? ''}</TvText>
       <TvSubtitle style={leaderCardStyles.rankLabel}>{label}</TvSubtitle>
     </TouchableOpacity>
@@ -59,7 +55,9 @@ export const Ranks = () => {
       title={translate('advancements.ranks')}
     >
       {isUnread ? (
-        loading ? null : <UnreadNotice of="record" />
+        loading ? null : (
+          <UnreadNotice of="record" />
+        )
       ) : (
         <View style={leaderCardStyles.ranksContainer}>
           {renderSide(left)}

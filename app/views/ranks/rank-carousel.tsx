@@ -68,8 +68,7 @@ const RankPicture = ({ rank, program, image }: { rank: Partial<UserRank>; progra
     );
   }
   const isWide = camelCase(rank.name) === 'lanternCrest';
-  const shape =
-    program.code === PROGRAM_CODES.SPRIG_TREVANA ? (isWide ? styles.wide : styles.square) : styles.raised;
+  const shape = program.code === PROGRAM_CODES.SPRIG_TREVANA ? (isWide ? styles.wide : styles.square) : styles.raised;
   return (
     <View style={[styles.backing, shape, backing]}>
       <ImageLoad resizeMode="contain" source={image} style={styles.picture} />
@@ -137,7 +136,15 @@ const styles = StyleSheet.create({
   banner: { padding: 16 },
   // Without a size a browser draws the whole picture, far beyond the screen's edge.
   texture: { width: '100%', height: '100%', opacity: 0.25 },
-  card: { borderRadius: 16, paddingVertical: 16, paddingHorizontal: 12, alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560 },
+  card: {
+    borderRadius: 16,
+    paddingVertical: 16,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 560,
+  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', alignSelf: 'stretch' },
   arrow: { width: 56, alignItems: 'center' },
   backing: { alignItems: 'center', justifyContent: 'center' },

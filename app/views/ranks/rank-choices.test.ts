@@ -12,17 +12,27 @@ test.each([
   ['2024-02-29T12:00:00', '2023-08-31', false],
 ])('on %s a rank earned on %s holds back the next one: %s', (now, dateEarned, isHeld) => {
   jest.useFakeTimers({ now: new Date(now) });
-  expect(getDisabledRequirements([{ id: 5, dateEarned }, { id: 6 }]).map(({ id }) => id)).toEqual(
-    isHeld ? [1508, 603, 611] : [1508, 611],
-  );
+  expect(getDisabledRequirements([{ id: 5, dateEarned }, { id: 6 }]).map(({ id }) => id)).toEqual(isHeld ? [1508, 603, 611] : [1508, 611]);
   jest.useRealTimers();
 });
 
 test.each([
-  [['NOT_STARTED', 'NOT_STARTED', 'NOT_STARTED'], [undefined, 1, 2]],
-  [['AWARDED', 'STARTED', 'NOT_STARTED'], [undefined, 1, 2]],
-  [['AWARDED', 'LEADER_APPROVED', 'COMPLETED'], [1, 2, 3]],
-  [['AWARDED', 'AWARDED', 'AWARDED'], [2, 3, undefined]],
+  [
+    ['NOT_STARTED', 'NOT_STARTED', 'NOT_STARTED'],
+    [undefined, 1, 2],
+  ],
+  [
+    ['AWARDED', 'STARTED', 'NOT_STARTED'],
+    [undefined, 1, 2],
+  ],
+  [
+    ['AWARDED', 'LEADER_APPROVED', 'COMPLETED'],
+    [1, 2, 3],
+  ],
+  [
+    ['AWARDED', 'AWARDED', 'AWARDED'],
+    [2, 3, undefined],
+  ],
   [[], [undefined, undefined, undefined]],
 ])('a leader sees of %j the ranks %j', (statuses, ids) => {
   expect(getLeaderColumns(ranksOf(...statuses)).map(({ rank }) => rank?.id)).toEqual(ids);

@@ -12,9 +12,7 @@ export const exists = (rank: MaybeRank): rank is UserRank => rank.id !== undefin
 /** The ranks still ahead, from the current or the next one on. */
 export const getRanksAhead = (ranks: readonly UserRank[], current: MaybeRank, next: MaybeRank): UserRank[] => {
   const placeOf = ({ id }: MaybeRank): number => ranks.findIndex((rank) => rank.id === id);
-  return ranks
-    .slice(Math.max(placeOf(current), placeOf(next), 0))
-    .filter(({ status }) => OPEN_STATUSES.includes(status));
+  return ranks.slice(Math.max(placeOf(current), placeOf(next), 0)).filter(({ status }) => OPEN_STATUSES.includes(status));
 };
 
 interface NoteInput {
@@ -55,4 +53,7 @@ export type Id = number | string | undefined;
 
 /** The place of the asked rank; the first stands in only when a loaded list lacks it. */
 export const findShownRank = (ranks: readonly { id: number }[], id: Id): number =>
-  Math.max(0, ranks.findIndex((rank) => rank.id === Number(id)));
+  Math.max(
+    0,
+    ranks.findIndex((rank) => rank.id === Number(id)),
+  );

@@ -127,9 +127,7 @@ export const RankDetails = () => {
       id="rank-details"
       kindTitle={translate('ranks.detailsTitle')}
       loading={loading}
-      notice={
-        <ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />
-      }
+      notice={<ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />}
       onBeforeApproval={() => dispatch(ensureRankOnRecord(userId, rank as RankEntry, program.id))}
       onOfflineNoticeRead={() => id !== undefined && dispatch(updateRankOffline(id, userId, program.id))}
       onSubmit={submit}

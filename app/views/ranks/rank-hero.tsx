@@ -57,7 +57,9 @@ export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps)
         {isNext ? (
           <View style={styles.progress}>
             <TvProgressBar barHeight={12} progress={progress} progressColor={color} style={styles.bar} />
-            <TvText style={[styles.percent, { color: readableColor(color, BACKGROUND), fontSize: 16 * FONT_SIZE_SCALE }]}>{`${progress}%`}</TvText>
+            <TvText
+              style={[styles.percent, { color: readableColor(color, BACKGROUND), fontSize: 16 * FONT_SIZE_SCALE }]}
+            >{`${progress}%`}</TvText>
           </View>
         ) : null}
       </View>

@@ -104,19 +104,22 @@ export const RanksList = () => {
   const eligibleIds = getEligibleIds(nextRank);
   const isEligible = ({ id }: UserRank): boolean => eligibleIds.includes(id);
   return (
-    <Layout
-      id="ranks-list"
-      isScoutScreen
-      leftAction={<GoBackBtn />}
-      title={translate('ranks.title')}
-    >
-      {isUnread && !loading ? <View style={styles.unread}><UnreadNotice of="record" /></View> : null}
+    <Layout id="ranks-list" isScoutScreen leftAction={<GoBackBtn />} title={translate('ranks.title')}>
+      {isUnread && !loading ? (
+        <View style={styles.unread}>
+          <UnreadNotice of="record" />
+        </View>
+      ) : null}
       <ErrorMessage message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />
       <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
         {String(programId) === JUNIOR_PROGRAM ? (
           <>
             {renderPanel('ranks.eligibleRanks', ranks.filter(isEligible))}
-            {renderPanel('ranks.ineligibleRanks', ranks.filter((rank) => !isEligible(rank)), false)}
+            {renderPanel(
+              'ranks.ineligibleRanks',
+              ranks.filter((rank) => !isEligible(rank)),
+              false,
+            )}
           </>
         ) : (
           renderPanel('ranks.listTitle', ranks)

@@ -126,7 +126,13 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
         <View style={own.held}>
           {held ? <RankTile isHead rank={held} styles={styles} /> : null}
           <TvBodyText style={own.note}>
-            {note ? <AppText size="large" style={styles.note}>{translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}</AppText> : held?.name}
+            {note ? (
+              <AppText size="large" style={styles.note}>
+                {translate(`myAdvancements.ranks.note.${note[0]}`, note[1] as never)}
+              </AppText>
+            ) : (
+              held?.name
+            )}
           </TvBodyText>
         </View>
       ) : null}

@@ -8,11 +8,9 @@ import type { RanksList } from 'app/state/ranks/types';
 const NO_LIST: RanksList = {};
 
 /** The viewed scout's ranks as they were read, with their flags. */
-export const getOwnRanksList = ({ ranks, user }: RootState): RanksList =>
-  listOf(ranks, user.selectedProfile) ?? NO_LIST;
+export const getOwnRanksList = ({ ranks, user }: RootState): RanksList => listOf(ranks, user.selectedProfile) ?? NO_LIST;
 
-export const isLoadingRanks = (state: RootState): boolean =>
-  getOwnRanksList(state).loading || state.ranks.all.loading || false;
+export const isLoadingRanks = (state: RootState): boolean => getOwnRanksList(state).loading || state.ranks.all.loading || false;
 
 export const isRankRecordUnread = (state: RootState): boolean => isRecordUnread('rank', state);
 

@@ -17,8 +17,7 @@ const getEntry = ({ user, profiles }: RootState): ProfileEntry => profiles[user.
 /** The first of the scout's positions in the viewed unit that names a den, or a patrol. */
 const findInUnit = (entry: ProfileEntry, program: ProfileProgram | undefined, field: 'den' | 'patrol'): string =>
   entry.positions?.find(
-    (position: PositionRecord) =>
-      position.unitType === program?.unitType && position.unitNumber === program?.unitNumber && position[field],
+    (position: PositionRecord) => position.unitType === program?.unitType && position.unitNumber === program?.unitNumber && position[field],
   )?.[field] ?? '';
 
 export const scoutProfileTabSelector = createSelector(

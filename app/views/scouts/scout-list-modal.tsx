@@ -28,10 +28,9 @@ export const ScoutListModal = () => {
 
   const select: SelectPerson = (program, userId, unitId) => {
     dispatch(closeScoutList());
-    withBenchmark(BENCHMARKS.SWITCH_USER, userId, 'userId', !isEnabled('uiBenchmarking')).start(
-      BENCHMARKS.SELECTING_USER_PROGRAM,
-      { programCode: program?.code ?? '' },
-    );
+    withBenchmark(BENCHMARKS.SWITCH_USER, userId, 'userId', !isEnabled('uiBenchmarking')).start(BENCHMARKS.SELECTING_USER_PROGRAM, {
+      programCode: program?.code ?? '',
+    });
     dispatch(switchUser(userId, program, unitId));
     if (isAdult) navigate('Scout', { selectedUserId: userId, program, unitId });
     // A youth has no such route: the screen below shows the programme already.
@@ -47,9 +46,7 @@ export const ScoutListModal = () => {
   };
   return (
     <HeaderDropdown label={translate('scouts.myScouts')} onClose={goBack}>
-      {isAdult ? (
-        <ScoutsList disableOffline onGoToAddConnection={addConnection} onSelect={select} refreshProfile={refreshProfile} />
-      ) : null}
+      {isAdult ? <ScoutsList disableOffline onGoToAddConnection={addConnection} onSelect={select} refreshProfile={refreshProfile} /> : null}
       {!isAdult && isYouth ? <ProgramsList onSelect={select} /> : null}
     </HeaderDropdown>
   );

@@ -54,8 +54,7 @@ export const ScoutsMain = () => {
   // Known scouts can be opened without a connection, from what the device holds.
   const isWaiting = loading || (hasScouts && hasNoScoutProfile && isReadingScouts);
   // Connected scouts of whom nothing could be read are a failure too, not an empty list.
-  const hasFailed =
-    (Boolean(error) && !(hasScouts && error === 'fetchCanceled')) || (hasScouts && hasNoScoutProfile && !isWaiting);
+  const hasFailed = (Boolean(error) && !(hasScouts && error === 'fetchCanceled')) || (hasScouts && hasNoScoutProfile && !isWaiting);
   // What is known stays usable, with the failure and its retry above it.
   const isListShown = hasScouts && !hasNoScoutProfile;
   const isPromptDue = !hasScouts && hasProfile && !loading && isRequested && canAddConnection;

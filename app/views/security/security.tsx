@@ -77,19 +77,9 @@ export const Security = () => {
               onPress={() => void turnOnBiometrics()}
             />
           ) : null}
-          <Choice
-            icon="dialpad"
-            label={translate('login.security.setAccessPin')}
-            onPress={() => navigate('SetPin', { firstTime })}
-          />
+          <Choice icon="dialpad" label={translate('login.security.setAccessPin')} onPress={() => navigate('SetPin', { firstTime })} />
         </View>
-        <TvButton
-          size="spread"
-          mode="text"
-          style={styles.wideButton}
-          label={translate('login.security.maybeLater')}
-          onPress={goOn}
-        />
+        <TvButton size="spread" mode="text" style={styles.wideButton} label={translate('login.security.maybeLater')} onPress={goOn} />
       </View>
     </TvLayout>
   );

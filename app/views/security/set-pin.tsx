@@ -19,9 +19,7 @@ export const SetPin = () => {
     <TvLayout
       theme={landingTheme}
       title={translate('login.setAccessPIN')}
-      leftComponent={
-        <TvIconButton name="arrow-back" color="#FFFFFF" accessibilityLabel={translate('global.goBack')} onPress={goBack} />
-      }
+      leftComponent={<TvIconButton name="arrow-back" color="#FFFFFF" accessibilityLabel={translate('global.goBack')} onPress={goBack} />}
       // Keeps the title in the middle.
       rightComponent={<View style={{ width: 40 }} />}
     >

@@ -37,11 +37,7 @@ export const Notifications = ({ isNotificationsEnabled }: SettingsRowProps) => {
   const { nightMode, ERROR, COMPONENT_SEPARATOR } = useAppTheme();
   return (
     <View>
-      <LinkRow
-        icon="notifications"
-        label="settings.notifications.sceneTitle"
-        onPress={() => navigate('NotificationsSettings')}
-      />
+      <LinkRow icon="notifications" label="settings.notifications.sceneTitle" onPress={() => navigate('NotificationsSettings')} />
       {isNotificationsEnabled ? null : (
         <AppText
           size="small"
@@ -76,21 +72,9 @@ export const DefaultYouth = (props: SettingsRowProps) => {
       icon={isParent ? 'people' : 'list'}
       label={capitalize(translate(isYouth ? 'settings.defaultProgram' : 'settings.defaultProfile'))}
     >
-      {isParent ? (
-        <ScoutsList
-          onSelect={updateDefaultScout}
-          scrollEnabled={false}
-          selectedProfile={defaultYouth}
-          showParent
-        />
-      ) : null}
+      {isParent ? <ScoutsList onSelect={updateDefaultScout} scrollEnabled={false} selectedProfile={defaultYouth} showParent /> : null}
       {isYouth ? (
-        <ProgramsList
-          onSelect={updateDefaultScout}
-          selectedProgram={defaultProgram}
-          selectedUnitId={defaultUnitId}
-          type="radio"
-        />
+        <ProgramsList onSelect={updateDefaultScout} selectedProgram={defaultProgram} selectedUnitId={defaultUnitId} type="radio" />
       ) : null}
     </Accordion>
   );

@@ -71,12 +71,7 @@ const ScoutTopics = (props: TopicsProps) => {
   const image = profile && getProfileImageUrl(profile, 'small');
   const avatar = useAvatar({ userId: props.subscriber });
   return (
-    <Accordion
-      bodyStyle={styles.wide}
-      image={image || undefined}
-      label={profile?.fullName ?? ''}
-      source={image ? undefined : avatar}
-    >
+    <Accordion bodyStyle={styles.wide} image={image || undefined} label={profile?.fullName ?? ''} source={image ? undefined : avatar}>
       <Topics {...props} />
     </Accordion>
   );
@@ -104,8 +99,7 @@ export const NotificationsSettings = () => {
       setChanged(true);
     };
   const choose = edit(setAllSelected);
-  const toggle = (subscriber: string, topic: Topic) =>
-    edit(setSubscriptions)(toggleTopic(subscriptions, subscriber, topic));
+  const toggle = (subscriber: string, topic: Topic) => edit(setSubscriptions)(toggleTopic(subscriptions, subscriber, topic));
 
   const send = () => {
     if (!enabled) return dispatch(unsubscribe());

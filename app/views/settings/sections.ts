@@ -2,14 +2,7 @@ import type { FunctionComponent } from 'react';
 import { isEnabled } from 'app/config/feature-flags';
 import { AccountDelete } from './account-delete';
 import { AppFeedback, AppLanguage, AppOfflineMode, DefaultYouth, Notifications, SquareOptions, TextSize } from './application-rows';
-import {
-  AccessPinLink,
-  AccountMasquerade,
-  AppTouchId,
-  LogOutLink,
-  ShowOnboardingLink,
-  SwitchUser,
-} from './login-rows';
+import { AccessPinLink, AccountMasquerade, AppTouchId, LogOutLink, ShowOnboardingLink, SwitchUser } from './login-rows';
 import type { SettingsRowProps, SettingsScreenProps } from './settings-props';
 import { AppDarkTheme, AppDefaultTheme, AppNightMode } from './theme-rows';
 

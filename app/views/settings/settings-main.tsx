@@ -33,20 +33,13 @@ export const SettingsMain = () => {
     [dispatch],
   );
   const updateDefaultScout = useCallback<SettingsRowProps['updateDefaultScout']>(
-    (program, youthId, unitId) =>
-      dispatch(updateUserSettings(toDefaultProfile(program, youthId, unitId))),
+    (program, youthId, unitId) => dispatch(updateUserSettings(toDefaultProfile(program, youthId, unitId))),
     [dispatch],
   );
   const rowProps: SettingsRowProps = { ...props, programColor: PROGRAM_SECONDARY, updateSettings, updateDefaultScout };
 
   return (
-    <Layout
-      id="settings"
-      leftAction={
-        props.isAdult ? <GoBackBtn /> : undefined
-      }
-      title={capitalize(translate('settings.sceneTitle'))}
-    >
+    <Layout id="settings" leftAction={props.isAdult ? <GoBackBtn /> : undefined} title={capitalize(translate('settings.sceneTitle'))}>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.column}>
           {settingsSections.map((section) => (

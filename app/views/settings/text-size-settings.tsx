@@ -42,19 +42,11 @@ export const TextSizeSettings = () => {
   };
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (
-    <Layout
-      leftAction={<GoBackBtn />}
-      title={translate('textSizeSettings.sceneTitle')}
-    >
+    <Layout leftAction={<GoBackBtn />} title={translate('textSizeSettings.sceneTitle')}>
       <ScrollView contentContainerStyle={styles.column}>
         <SectionHeader style={styles.header} title="textSizeSettings.textSize" />
         <View style={card}>
-          <TextSizeSlider
-            factor={factor}
-            iconLeft={<Letter size={6} />}
-            iconRight={<Letter size={18} />}
-            onChange={setFactor}
-          />
+          <TextSizeSlider factor={factor} iconLeft={<Letter size={6} />} iconRight={<Letter size={18} />} onChange={setFactor} />
         </View>
         <SectionHeader style={styles.header} title="textSizeSettings.textSizeExample" />
         <View style={[card, styles.sample]}>

@@ -45,6 +45,4 @@ export const AppDefaultTheme = (props: SettingsRowProps) => (
   <ThemeRadio {...props} icon="wb-sunny" isNight={false} label="settings.defaultTheme" />
 );
 
-export const AppDarkTheme = (props: SettingsRowProps) => (
-  <ThemeRadio {...props} icon="brightness-3" isNight label="settings.darkTheme" />
-);
+export const AppDarkTheme = (props: SettingsRowProps) => <ThemeRadio {...props} icon="brightness-3" isNight label="settings.darkTheme" />;

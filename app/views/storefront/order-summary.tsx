@@ -133,7 +133,9 @@ export const OrderSummary = ({ expanded, onExpand }: OrderSummaryProps) => {
       </View>
       <View style={styles.row}>
         <TvText style={[styles.grow, styles.bold]}>{translate('kiv.orderSummary.totalLabel')}</TvText>
-        <TvText style={[styles.bold, { fontSize: theme.fontSizes.big, color: readableText(theme, theme.colors.primary) }]}>{money(total)}</TvText>
+        <TvText style={[styles.bold, { fontSize: theme.fontSizes.big, color: readableText(theme, theme.colors.primary) }]}>
+          {money(total)}
+        </TvText>
       </View>
       <TvButton
         disabled={itemsCount <= 0 || total <= 0}

@@ -33,7 +33,12 @@ const PaidSaleCard = ({ paidSale, status }: { paidSale: PaidSale; status: keyof 
   return (
     <View role="alert">
       <TvFlatCard
-        left={<TvIcon color={readableColor(variantColor(theme, variant), theme.colors.surface, 3)} name={ICON_NAMES_FOR_VARIANTS[variant] ?? ''} />}
+        left={
+          <TvIcon
+            color={readableColor(variantColor(theme, variant), theme.colors.surface, 3)}
+            name={ICON_NAMES_FOR_VARIANTS[variant] ?? ''}
+          />
+        }
         style={styles.card}
       >
         <TvText>{translate(`kiv.paidSale.${status}`, describe(paidSale))}</TvText>

@@ -52,13 +52,24 @@ export const SquareSettings = () => {
                 : translate('squareSettings.notAuthorized')}
             </TvBodyText>
             {isAuthorized ? (
-              <TvButton label={translate('squareSettings.deauthorize')} mode="outlined" onPress={() => dispatch(deauthorize({ onError: showError }))} />
+              <TvButton
+                label={translate('squareSettings.deauthorize')}
+                mode="outlined"
+                onPress={() => dispatch(deauthorize({ onError: showError }))}
+              />
             ) : (
-              <TvButton label={translate('squareSettings.authorize')} onPress={() => dispatch(authorize({ force: true, onError: showError }))} />
+              <TvButton
+                label={translate('squareSettings.authorize')}
+                onPress={() => dispatch(authorize({ force: true, onError: showError }))}
+              />
             )}
           </View>
         </TvCard>
-        <TvButton label={translate('squareSettings.btnReaderSettings')} mode="text" onPress={() => void cardReader.openSettings().catch(showError)} />
+        <TvButton
+          label={translate('squareSettings.btnReaderSettings')}
+          mode="text"
+          onPress={() => void cardReader.openSettings().catch(showError)}
+        />
       </ScrollView>
     </Layout>
   );

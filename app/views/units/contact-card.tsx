@@ -33,7 +33,12 @@ const ContactChip = ({ icon, text, onPress }: ContactChipProps) => {
   if (!text) return <TvText>{translate('myUnit.notAvailable')}</TvText>;
   return (
     // A device without a composer or a telephone has nothing to show for the tap.
-    <TvChip accessibilityLabel={text} icon={icon} onPress={() => void onPress(text).catch(() => undefined)} textStyle={[styles.chip, { color: colors.text }]}>
+    <TvChip
+      accessibilityLabel={text}
+      icon={icon}
+      onPress={() => void onPress(text).catch(() => undefined)}
+      textStyle={[styles.chip, { color: colors.text }]}
+    >
       {text}
     </TvChip>
   );
@@ -98,7 +103,17 @@ const styles = StyleSheet.create({
   names: { flex: 1, gap: 2 },
   name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   // A long address takes the line below its label.
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', columnGap: 12, rowGap: 4, paddingVertical: 4, minHeight: 48, borderTopWidth: StyleSheet.hairlineWidth },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: 12,
+    rowGap: 4,
+    paddingVertical: 4,
+    minHeight: 48,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
   label: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   value: { flexGrow: 1, flexShrink: 1, maxWidth: '100%', flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
   // The library's own chip text is too faint to read with ease.

@@ -42,7 +42,11 @@ const FilterBy = ({ onApply, onCancel, ranks, subUnits, setRanks, setSubUnits }:
     <>
       <ScrollView style={styles.choices}>
         <TvH3>{translate('unit.byRank')}</TvH3>
-        <TvSelectionList emptyListMessage={translate('global.defaultNoItems')} onChange={setRanks as (selection: never) => void} values={ranks}>
+        <TvSelectionList
+          emptyListMessage={translate('global.defaultNoItems')}
+          onChange={setRanks as (selection: never) => void}
+          values={ranks}
+        >
           {rankOptions.map((rank) => (
             <TvCheckboxItem key={rank} label={rank} value={rank} />
           ))}
@@ -146,7 +150,12 @@ export const Filters = ({ openPanel, onClose, onFilter, onSort }: FiltersProps) 
 
   if (!openPanel) return null;
   return (
-    <View aria-label={translate(openPanel === 'sortBy' ? 'unit.sortYouth' : 'unit.filterYouth')} aria-modal role="dialog" style={[styles.cover, { backgroundColor: colors.backdrop }]}>
+    <View
+      aria-label={translate(openPanel === 'sortBy' ? 'unit.sortYouth' : 'unit.filterYouth')}
+      aria-modal
+      role="dialog"
+      style={[styles.cover, { backgroundColor: colors.backdrop }]}
+    >
       <Pressable accessibilityLabel={translate('global.close')} accessibilityRole="button" onPress={onClose} style={styles.above} />
       <View style={[contentColumn, styles.sheet, { backgroundColor: colors.surface }]}>
         {openPanel === 'filterBy' ? (

@@ -25,13 +25,15 @@ const CouncilInformation = ({ councilGuid, councilName = '' }: { councilGuid?: s
   const { data, loading } = useAppSelector((state) => getOrganizationEntry(state, councilGuid));
   const address = data?.primaryAddress;
   return (
-    <TvAccordion headerLeft={<TvIcon containerStyle={styles.councilIcon} name="location-city" size={16} />} style={styles.council} title={councilName}>
+    <TvAccordion
+      headerLeft={<TvIcon containerStyle={styles.councilIcon} name="location-city" size={16} />}
+      style={styles.council}
+      title={councilName}
+    >
       {loading ? (
         <Spinner />
       ) : (
-        <TvText style={styles.address}>
-          {address?.addressLine1 ? addressText(address) : translate('myUnit.locationNotAvailable')}
-        </TvText>
+        <TvText style={styles.address}>{address?.addressLine1 ? addressText(address) : translate('myUnit.locationNotAvailable')}</TvText>
       )}
     </TvAccordion>
   );
@@ -87,13 +89,7 @@ export const MyUnit = () => {
     timers.current.add(setTimeout(() => setShowNotification(false), NOTICE_TIME));
   };
   return (
-    <Layout
-      id="myUnit"
-      isScoutScreen
-      leftAction={<GoBackBtn />}
-      loading={loading}
-      title={capitalize(translate('myUnit.sceneTitle'))}
-    >
+    <Layout id="myUnit" isScoutScreen leftAction={<GoBackBtn />} loading={loading} title={capitalize(translate('myUnit.sceneTitle'))}>
       {error || isUnread ? (
         <TvBannerAlert
           actionLabel={translate('global.tryAgain')}

@@ -38,13 +38,7 @@ export const PeopleScreen = <Person,>(props: PeopleScreenProps<Person>) => {
   }, [load, unitGuid]);
   const messageKey = errorKey ?? (unitGuid ? undefined : 'dashboard.unitLeaders.noGuidError');
   return (
-    <Layout
-      id={id}
-      isScoutScreen
-      leftAction={<GoBackBtn />}
-      loading={loading}
-      title={capitalize(translate(titleKey))}
-    >
+    <Layout id={id} isScoutScreen leftAction={<GoBackBtn />} loading={loading} title={capitalize(translate(titleKey))}>
       {messageKey ? (
         <TvBannerAlert
           actionLabel={translate('global.tryAgain')}

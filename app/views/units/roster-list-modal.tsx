@@ -21,8 +21,7 @@ import { useOnYouthSelect } from './youth-card';
 const NO_PROGRAM: UserProgram = {};
 const WORDS = { autoCapitalize: 'words' } as const;
 
-const byFullName = ({ personFullName: one = '' }: RosterEntry, { personFullName: other = '' }: RosterEntry): number =>
-  compare(one, other);
+const byFullName = ({ personFullName: one = '' }: RosterEntry, { personFullName: other = '' }: RosterEntry): number => compare(one, other);
 
 interface UnitYouthProps {
   youth: RosterEntry;
@@ -41,9 +40,7 @@ const UnitYouth = memo(function UnitYouth({ youth, program, unitGuid }: UnitYout
   return (
     <TvFlatCard
       accessibilityLabel={personFullName}
-      left={
-        <CircleImage defaultImage={avatar} height={48} uri={pictureUrl || null} width={48} />
-      }
+      left={<CircleImage defaultImage={avatar} height={48} uri={pictureUrl || null} width={48} />}
       onPress={() => void select()}
       right={rankImage ? <Image aria-hidden resizeMode="contain" source={rankImage} style={styles.rank} /> : undefined}
       style={styles.card}
@@ -68,7 +65,10 @@ export const RosterListModal = () => {
   const [query, setQuery] = useState('');
   const sorted = useMemo(() => [...roster].sort(byFullName), [roster]);
   const shown = useMemo(() => sorted.filter((youth) => isFound(youth, query)), [query, sorted]);
-  const renderItem = useCallback(({ item }: { item: RosterEntry }) => <UnitYouth program={program} unitGuid={unitGuid} youth={item} />, [program, unitGuid]);
+  const renderItem = useCallback(
+    ({ item }: { item: RosterEntry }) => <UnitYouth program={program} unitGuid={unitGuid} youth={item} />,
+    [program, unitGuid],
+  );
   return (
     <HeaderDropdown label={translate('global.switchScout')} onClose={goBack}>
       <FlatList

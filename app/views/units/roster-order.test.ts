@@ -13,7 +13,12 @@ const member = (firstName: string, age: number, level: number, subUnitId: number
     highestRankApproved: level ? { rank: `R${level}` } : undefined,
   }) as unknown as RosterEntry;
 
-const youth = [member('ada', 12, 2, 7, '1201'), member('Zoë', 11, 0, -1, '3120'), member('Ben', 12, 5, 12, '4000'), member('Cy', 9, 0, 12, '5')];
+const youth = [
+  member('ada', 12, 2, 7, '1201'),
+  member('Zoë', 11, 0, -1, '3120'),
+  member('Ben', 12, 5, 12, '4000'),
+  member('Cy', 9, 0, 12, '5'),
+];
 
 test.each([
   [{}, 'Ben Cy Zoë ada'],

@@ -100,10 +100,7 @@ export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRef
   const { loadingYouthRoster = false, youthRosterError } = useAppSelector((state) => getOrganizationEntry(state, organizationGuid));
   const youth = useAppSelector((state) => getYouthRoster(state, organizationGuid, unitTypeId));
   const [query, setQuery] = useState('');
-  const shown = useMemo(
-    () => arrangeRoster(youth, { ...filters, query, sortBy, unitTypeId }),
-    [filters, query, sortBy, unitTypeId, youth],
-  );
+  const shown = useMemo(() => arrangeRoster(youth, { ...filters, query, sortBy, unitTypeId }), [filters, query, sortBy, unitTypeId, youth]);
   const programCode = PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? '';
   const subUnit = subUnitNameByUnitTypeId[unitTypeId ?? 0];
   const subUnitGroup = subUnit && translate(`unit.subUnit.${subUnit}`);

@@ -33,7 +33,9 @@ const Website = ({ website, onEdit }: { website: string; onEdit: () => void }) =
           </TvTouchableText>
         </View>
       ) : null}
-      {canEdit ? <TvButton label={translate(website ? 'global.edit' : 'global.add')} mode="outlined" onPress={onEdit} size="small" /> : null}
+      {canEdit ? (
+        <TvButton label={translate(website ? 'global.edit' : 'global.add')} mode="outlined" onPress={onEdit} size="small" />
+      ) : null}
     </View>
   );
 };

@@ -48,11 +48,7 @@ export const UnitRoleList = ({ openUnitRoleList, closeUnitRoleList, selectedOrga
         data={unitRoles}
         itemStyle={FLAT}
         renderItem={(unit) => (
-          <UnitCard
-            closeUnitRoleList={closeUnitRoleList}
-            isSelected={unit.organizationGuid === selectedOrganizationGuid}
-            unit={unit}
-          />
+          <UnitCard closeUnitRoleList={closeUnitRoleList} isSelected={unit.organizationGuid === selectedOrganizationGuid} unit={unit} />
         )}
         separatorStyle={NO_LINE}
         testId="units"

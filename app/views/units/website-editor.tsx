@@ -46,7 +46,13 @@ export const EditWebsite = ({ unitGuid, website, updating, visible, onClose }: E
     void dispatch(getOrganizationProfile(unitGuid));
   };
   return (
-    <KeyboardAvoidingView aria-label={translate('global.website')} aria-modal behavior="padding" role="dialog" style={[styles.cover, { backgroundColor: colors.backdrop }]}>
+    <KeyboardAvoidingView
+      aria-label={translate('global.website')}
+      aria-modal
+      behavior="padding"
+      role="dialog"
+      style={[styles.cover, { backgroundColor: colors.backdrop }]}
+    >
       <Pressable accessibilityLabel={translate('global.close')} accessibilityRole="button" onPress={onClose} style={styles.above} />
       {updating ? (
         <TvLoaderIndicator containerStyle={styles.loader} />

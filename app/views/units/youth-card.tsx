@@ -96,14 +96,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
           { backgroundColor: alpha(colors.specialPrimary, dark ? 0.3 : 0.14), borderTopLeftRadius: radius, borderTopRightRadius: radius },
         ]}
       >
-        <CircleImage
-          borderColor={colors.surface}
-          borderWidth={3}
-          defaultImage={avatar}
-          height={96}
-          uri={pictureUrl || null}
-          width={96}
-        />
+        <CircleImage borderColor={colors.surface} borderWidth={3} defaultImage={avatar} height={96} uri={pictureUrl || null} width={96} />
       </View>
       {rankImage ? <Image aria-hidden resizeMode="contain" source={rankImage} style={styles.rank} /> : null}
       <View style={styles.texts}>
@@ -111,7 +104,9 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
           {personFullName}
         </TvText>
         <Fact label={capitalizeFirstLetter(translate('global.age'))} value={age} />
-        {subUnitGroup && subUnitName ? <Fact label={subUnitGroup} value={subUnitName === UNASSIGNED ? translate('unit.unassigned') : subUnitName} /> : null}
+        {subUnitGroup && subUnitName ? (
+          <Fact label={subUnitGroup} value={subUnitName === UNASSIGNED ? translate('unit.unassigned') : subUnitName} />
+        ) : null}
       </View>
     </Pressable>
   );

@@ -28,7 +28,14 @@ interface FieldProps<Value> {
 const ApplicantField = memo(function ApplicantField({ row, value, onChange, latest }: FieldProps<unknown>) {
   const translate = useTranslate();
   const { name, icon } = row;
-  const common = { name, icon, iconStyle: ICON, containerStyle: styles.row, label: translate(`zenithPath.application.label.${name}`), onChange };
+  const common = {
+    name,
+    icon,
+    iconStyle: ICON,
+    containerStyle: styles.row,
+    label: translate(`zenithPath.application.label.${name}`),
+    onChange,
+  };
   switch (row.kind) {
     case 'text':
       return (
@@ -62,7 +69,12 @@ const ApplicantField = memo(function ApplicantField({ row, value, onChange, late
       );
     case 'email':
       return (
-        <FormField {...common} placeholder={translate(`zenithPath.application.placeholder.${row.name}`)} type="email" value={value as string | undefined} />
+        <FormField
+          {...common}
+          placeholder={translate(`zenithPath.application.placeholder.${row.name}`)}
+          type="email"
+          value={value as string | undefined}
+        />
       );
     case 'date':
       return (

@@ -31,12 +31,18 @@ export const zenithApplicationForm: Readonly<
     [{ name: 'fullName', kind: 'text', icon: 'person' }],
     [{ name: 'userAddress', kind: 'text', icon: 'location-on' }],
     [{ name: 'userCity', kind: 'text', icon: 'location-on' }],
-    [{ name: 'userState', kind: 'state', icon: 'location-on' }, { name: 'userZip', kind: 'zipCode' }],
+    [
+      { name: 'userState', kind: 'state', icon: 'location-on' },
+      { name: 'userZip', kind: 'zipCode' },
+    ],
     [{ name: 'userPhone', kind: 'text', icon: 'phone', isPhone: true }],
     [{ name: 'emailAddress', kind: 'email', icon: 'email' }],
     [{ name: 'unitNumber', kind: 'text', icon: 'location-city' }],
     [{ name: 'unitCity', kind: 'text', icon: 'location-city' }],
-    [{ name: 'unitState', kind: 'state', icon: 'location-city' }, { name: 'unitZip', kind: 'zipCode' }],
+    [
+      { name: 'unitState', kind: 'state', icon: 'location-city' },
+      { name: 'unitZip', kind: 'zipCode' },
+    ],
   ],
   requiredDates: [
     [{ name: 'dateOfBirth', kind: 'date' }],

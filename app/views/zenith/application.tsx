@@ -38,10 +38,7 @@ const Editor = () => {
   const close = () => setDialog(undefined);
 
   // Each date reports itself as it appears, all in one go: every change must build on the one before.
-  const updateInput = useCallback(
-    (value: unknown, name: string) => setAppFormData((form) => ({ ...form, [name]: value })),
-    [],
-  );
+  const updateInput = useCallback((value: unknown, name: string) => setAppFormData((form) => ({ ...form, [name]: value })), []);
 
   const fail = (code: Failure, message?: string) =>
     openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.application.${code}`), message });
@@ -82,8 +79,18 @@ const Editor = () => {
         <Application formData={appFormData} key={resets} onChange={updateInput} />
         <SectionHeader style={styles.heading} title={translate('zenithPath.application.eSign')} />
         <TvBodyText style={styles.consent}>{translate('zenithPath.application.label.eSign')}</TvBodyText>
-        <TvInputText autoComplete="off" label={translate('zenithPath.application.placeholder.eSign')} onChangeText={setSignature} value={signature} />
-        <TvButton label={translate('zenithPath.application.accept')} onPress={() => void acceptApplication()} size="spread" style={styles.accept} />
+        <TvInputText
+          autoComplete="off"
+          label={translate('zenithPath.application.placeholder.eSign')}
+          onChangeText={setSignature}
+          value={signature}
+        />
+        <TvButton
+          label={translate('zenithPath.application.accept')}
+          onPress={() => void acceptApplication()}
+          size="spread"
+          style={styles.accept}
+        />
       </ScrollView>
       <Modal
         confirmLabel={translate('zenithPath.application.goBackModal.confirm')}
@@ -124,6 +131,6 @@ const styles = StyleSheet.create({
   content: { ...contentColumn, padding: 16 },
   declaration: { textAlign: 'center' },
   heading: { backgroundColor: 'transparent', paddingHorizontal: 16 },
-  consent: { marginHorizontal: 16,  marginBottom: 12 },
+  consent: { marginHorizontal: 16, marginBottom: 12 },
   accept: { marginHorizontal: 0, marginTop: 24 },
 });

@@ -70,7 +70,9 @@ const Progress = () => {
   const { zenithCompleted, zenithTotal } = useAppSelector(getSteps);
   return (
     <TvText style={styles.progress}>
-      <TvText style={[styles.count, { color: onGround(theme.PRIMARY, theme), fontSize: theme.FONT_HUGE_SIZE }]}>{String(zenithCompleted)}</TvText>
+      <TvText style={[styles.count, { color: onGround(theme.PRIMARY, theme), fontSize: theme.FONT_HUGE_SIZE }]}>
+        {String(zenithCompleted)}
+      </TvText>
       {` ${translate('zenithPath.stepsCompleted')} ${zenithTotal}`}
     </TvText>
   );
@@ -113,10 +115,13 @@ export const PathToZenith = () => {
     <View style={styles.head}>
       {isKnown && error ? <TvAlert key={alertKey} message={translate(errorTextKey(error))} timeForAutoDismiss={0} variant="error" /> : null}
       {isKnown ? <Progress /> : null}
-      {isKnown || loading ? null : (
-        <ReadFailure message={translate(errorTextKey(error ?? 'loadZenithApplicationFailed'))} onRetry={read} />
-      )}
-      <TvButton label={translate('zenithPath.generateApplication')} onPress={() => navigate('ZenithApplication')} size="spread" style={styles.generate} />
+      {isKnown || loading ? null : <ReadFailure message={translate(errorTextKey(error ?? 'loadZenithApplicationFailed'))} onRetry={read} />}
+      <TvButton
+        label={translate('zenithPath.generateApplication')}
+        onPress={() => navigate('ZenithApplication')}
+        size="spread"
+        style={styles.generate}
+      />
     </View>
   );
   return (

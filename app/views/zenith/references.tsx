@@ -60,7 +60,13 @@ const References = () => {
     ]),
   );
   return (
-    <Layout id="recommendation" isScoutScreen leftAction={<GoBackBtn />} loading={isSaving} title={translate('zenithPath.recommendation.sceneTitle')}>
+    <Layout
+      id="recommendation"
+      isScoutScreen
+      leftAction={<GoBackBtn />}
+      loading={isSaving}
+      title={translate('zenithPath.recommendation.sceneTitle')}
+    >
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <TvTabs
           contents={contents}

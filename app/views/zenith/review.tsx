@@ -34,7 +34,11 @@ const useReviewRows = (): ReviewRow[] => {
   const { applicationPath, lifeStatementPath } = useAppSelector(getDocuments);
   return useMemo(() => {
     const shareFiles = (title: string, ...paths: (string | null | undefined)[]) =>
-      void share(title, '', paths.flatMap((path) => (path ? [toUrl(path)] : [])));
+      void share(
+        title,
+        '',
+        paths.flatMap((path) => (path ? [toUrl(path)] : [])),
+      );
     const rows: (ReviewRow | false)[] = [
       Boolean(applicationPath) && {
         name: 'view',
@@ -70,7 +74,15 @@ const useReviewRows = (): ReviewRow[] => {
 };
 
 const Row = ({ icon, label, leads = false, disabled, onPress }: ReviewRow) => (
-  <FormField containerStyle={styles.row} disabled={disabled} hideRightArrow={!leads} icon={icon} label={label} onPress={onPress} type="link" />
+  <FormField
+    containerStyle={styles.row}
+    disabled={disabled}
+    hideRightArrow={!leads}
+    icon={icon}
+    label={label}
+    onPress={onPress}
+    type="link"
+  />
 );
 
 /** The finished application: to look at, to hand on, or to make anew. */

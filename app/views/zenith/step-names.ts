@@ -1,14 +1,6 @@
 import { isEnabled } from 'app/config/feature-flags';
 
-const STEPS = [
-  'keystoneScout',
-  'scoutSpirit',
-  'meritBadges',
-  'leadership',
-  'scoutService',
-  'leaderConference',
-  'lifeStatement',
-] as const;
+const STEPS = ['keystoneScout', 'scoutSpirit', 'meritBadges', 'leadership', 'scoutService', 'leaderConference', 'lifeStatement'] as const;
 
 export type StepName = (typeof STEPS)[number];
 

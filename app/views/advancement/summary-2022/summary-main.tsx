@@ -19,7 +19,11 @@ export const SummaryMain = ({ fullName, look, onStart, onClose }: SummaryMainPro
   const translate = useTranslate();
   return (
     <View style={styles.slide}>
-      <SummaryTitle description={translate('summary2022.mainDescription')} look={look} text={translate('summary2022.mainTitle', { name: fullName })} />
+      <SummaryTitle
+        description={translate('summary2022.mainDescription')}
+        look={look}
+        text={translate('summary2022.mainTitle', { name: fullName })}
+      />
       <AppText bold style={styles.year}>
         {String(SUMMARY_YEAR)}
       </AppText>

@@ -49,7 +49,13 @@ export const SummaryShare = ({ advancements, firstName, look, onClose }: Summary
             </AppText>
             {/* The scout stands before the year, and behind the counts. */}
             {look.picture ? (
-              <Image accessible={false} onLoadEnd={() => setIsReady(true)} resizeMode="contain" source={look.picture} style={styles.picture} />
+              <Image
+                accessible={false}
+                onLoadEnd={() => setIsReady(true)}
+                resizeMode="contain"
+                source={look.picture}
+                style={styles.picture}
+              />
             ) : null}
             {Object.entries(advancements).map(([type, entries]) => (
               <View key={type} style={styles.line}>
@@ -61,7 +67,14 @@ export const SummaryShare = ({ advancements, firstName, look, onClose }: Summary
             ))}
           </LinearGradient>
         </View>
-        <Button color="blue" disabled={!isReady} label={translate('summary2022.shareProgress')} onPress={() => void send()} size="big" style={styles.button} />
+        <Button
+          color="blue"
+          disabled={!isReady}
+          label={translate('summary2022.shareProgress')}
+          onPress={() => void send()}
+          size="big"
+          style={styles.button}
+        />
       </View>
     </>
   );

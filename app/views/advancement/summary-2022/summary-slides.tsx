@@ -22,13 +22,25 @@ export interface SlideProps {
 const NONE: HistoryEntry[] = [];
 
 const Pictures = ({ entries, pictures, style }: { entries: readonly HistoryEntry[]; pictures: PictureTable; style: ImageStyle }) =>
-  entries.map(({ id, key, name }) => <ImageLoad key={key} accessibilityLabel={name} resizeMode="contain" source={pictures[id]} style={style} />);
+  entries.map(({ id, key, name }) => (
+    <ImageLoad key={key} accessibilityLabel={name} resizeMode="contain" source={pictures[id]} style={style} />
+  ));
 
 const rowsOf = (entries: readonly HistoryEntry[], length: number): HistoryEntry[][] =>
   Array.from({ length: Math.ceil(entries.length / length) }, (_, row) => entries.slice(row * length, (row + 1) * length));
 
 /** Rows of pictures that keep their places when the last one is not full. */
-const Rows = ({ entries, pictures, length, style }: { entries: readonly HistoryEntry[]; pictures: PictureTable; length: number; style: ImageStyle }) =>
+const Rows = ({
+  entries,
+  pictures,
+  length,
+  style,
+}: {
+  entries: readonly HistoryEntry[];
+  pictures: PictureTable;
+  length: number;
+  style: ImageStyle;
+}) =>
   rowsOf(entries, length).map((row) => (
     <View key={row[0]?.key} style={styles.row}>
       <Pictures entries={row} pictures={pictures} style={style} />
@@ -49,7 +61,12 @@ const Slide = ({ kind, look, onClose, children }: { kind: string; look: SummaryL
   const translate = useTranslate();
   return (
     <>
-      <SummaryTitle description={translate(`summary2022.${kind}Description`)} look={look} onClose={onClose} text={translate(`advancements.${kind}`)} />
+      <SummaryTitle
+        description={translate(`summary2022.${kind}Description`)}
+        look={look}
+        onClose={onClose}
+        text={translate(`advancements.${kind}`)}
+      />
       {children}
     </>
   );

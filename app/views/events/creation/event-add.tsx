@@ -18,7 +18,13 @@ const ROWS = [
   { name: 'location', type: 'text', placeholder: 'Add Event Location', height: 40 },
   { name: 'startDate', type: 'date', mode: 'datetime', height: 40 },
   { name: 'endDate', type: 'date', mode: 'datetime', height: 40 },
-  { name: 'type', type: 'select', value: 'Camp Out', values: asChoices(['Meeting', 'Camp Out', 'Outdoor Activity', 'Service Project']), height: 40 },
+  {
+    name: 'type',
+    type: 'select',
+    value: 'Camp Out',
+    values: asChoices(['Meeting', 'Camp Out', 'Outdoor Activity', 'Service Project']),
+    height: 40,
+  },
 ].map((row) => ({ ...row, key: row.name }));
 
 const Information = () => {
@@ -31,7 +37,13 @@ const Information = () => {
       extraData={details}
       renderItem={({ height, key, ...row }) => (
         <FormField
-          {...({ value: details[key], ...row, label: translate(`events.eventInfo.${key}`), containerStyle: { minHeight: height }, onChange: onDetailChange } as FormFieldConfig)}
+          {...({
+            value: details[key],
+            ...row,
+            label: translate(`events.eventInfo.${key}`),
+            containerStyle: { minHeight: height },
+            onChange: onDetailChange,
+          } as FormFieldConfig)}
         />
       )}
       scrollEnabled={false}

@@ -144,7 +144,13 @@ const PositionForm = () => {
         ) : null}
         <TvButton label={translate('global.save')} onPress={submit} size="spread" style={styles.button} />
         {isEdited ? (
-          <TvButton label={translate('zenithPath.leadership.deletePosition')} mode="text" onPress={remove} size="spread" style={styles.button} />
+          <TvButton
+            label={translate('zenithPath.leadership.deletePosition')}
+            mode="text"
+            onPress={remove}
+            size="spread"
+            style={styles.button}
+          />
         ) : null}
       </ScrollView>
     </Layout>

@@ -34,7 +34,11 @@ export const PositionPicture = ({ positionId, image, size = 24 }: { positionId?:
   const box = { width: size, height: size, borderRadius: size / 2 };
   const source = getPositionImage({ positionId: Number(positionId), positionImageUrl200: image });
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={[styles.disc, box, { backgroundColor: alpha(colors.text, 0.12) }]}>
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[styles.disc, box, { backgroundColor: alpha(colors.text, 0.12) }]}
+    >
       {source ? <ImageLoad resizeMode="contain" source={source} style={{ width: size, height: size }} /> : null}
     </View>
   );
@@ -123,7 +127,13 @@ export const LeadershipFooter = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
   return (
-    <TvButton label={translate('zenithPath.leadership.viewOrAddPositions')} mode="outlined" onPress={() => navigate('ViewLeadership')} size="spread" style={styles.button} />
+    <TvButton
+      label={translate('zenithPath.leadership.viewOrAddPositions')}
+      mode="outlined"
+      onPress={() => navigate('ViewLeadership')}
+      size="spread"
+      style={styles.button}
+    />
   );
 };
 

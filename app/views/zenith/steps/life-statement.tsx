@@ -41,7 +41,11 @@ export const LifeStatement = () => {
       title: capitalizeFirstLetter(translate('global.delete')),
       message: translate('zenithPath.lifeStatement.confirmDelete'),
       actionLabel: translate('global.delete'),
-      onAction: () => void save('lifeStatement', draft ? { completed: false, draft: false, content: '', title: '' } : { artifacts: [], draft: false, completed: false }),
+      onAction: () =>
+        void save(
+          'lifeStatement',
+          draft ? { completed: false, draft: false, content: '', title: '' } : { artifacts: [], draft: false, completed: false },
+        ),
       secondaryActionLabel: translate('global.cancel'),
       onSecondaryAction: () => undefined,
     });
@@ -50,10 +54,22 @@ export const LifeStatement = () => {
     return (
       <View style={styles.body}>
         <Flag name={['lifeStatement', 'uploadFile']}>
-          <TvButton label={translate('zenithPath.lifeStatement.uploadFile')} mode="outlined" onPress={() => void upload()} size="spread" style={styles.button} />
+          <TvButton
+            label={translate('zenithPath.lifeStatement.uploadFile')}
+            mode="outlined"
+            onPress={() => void upload()}
+            size="spread"
+            style={styles.button}
+          />
         </Flag>
         <Flag name={['lifeStatement', 'writeStatement']}>
-          <TvButton label={translate('zenithPath.lifeStatement.writeStatement')} mode="text" onPress={() => navigate('WriteStatement')} size="spread" style={styles.button} />
+          <TvButton
+            label={translate('zenithPath.lifeStatement.writeStatement')}
+            mode="text"
+            onPress={() => navigate('WriteStatement')}
+            size="spread"
+            style={styles.button}
+          />
         </Flag>
       </View>
     );
@@ -71,7 +87,11 @@ export const LifeStatement = () => {
             name="visibility"
             onPress={() => navigate('PdfScreen', { url: fileUrl ?? '', title: translate('zenithPath.lifeStatement.title') })}
           />
-          <TvIconButton accessibilityLabel={translate('zenithPath.lifeStatement.replaceFile')} name="upload-file" onPress={() => void upload()} />
+          <TvIconButton
+            accessibilityLabel={translate('zenithPath.lifeStatement.replaceFile')}
+            name="upload-file"
+            onPress={() => void upload()}
+          />
         </>
       )}
       <TvIconButton accessibilityLabel={translate('global.delete')} color={ICON_DELETE} name="delete" onPress={remove} />

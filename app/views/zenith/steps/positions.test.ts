@@ -24,7 +24,8 @@ test.each([
   ['2021-03-14', true],
   [undefined, false],
 ])('a position that ended on %s lies before the review of 15 March: %s', (endDate, expected) =>
-  expect(isReviewAfter('2021-03-15', endDate)).toBe(expected));
+  expect(isReviewAfter('2021-03-15', endDate)).toBe(expected),
+);
 
 test('at most two positions are selected, and each can be cleared', () => {
   const offered = [held(1, 3), held(2, 5)];
@@ -34,7 +35,10 @@ test('at most two positions are selected, and each can be cleared', () => {
     return [...approved, ...manual].find(({ positionId }) => positionId === id)!;
   };
   let chosen = togglePosition([typed(7)], ofId([typed(7)], 3));
-  expect(choose(chosen).approved.map(({ positionId, selected }) => [positionId, selected])).toEqual([[3, true], [5, false]]);
+  expect(choose(chosen).approved.map(({ positionId, selected }) => [positionId, selected])).toEqual([
+    [3, true],
+    [5, false],
+  ]);
   expect(ofId(chosen, 5).disabled).toBe(false);
   chosen = togglePosition(chosen, ofId(chosen, 7));
   expect([3, 5, 7].map((id) => ofId(chosen, id).disabled)).toEqual([false, true, false]);

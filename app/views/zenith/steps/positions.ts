@@ -69,8 +69,10 @@ type DateValue = DateArgument | null | undefined;
 export const isReviewAfter = (review: DateValue, endDate: DateValue): boolean =>
   Boolean(review) && toDate(review as DateArgument) > (endDate ? toDate(endDate) : new Date());
 
-export const isPosition = (id: unknown, isTyped: boolean) => (position: ZenithPosition): boolean =>
-  position.userInput === isTyped && String(position.positionId) === String(id);
+export const isPosition =
+  (id: unknown, isTyped: boolean) =>
+  (position: ZenithPosition): boolean =>
+    position.userInput === isTyped && String(position.positionId) === String(id);
 
 /** The positions of the leadership history that may go into the application. */
 export const getOfferedPositions = (history: readonly LeadershipPosition[], review: DateValue): LeadershipPosition[] => {
@@ -105,7 +107,10 @@ export const getPositionChoices = (chosen: readonly ZenithPosition[], offered: r
   const open = offered.filter(({ positionId }) => !approved.some(isPosition(positionId, false)));
   const firstOfEach = approved.filter(({ positionId }, place) => approved.findIndex(isPosition(positionId, false)) === place);
   return {
-    approved: [...firstOfEach.map((position) => toChoice(position, true)), ...open.map((position) => toChoice(position as ZenithPosition, false))],
+    approved: [
+      ...firstOfEach.map((position) => toChoice(position, true)),
+      ...open.map((position) => toChoice(position as ZenithPosition, false)),
+    ],
     manual: manual.map((position) => toChoice(position, !position.hiddenByUser)),
   };
 };

@@ -18,7 +18,15 @@ const totalMBRequired = linkedMeritBadgesConfig.zenith?.[42]?.totalMBRequired ??
 
 const Bar = ({ progress }: { progress: number }) => {
   const translate = useTranslate();
-  return <TvProgressBar accessibilityLabel={translate('global.completedLabel')} barColor="#f2f2f2" barHeight={10} progress={progress} progressColor="#003f87" />;
+  return (
+    <TvProgressBar
+      accessibilityLabel={translate('global.completedLabel')}
+      barColor="#f2f2f2"
+      barHeight={10}
+      progress={progress}
+      progressColor="#003f87"
+    />
+  );
 };
 
 const Percent = ({ progress }: { progress: number | string }) => {
@@ -62,7 +70,13 @@ const ReferenceTile = ({ label, icon, isCompleted, onPress }: ReferenceProps) =>
   const { fontSizes } = useTvThemeMode();
   const [fontSize, measure] = useWholeWords(label, fontSizes.medium);
   return (
-    <TouchableOpacity accessibilityRole="button" accessibilityState={{ checked: isCompleted }} onLayout={measure} onPress={onPress} style={styles.tile}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityState={{ checked: isCompleted }}
+      onLayout={measure}
+      onPress={onPress}
+      style={styles.tile}
+    >
       <View style={[styles.box, { backgroundColor: isCompleted ? '#067EEB' : '#F2F2F2' }]}>
         <TvIcon color={isCompleted ? '#FFFFFF' : '#969897'} name={icon} />
       </View>

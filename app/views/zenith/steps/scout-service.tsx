@@ -1,6 +1,17 @@
 import { useEffect, useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { TvAlert, TvButton, TvDatePicker, TvDropdown, TvDropdownItem, TvHelperText, TvIconButton, TvInputText, TvLoaderIndicator, TvText } from 'kit';
+import {
+  TvAlert,
+  TvButton,
+  TvDatePicker,
+  TvDropdown,
+  TvDropdownItem,
+  TvHelperText,
+  TvIconButton,
+  TvInputText,
+  TvLoaderIndicator,
+  TvText,
+} from 'kit';
 import type { TvInputTextProps } from 'kit/components/tv-input-text';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -9,7 +20,11 @@ import { saveZenithService } from 'app/state/activity-logs/service-project';
 import { cleanActivityDetailsState, getActivityDetails } from 'app/state/activity-logs/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
-import { upsertZenithApplicationFailure, upsertZenithApplicationRequest, upsertZenithApplicationSuccess } from 'app/state/path-to-zenith/thunks';
+import {
+  upsertZenithApplicationFailure,
+  upsertZenithApplicationRequest,
+  upsertZenithApplicationSuccess,
+} from 'app/state/path-to-zenith/thunks';
 import { getUserUnit, getViewedPerson } from 'app/state/user/selectors';
 import { LIST_STATES } from 'app/utils/general';
 import { atNoon } from 'app/utils/dates';
@@ -26,7 +41,13 @@ import {
 
 const REQ_STAR = '*';
 const STARRED: ReadonlySet<ProjectField> = new Set([
-  'projectName', 'categoryId', 'totalHours', 'specificGroup', 'startDateTime', 'endDateTime', 'location',
+  'projectName',
+  'categoryId',
+  'totalHours',
+  'specificGroup',
+  'startDateTime',
+  'endDateTime',
+  'location',
 ]);
 const LABELS = { projectName: 'project', categoryId: 'category' } as const;
 
@@ -72,7 +93,9 @@ export const ScoutService = () => {
   const categories = useMemo(() => getServiceCategories(fields.categoryId), [fields.categoryId]);
 
   const nameOf = (field: ProjectField) =>
-    translate(`zenithPath.scoutService.placeholder.${field in LABELS ? LABELS[field as keyof typeof LABELS] : (field as Exclude<ProjectField, keyof typeof LABELS>)}`);
+    translate(
+      `zenithPath.scoutService.placeholder.${field in LABELS ? LABELS[field as keyof typeof LABELS] : (field as Exclude<ProjectField, keyof typeof LABELS>)}`,
+    );
   const labelOf = (field: ProjectField) => nameOf(field) + (STARRED.has(field) ? REQ_STAR : '');
 
   const change = (field: ProjectField, value: string | number | Date | null) => {
@@ -159,7 +182,13 @@ export const ScoutService = () => {
   );
   const renderDate = (field: 'startDateTime' | 'endDateTime') => (
     <View>
-      <TvDatePicker allowInput={!isApproved} disabled={isApproved} label={labelOf(field)} onChange={(date) => change(field, date)} value={fields[field]} />
+      <TvDatePicker
+        allowInput={!isApproved}
+        disabled={isApproved}
+        label={labelOf(field)}
+        onChange={(date) => change(field, date)}
+        value={fields[field]}
+      />
       {renderError(field)}
     </View>
   );
@@ -189,7 +218,11 @@ export const ScoutService = () => {
       {renderDate('startDateTime')}
       {renderDate('endDateTime')}
       <View style={styles.row}>
-        {renderText('location', { placeholder: translate('zenithPath.scoutService.placeholder.mapLink'), autoCapitalize: 'none', inputMode: 'url' })}
+        {renderText('location', {
+          placeholder: translate('zenithPath.scoutService.placeholder.mapLink'),
+          autoCapitalize: 'none',
+          inputMode: 'url',
+        })}
         <TvIconButton
           accessibilityLabel={translate('zenithPath.scoutService.mapLinkModal.title')}
           color="#067eeb"
@@ -244,7 +277,6 @@ export const ScoutService = () => {
     </View>
   );
 };
-
 
 const styles = StyleSheet.create({
   form: { alignSelf: 'stretch', gap: 12, marginHorizontal: -12, padding: 12, borderRadius: 12 },

@@ -19,8 +19,7 @@ test.each<[string, ProjectFields, string[]]>([
   ['a name of 66 characters', { projectName: 'x'.repeat(66) }, ['projectName']],
   ['a group of 101 characters', { specificGroup: 'x'.repeat(101) }, ['specificGroup']],
   ['no hours and no end', { totalHours: null, endDateTime: null }, ['totalHours', 'endDateTime']],
-])('a project with %s', (_, change, expected) =>
-  expect(Object.keys(validateProject({ ...valid, ...change }, String))).toEqual(expected));
+])('a project with %s', (_, change, expected) => expect(Object.keys(validateProject({ ...valid, ...change }, String))).toEqual(expected));
 
 test('offers the project categories, and the one in use while it is valid', () => {
   const names = (id?: number) => getServiceCategories(id).map(({ name }) => name);
@@ -31,6 +30,11 @@ test('offers the project categories, and the one in use while it is valid', () =
 });
 
 test('reads the form from the activity', () => {
-  const activity = { id: 1, name: 'Benches', state: 'TX-TEXAS', registeredYouths: [{ userId: 1, activityValues: [{ id: 3, activityValue: 0 }] }] };
+  const activity = {
+    id: 1,
+    name: 'Benches',
+    state: 'TX-TEXAS',
+    registeredYouths: [{ userId: 1, activityValues: [{ id: 3, activityValue: 0 }] }],
+  };
   expect(toProjectFields(activity as ServiceActivity)).toMatchObject({ state: 'TX', totalHours: null, startDateTime: null });
 });

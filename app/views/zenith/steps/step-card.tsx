@@ -36,7 +36,11 @@ export const ZenithStepCard = ({ number, title, image, children, footer, selecte
   }, [selected]);
   const place = selected ? styles.current : { ...styles.neighbour, transform: [{ translateX: isBefore ? PEEK : -PEEK }] };
   return (
-    <View aria-hidden={!selected} {...(selected ? undefined : OUT_OF_REACH)} style={[styles.frame, { width: Math.min(width, height) - 64 }, place]}>
+    <View
+      aria-hidden={!selected}
+      {...(selected ? undefined : OUT_OF_REACH)}
+      style={[styles.frame, { width: Math.min(width, height) - 64 }, place]}
+    >
       <View style={[styles.card, shadow(), { backgroundColor: colors.surface }]}>
         <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled" ref={scroll} stickyHeaderIndices={[1]}>
           <Image accessible={false} resizeMode="cover" source={image} style={styles.picture} />
