@@ -21,7 +21,7 @@ const check = (title, command, args) => {
 };
 
 check('Types', 'npx', ['tsc', '--noEmit']);
-check('Lint', 'npx', ['eslint', '.', '--max-warnings', '0']);
+check('Lint', 'npm', ['run', 'lint']);
 
 console.log('\n== Unit tests');
 const report = join(results, 'unit.json');
