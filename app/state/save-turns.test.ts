@@ -1,6 +1,7 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
 import { NEW_OPTION } from './activity-logs/activity-types';
+import { findActivityToEdit } from './activity-logs/selectors';
 import { saveActivity } from './activity-logs/thunks';
 import { newActivityForUser, transformActivity } from './activity-logs/transforms';
 import type { Activity } from './activity-logs/types';
@@ -29,6 +30,7 @@ const signIn = (id: string) =>
 beforeEach(async () => {
   await storage.clearKey(StorageKey.lostAttempts.key);
   rows = [];
+  arrive = undefined;
   let isFirst = true;
   global.fetch = jest.fn(async (url: string, { method, body: text }: { method: string; body?: string }) => {
     const body = JSON.parse(text ?? '{}') as Row;
@@ -112,4 +114,18 @@ test('who leaves during a save holds nobody up, and what he had in line is not s
   signIn('203');
   await saveInTurn('record', async () => sent.push('of the next'));
   expect(sent).toEqual(['of the next']);
+});
+
+test('a form opened during a slow save goes on from what was typed, until the service has it', async () => {
+  rows = [stored];
+  const shown = () => findActivityToEdit(store.getState(), 'hikingLogs', 7)?.activityIdentifier.label;
+  const first = dispatch(saveActivity(edited('Older'), youth, 'ORG'));
+  expect(shown()).toBe('Older');
+  const second = dispatch(saveActivity(edited('Newer'), youth, 'ORG'));
+  while (!arrive) await new Promise((resolve) => setTimeout(resolve));
+  arrive();
+  await first;
+  expect(shown()).toBe('Newer');
+  await second;
+  expect(store.getState().activityLogs.activityDetails.unsaved).toEqual({ 7: undefined });
 });

@@ -26,6 +26,8 @@ export interface ActivityActions
     ReadActions<'GET_ACTIVITY_DETAILS', { activityId: Id | null }, { details: ServiceActivity }>,
     ReadActions<'SEARCH_CAMPS', { searchOptions: CampSearch }, { campArray: Camp[] }> {
   LOAD_ACTIVITIES_SUCCESS: OfScout & { activityType: ActivityType; activityArray: Activity[] };
+  /** Without an activity the change is no longer on its way. */
+  NOTE_UNSAVED_ACTIVITY: { activityId: Id; activity?: Activity };
   SAVE_ACTIVITY: OfScout & {
     activity: SentRecord;
     userInfo: UserInfo;

@@ -65,6 +65,8 @@ export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
       state[Number(action.userId)]?.[action.activityType]?.data ? state : receiveStored(state, action),
     SEARCH_ACTIVITIES_FAILURE: changeList(({ error }) => ({ loading: false, error: error as ActivityListState['error'] })),
 
+    NOTE_UNSAVED_ACTIVITY: (state, { activityId, activity }) =>
+      changeDetails(() => ({ unsaved: { ...state.activityDetails.unsaved, [activityId]: activity } }))(state, {}),
     SAVE_ACTIVITY: changeDetails(({ activity, serviceName }) => ({
       loading: true,
       error: {},

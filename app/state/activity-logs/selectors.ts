@@ -23,8 +23,12 @@ const sortHistory = createSelector([(data: readonly Activity[]) => data], (data)
 export const getActivityHistory = (state: RootState, type: ActivityType): readonly Activity[] =>
   sortHistory(getActivityList(state, type).data ?? NO_ACTIVITIES);
 
-export const findActivity = (state: RootState, type: ActivityType, id?: Id | null): Activity | undefined =>
+const findActivity = (state: RootState, type: ActivityType, id?: Id | null): Activity | undefined =>
   getActivityList(state, type).data?.find((activity) => String(activity.id) === String(id));
+
+/** The same with the change that is on its way, from which a form goes on. */
+export const findActivityToEdit = (state: RootState, type: ActivityType, id?: Id | null): Activity | undefined =>
+  state.activityLogs.activityDetails.unsaved?.[String(id)] ?? findActivity(state, type, id);
 
 /** A stored activity as the form opens it: its category tells how the top-rank question was answered. */
 export const withZenithAnswer = (activity: Activity): Activity => ({

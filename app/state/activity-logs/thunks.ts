@@ -137,12 +137,19 @@ export const saveActivity =
       await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: type }));
     };
+    const noteUnsaved = (activity?: Activity) => {
+      if (form.id != null) dispatch(toAction('NOTE_UNSAVED_ACTIVITY', { activityId: form.id, activity }));
+    };
+    noteUnsaved(form);
     try {
       const noted = await noteSave({ activity: form, userId, draft, known, readStored });
       await changeInTurn(userId, () => send(noted));
       return undefined;
     } catch (error) {
       return dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity: record }));
+    } finally {
+      // A later change of it may be on its way by now.
+      if (getState().activityLogs.activityDetails.unsaved?.[String(form.id)] === form) noteUnsaved();
     }
   };
 

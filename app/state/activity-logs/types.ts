@@ -162,6 +162,8 @@ export type ActivityLogsEntry = Partial<Record<SavedActivityType, ActivityListSt
 };
 
 export interface ActivityDetailsState {
+  /** Changes of known activities that are on their way, by id: a form opened meanwhile goes on from them. */
+  unsaved?: Readonly<Record<string, Activity | undefined>>;
   loading?: boolean;
   error?: Partial<ActionError>;
   /** The last save succeeded. */

@@ -17,7 +17,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal, useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { CAMPING, NEW_OPTION } from 'app/state/activity-logs/activity-types';
 import { assignMeasures, isApproved, isNotPersonal, metricsDisable } from 'app/state/activity-logs/measures';
-import { findActivity, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
+import { findActivityToEdit, withZenithAnswer, youthIsNotIncluded } from 'app/state/activity-logs/selectors';
 import type { CampSearch } from 'app/state/activity-logs/service';
 import {
   cleanActivityDetailsState,
@@ -273,7 +273,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
 export const ActivityDetails = () => {
   const { type = CAMPING, activityId, isNew = false } = useRouteParams('ActivityLogDetails');
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const found = useAppSelector((state) => findActivity(state, type, activityId));
+  const found = useAppSelector((state) => findActivityToEdit(state, type, activityId));
   // One that was deleted meanwhile stays open, with all that was typed.
   const [held, setHeld] = useState({ userId, stored: found });
   if (held.userId !== userId || (found && found !== held.stored)) setHeld({ userId, stored: found });
