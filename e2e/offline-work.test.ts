@@ -166,7 +166,7 @@ test('who leaves during the replay is told of it when he is back, and nobody els
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
-  await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, status: 500, delayMs: 8000 }]);
+  await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, status: 500, delayMs: 12_000 }]);
   await context.setOffline(false);
   await eventually(saved, (ids) => ids.length === 1);
   await leave();
