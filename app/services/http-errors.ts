@@ -72,23 +72,28 @@ export class UnusableAnswerError extends Error {
 /** Whether the session may be renewed is open: the service could not be reached. */
 export class UnreachableError extends Error {}
 
+/** 0 without an answer. An answer that is no JSON has its status too. */
+export const statusOf = ({ response, status = response?.status ?? 0 }: FailedResponse): number => status;
+
 /** These are about the session, the number of requests, or a service that a gateway finds down, busy or silent. */
 const NOT_ABOUT_THE_REQUEST = [401, 429, 502, 503, 504];
 
 /** Nobody has said yes or no: there was no valid session, no network, or one that led nowhere. */
 export const isUnanswered = (error: unknown): boolean => {
   if (!isApiError(error)) return error instanceof SessionError;
-  const { code, parseError, response, status } = error.response;
-  if (NOT_ABOUT_THE_REQUEST.includes(status ?? response?.status ?? 0)) return true;
+  const { code, parseError, status } = error.response;
+  if (NOT_ABOUT_THE_REQUEST.includes(statusOf(error.response))) return true;
   return code === timeoutError.code || (status === undefined && parseError === undefined);
 };
+
+export const isGone = ({ status = 0 }: FailedResponse): boolean => [404, 410].includes(status);
 
 /** What isn't there any more counts as deleted: an earlier attempt or another device has done it. */
 export const ensureGone = async (deletion: Promise<unknown>): Promise<void> => {
   try {
     await deletion;
   } catch (error) {
-    if (!isApiError(error) || ![404, 410].includes(error.response.status ?? 0)) throw error;
+    if (!isApiError(error) || !isGone(error.response)) throw error;
   }
 };
 

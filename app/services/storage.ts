@@ -2,6 +2,7 @@ import { MEMBERS_DATA, PIN_TRIES, StorageKey } from 'app/config/storage-keys';
 import { getBoundStore } from 'app/config/store-access';
 import { keyValueStore } from 'app/platform/key-value-store';
 import { isBrowser } from 'app/platform/platform-name';
+import { runExclusively } from 'app/platform/run-exclusively';
 import { getDeviceUserId } from './device-user';
 import { decryptText, encryptText } from './encryption';
 import { RecordStore, type ReadOptions, type RecordAddress, type RecordId, type RecordRules, type WriteOptions } from './record-store';
@@ -54,6 +55,14 @@ export class LocalStorage extends RecordStore {
   /** For keys that other tabs of a browser write too: what this one remembers may be out of date. */
   async refresh(key: string): Promise<void> {
     if (isBrowser) await this.rereadNames(key);
+  }
+
+  /** Reads and writes of such a key that belong together: no other tab comes in between. */
+  inTurn<Result>(key: string, work: () => Promise<Result>): Promise<Result> {
+    return runExclusively(key, async () => {
+      await this.refresh(key);
+      return work();
+    });
   }
 
   async addItemById<Item>({ key, storageId, item, expires }: ListAddress & { item: Item; expires?: number | null }): Promise<Item[]> {

@@ -1,5 +1,4 @@
 import { StorageKey } from 'app/config/storage-keys';
-import { runExclusively } from 'app/platform/run-exclusively';
 import type { FailedResponse } from '../http-errors';
 import { storage } from '../storage';
 
@@ -37,11 +36,7 @@ const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest => ({
 const { key } = StorageKey.offlineRequests;
 
 /** Other tabs of a browser write to the same queue, so it is read anew at every turn there. */
-const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
-  runExclusively(key, async () => {
-    await storage.refresh(key);
-    return work();
-  });
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => storage.inTurn(key, work);
 
 const nextId = async (): Promise<number> => {
   const ids = (await storage.listIds(key)).map(Number);
@@ -58,10 +53,11 @@ export const isOwner = (request: OfflineRequest, userId: unknown): boolean => St
 
 const loadAll = async (): Promise<OfflineRequest[]> => (await storage.loadAllRecords<StoredRequest>(key)).map(upgrade);
 
-const readOwn = async (userId: unknown): Promise<OfflineRequest[]> =>
+/** One user's writes in the order in which they were made, with those that a service has refused. */
+export const readOwn = async (userId: unknown): Promise<OfflineRequest[]> =>
   (await inTurn(loadAll)).filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
 
-/** One user's writes that no service has answered, in the order in which they were made. */
+/** Those that no service has answered. */
 export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => (await readOwn(userId)).filter(({ refusal }) => !refusal);
 
 /** What the services refused, and its owner hasn't read of yet. */

@@ -1,6 +1,6 @@
 import { API_TIMEOUT } from 'app/config/environments';
 import { getDeviceUserId } from '../device-user';
-import { isUnanswered, SessionError, timeoutError, type ApiError } from '../http-errors';
+import { isGone, isUnanswered, SessionError, statusOf, timeoutError, type ApiError } from '../http-errors';
 import { authorized, deviceToken, ensureSession } from '../http-session';
 import { send, withTimeout, type RequestInitFields } from '../http-transport';
 import { getLateWriteChecks, type Ask, type MadeRecord } from './late-write-checks';
@@ -39,7 +39,7 @@ const isReachable = (url: string): Promise<boolean> => {
 const FOR_ALL = [401, 429];
 
 const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
-  if (FOR_ALL.includes(response.status ?? response.response?.status ?? 0)) return true;
+  if (FOR_ALL.includes(statusOf(response))) return true;
   return response.code === timeoutError.code && !(await isReachable(request.url));
 };
 
@@ -74,9 +74,6 @@ const remainingOf = (queued: OfflineRequest, made?: MadeRecord): Write | undefin
 const madeIn = ({ init }: OfflineRequest, answer: unknown): unknown =>
   init.method === 'POST' ? (answer as { id?: unknown } | null)?.id : undefined;
 
-const isGone = ({ init }: Write, { status }: ApiError['response']): boolean =>
-  init.method === 'DELETE' && (status === 404 || status === 410);
-
 /** Sends what is left of a claimed write; gives the record that it made, or the service's refusal. */
 const deliver = async (queued: OfflineRequest): Promise<{ made?: unknown; refused?: ApiError }> => {
   const known = await findMade(queued);
@@ -92,7 +89,7 @@ const deliver = async (queued: OfflineRequest): Promise<{ made?: unknown; refuse
     const error = failure as ApiError;
     if (isUnanswered(error)) throw error;
     // What the service already holds, or has no more, is success.
-    return isHeld(queued, error.response) || isGone(write, error.response) ? {} : { refused: error };
+    return isHeld(queued, error.response) || (write.init.method === 'DELETE' && isGone(error.response)) ? {} : { refused: error };
   }
 };
 

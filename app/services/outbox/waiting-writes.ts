@@ -1,6 +1,6 @@
 import { getDeviceUserId } from '../device-user';
 import { whileSignedIn } from '../http-session';
-import { readQueue, readRefused, type OfflineRequest } from './queue';
+import { readOwn, readQueue, type OfflineRequest } from './queue';
 import { isSameRecord, recordOf, serviceOf, type WrittenRecord } from './written-record';
 
 type Replay = (service: string) => Promise<unknown>;
@@ -23,8 +23,7 @@ const readWaiting = async (): Promise<OfflineRequest[]> => {
  * Those that are still to be sent to, or have refused what its owner doesn't know of. Each is treated by itself, so that a
  * silent one keeps nobody else waiting.
  */
-export const readWaitingServices = async (): Promise<string[]> =>
-  servicesOf([...(await readWaiting()), ...(await readRefused(getDeviceUserId()))]);
+export const readWaitingServices = async (): Promise<string[]> => servicesOf(await readOwn(getDeviceUserId()));
 
 /** A write can't go out before the older ones of its record, which wait on this device. */
 export class EarlierWritesError extends Error {

@@ -1,3 +1,4 @@
+import { FIRST_PAUSE, longerPause } from 'app/config/retry-pauses';
 import { onColourSchemeChange } from 'app/platform/colour-scheme';
 import type { ColourScheme } from 'app/platform/colour-scheme';
 import { onConnectivityChange } from 'app/platform/connectivity';
@@ -55,10 +56,6 @@ const readSyncState = (): Required<OfflineSyncState> => {
   };
 };
 
-/** Between two tries to reach a service that doesn't answer, in ms; the pause doubles each time. */
-const FIRST_PAUSE = 2_000;
-const LONGEST_PAUSE = 5 * 60_000;
-
 /** Keeps the state in step with the device for as long as the application runs. */
 export class AppStateSupport {
   private orientationLocked = false;
@@ -115,7 +112,7 @@ export class AppStateSupport {
     if (least === undefined) retries.delete(service);
     else
       retries.set(service, {
-        pause: Math.min(2 * pause, LONGEST_PAUSE),
+        pause: longerPause(pause),
         timer: setTimeout(this.retryNow, Math.max(pause, least), service),
       });
   };

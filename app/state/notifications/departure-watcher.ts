@@ -1,15 +1,12 @@
 import type { Action } from 'redux';
 import { call, delay, race, select, take } from 'redux-saga/effects';
+import { FIRST_PAUSE, longerPause } from 'app/config/retry-pauses';
 import { APP_STATE_SET_SUCCESS } from '../app/actions';
 import { LOGOUT_USER_SUCCESS, SOFT_LOGOUT, UPDATE_SESSIONS } from '../authentication/actions';
 import { SET_NAV_ROOT } from '../native-nav/actions';
 import type { RootState } from '../types';
 import { sendEnded } from './ended-subscriptions';
 import { NotificationService } from './notification-service';
-
-/** Between two tries to reach a service that doesn't answer, in ms; the pause doubles each time. */
-const FIRST_PAUSE = 2_000;
-const LONGEST_PAUSE = 5 * 60_000;
 
 /** Somebody has left or come, or the network or the application is back. */
 const isOccasion = ({ type, value }: Action<string> & { value?: unknown }): boolean =>
@@ -24,7 +21,7 @@ export function* endedSubscriptionsWatcher() {
     const isAbandoned: boolean = yield select(({ sessions }: RootState) => !sessions?.length);
     NotificationService.setSilent(isWaiting && isAbandoned);
     const { retry } = yield race({ occasion: take(isOccasion), ...(isWaiting ? { retry: delay(pause) } : {}) });
-    pause = retry ? Math.min(2 * pause, LONGEST_PAUSE) : FIRST_PAUSE;
+    pause = retry ? longerPause(pause) : FIRST_PAUSE;
   }
 }
 

@@ -8,11 +8,7 @@ const { key } = StorageKey.endedSubscriptions;
 const SENDING = `${key}-sending`;
 
 /** Other tabs of a browser write here too. */
-const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
-  runExclusively(key, async () => {
-    await storage.refresh(key);
-    return work();
-  });
+const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => storage.inTurn(key, work);
 
 /** Kept before it is sent: neither a missing network nor a closed application may leave the subscription behind. */
 export const keepEnded = (ended: EndedSubscription): Promise<void> =>
