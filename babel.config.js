@@ -1,3 +1,10 @@
+const path = require('path');
+const keepErrands = require('./tools/plugins/keep-errands');
+
+const APP = path.join(module.path, 'app') + path.sep;
+const isOwnCode = (file) =>
+  file?.startsWith(APP) && !/\.test\.tsx?$|\.d\.ts$/.test(file) && !file.endsWith(path.join('config', 'errands.ts'));
+
 /** Tests run in one piece: what the application loads later is simply required. */
 const requireLater = ({ template }) => {
   const later = template.expression('Promise.resolve().then(() => require(SOURCE))');
@@ -14,6 +21,8 @@ module.exports = (api) => {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
+    // The application's own code; tests stand outside, like the people who use it.
+    overrides: [{ test: isOwnCode, plugins: [keepErrands] }],
     // Takes only the material components in use; the library's index would bring all of them into every start.
     env: { production: { plugins: ['react-native-paper/babel'] }, test: { plugins: [requireLater] } },
   };

@@ -1,8 +1,10 @@
 import { createStackNavigator, TransitionSpecs } from '@react-navigation/stack';
 import type { StackCardStyleInterpolator } from '@react-navigation/stack';
 import type { ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import { useEffect } from 'react';
 import type { ReactElement } from 'react';
 import { shallowEqual } from 'react-redux';
+import { closeDialogs } from 'app/services/close-dialogs';
 import { useAppSelector } from 'app/state/hooks';
 import type { NativeNavState } from 'app/state/native-nav/types';
 import type { RootState } from 'app/state/types';
@@ -83,6 +85,9 @@ export const tvAppStateToProps = ({ nativeNav }: RootState): NativeNavState => {
 /** Always one root, chosen by the navigation state, and above it the dialogs. */
 export const TvApp = () => {
   const values = useAppSelector(tvAppStateToProps, shallowEqual);
+  const departures = useAppSelector(({ app }) => app.departures);
+  // What was open for the one who has left is nothing to the next.
+  useEffect(closeDialogs, [departures]);
   const { name, render } = renderRootView(values);
   return (
     <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>

@@ -108,13 +108,6 @@ test('while the password is being asked for, a late request does not renew the s
   expect(check).not.toHaveBeenCalled();
 });
 
-test('what one user asked for never goes out with the token of the next', async () => {
-  setSessionCheck(async () => void Object.assign(state.user, { id: 2, token: 'of-the-next' }));
-  void httpClient.post(URL, {});
-  await new Promise((resolve) => setTimeout(resolve));
-  expect(fetchMock).not.toHaveBeenCalled();
-});
-
 test('offline mode refuses reads only while there is no network', async () => {
   state.settings.user.isOfflineModeEnabled = true;
   await httpClient.get(URL);

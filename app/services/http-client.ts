@@ -1,8 +1,8 @@
 import { testDevice } from 'app/platform/test-hook';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { getDeviceUserId } from './device-user';
-import { SessionError, timeoutError } from './http-errors';
-import { authorized, ensureSession, readClientState, whileSignedIn, without, type ClientState } from './http-session';
+import { timeoutError } from './http-errors';
+import { authorized, ensureSession, readClientState, without, type ClientState } from './http-session';
 import { send, type RequestInitFields } from './http-transport';
 import { queueRequest, type OfflineRequest } from './outbox/queue';
 import { fetchOffline } from './outbox/send-late';
@@ -45,13 +45,9 @@ const toQuery = (query: Record<string, unknown> | string): string => {
 const request = async (url: string, own: RequestInitFields, options: RequestOptions, auth: boolean, body: unknown) => {
   const init = mergeDeep(own, options);
   if (!auth) return send(url, init, body);
-  return whileSignedIn(async (isThere) => {
-    if (own.method !== 'GET') await sendWaitingFirst(recordOf({ input: url, init: own }));
-    await ensureSession();
-    // The token at hand is another user's by now.
-    if (!isThere()) throw new SessionError();
-    return send(url, { ...init, headers: authorized(init.headers) }, body);
-  });
+  if (own.method !== 'GET') await sendWaitingFirst(recordOf({ input: url, init: own }));
+  await ensureSession();
+  return send(url, { ...init, headers: authorized(init.headers) }, body);
 };
 
 const write = async (

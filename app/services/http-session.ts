@@ -26,34 +26,15 @@ export const deviceToken = (): string => {
   return masquerade ? (masqueradeToken ?? '') : userToken();
 };
 
-/** Tells, whenever it is asked, whether the user of this moment is still there. */
-const watchUser = (): (() => boolean) => {
-  const id = readClientState().user?.id;
-  return () => !id || String(readClientState().user?.id) === String(id);
-};
-
-/** What was asked for a user who has left meanwhile reaches nobody: it is neither shown to the next one nor stored. */
-export const whileSignedIn = async <Answer>(work: (isThere: () => boolean) => Promise<Answer>): Promise<Answer> => {
-  const isThere = watchUser();
-  try {
-    const answer = await work(isThere);
-    if (isThere()) return answer;
-  } catch (error) {
-    if (isThere()) throw error;
-  }
-  return new Promise<never>(() => undefined);
-};
-
 export const ensureSession = async (): Promise<void> => {
   const { nativeNav, user } = readClientState();
   // The renewal was refused and the password is being asked for: latecomers must not try the old one again.
   if (nativeNav?.root === 'login' && user?.id && user.token === null) throw new SessionError();
-  const isThere = watchUser();
   try {
     await checkSession();
   } catch (error) {
     // Without a network nobody has to prove himself anew.
-    if (!(error instanceof UnreachableError) && isThere() && readClientState().nativeNav?.root !== 'login') {
+    if (!(error instanceof UnreachableError) && readClientState().nativeNav?.root !== 'login') {
       const action = { type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' };
       getBoundStore()?.dispatch(action as never);
     }

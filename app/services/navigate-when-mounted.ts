@@ -1,3 +1,4 @@
+import { keep } from 'app/config/errands';
 import { getRootNavRef, navigate } from './navigation-ref';
 import type { Navigate } from './navigation-ref';
 
@@ -9,9 +10,12 @@ export const navigateWhenMounted: Navigate = (name, ...params) => {
     navigate(name, ...params);
     return;
   }
-  const stopListening = container.addListener('state', () => {
-    if (!isMounted()) return;
-    stopListening();
-    navigate(name, ...params);
-  });
+  const stopListening = container.addListener(
+    'state',
+    keep(() => {
+      if (!isMounted()) return;
+      stopListening();
+      navigate(name, ...params);
+    }),
+  );
 };

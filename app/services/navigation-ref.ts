@@ -1,6 +1,7 @@
 import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } from '@react-navigation/native';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
+import { hasLeft } from 'app/config/errands';
 import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
 import { testDevice } from 'app/platform/test-hook';
 
@@ -21,7 +22,8 @@ export const isNavReadyRef = { current: false };
 /** The container itself, ready or not. */
 export const getRootNavRef = (): Container | null => navigationRef.current;
 
-const readyContainer = () => (isNavReadyRef.current ? navigationRef.current : null);
+/** What somebody had begun who has left moves nobody else's screen. */
+const readyContainer = () => (isNavReadyRef.current && !hasLeft() ? navigationRef.current : null);
 
 /** Routes and their parameters stand in app/config/routes.ts. */
 export type Navigate = <Name extends Route>(name: Name, ...params: ArgumentsFor<RouteParams[Name]>) => void;
@@ -47,13 +49,15 @@ export const useRouteParams = <Name extends Route>(_name: Name): Partial<NonNull
 export const useNavigate = () => {
   const navigation = useNavigation();
   return useMemo(() => {
-    const go: Navigate = (name, ...[params]) => navigation.dispatch(moveTo(name, params));
+    const go: Navigate = (name, ...[params]) => {
+      if (!hasLeft()) navigation.dispatch(moveTo(name, params));
+    };
     /** Opens a global dialog, or changes the one that is open. */
     const openDialog: OpenModal = (type, ...[modalProps]) => go('TvAppModal', { type, modalProps });
     return {
       navigate: go,
       goBack: () => {
-        if (navigation.canGoBack()) navigation.goBack();
+        if (!hasLeft() && navigation.canGoBack()) navigation.goBack();
       },
       openModal: openDialog,
     };

@@ -44,6 +44,8 @@ export interface RecordStoreSettings {
   rulesOf: (key: string) => RecordRules;
   /** Who is at the device; nobody's records are neither read nor written. */
   getOwner: () => string | undefined;
+  /** Nothing of this person may be written any more. */
+  isForgotten?: (owner: string) => boolean;
   seal: (text: string) => Promise<string>;
   /** Null for a text that this device can't open any more. Rejects while nothing can be opened, as on a locked phone. */
   unseal: (text: string) => Promise<string | null>;
@@ -128,6 +130,7 @@ export class RecordStore {
     if (!owner) return undefined;
     const shelf = isOwned ? key + OF + owner : key;
     if (isLasting) return { shelf, id };
+    if (this.settings.isForgotten?.(owner)) return undefined;
     const removals = this.removals.get(owner);
     return { shelf, id, isGone: () => this.removals.get(owner) !== removals };
   }

@@ -1,3 +1,4 @@
+import { isForgotten } from 'app/config/errands';
 import { MEMBERS_DATA, PIN_TRIES, StorageKey } from 'app/config/storage-keys';
 import { getBoundStore } from 'app/config/store-access';
 import { keyValueStore } from 'app/platform/key-value-store';
@@ -133,6 +134,7 @@ export const storage = new LocalStorage({
   // A key that the table doesn't know may hold anything.
   rulesOf: (key) => rules.get(key) ?? MEMBERS_DATA,
   getOwner: () => (getBoundStore() ? getDeviceUserId() : 'nobody'),
+  isForgotten,
   seal: async (text) => encryptText(text, await getStoragePassPhrase()),
   unseal: async (text) => {
     const passPhrase = await getStoragePassPhrase();

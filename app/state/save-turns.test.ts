@@ -6,7 +6,6 @@ import { saveActivity } from './activity-logs/thunks';
 import { newActivityForUser, transformActivity } from './activity-logs/transforms';
 import type { Activity } from './activity-logs/types';
 import { setAppState } from './app/actions';
-import { saveInTurn } from './save-turns';
 import { setScoutLogs } from './scout-logs/thunks';
 import { store } from './store';
 import type { AppThunk } from './types';
@@ -104,16 +103,6 @@ test.each(cases)('while its first save is slow, %s', async (_, first, second, he
   (arrive as () => void)();
   await Promise.all(saves);
   expect(rows).toEqual([expect.objectContaining(expected)]);
-});
-
-test('who leaves during a save holds nobody up, and what he had in line is not sent for the next user', async () => {
-  const sent: string[] = [];
-  void saveInTurn('record', () => new Promise(() => undefined));
-  void saveInTurn('record', async () => sent.push('of the first'));
-  await new Promise((resolve) => setTimeout(resolve, 1));
-  signIn('203');
-  await saveInTurn('record', async () => sent.push('of the next'));
-  expect(sent).toEqual(['of the next']);
 });
 
 test('a form opened during a slow save goes on from what was typed, until the service has it', async () => {

@@ -1,7 +1,8 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import type { Store } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import { applyMiddleware, compose, legacy_createStore as createStore } from 'redux';
+import type { Action, Store, StoreEnhancer } from 'redux';
+import createSagaMiddleware, { stdChannel } from 'redux-saga';
 import { thunk } from 'redux-thunk';
+import { atDevice, hasLeft } from 'app/config/errands';
 import { bindStore } from 'app/config/store-access';
 import { otherTabs } from 'app/platform/other-tabs';
 import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
@@ -18,23 +19,33 @@ import { globalReducer } from './root-reducer';
 import { sagas } from './sagas';
 import { addLogRefetchHandlers } from './scout-logs/refetch-handler';
 import type { AppAction, AppDispatch, RootState } from './types';
+import { withVisits } from './visits';
 import { addPersonRefetchHandlers } from './user/refetch-handlers';
 
-const sagaMiddleware = createSagaMiddleware();
+/** Watchers serve whoever is there: they hear nothing of errands whose person has left. */
+const channel = stdChannel<Action>();
+const tell = channel.put;
+channel.put = (action) => {
+  if (!hasLeft()) atDevice(() => tell(action));
+};
+const sagaMiddleware = createSagaMiddleware({ channel });
 
 /** The one store. The steps behind the first see plain actions only; the last passes the action on before the watchers get it. */
 export const store = createStore(
   globalReducer,
-  applyMiddleware(
-    thunk,
-    loadFetchDate,
-    reviewExpiration,
-    updateExpiration,
-    setFetchDate,
-    analyticsMiddleware,
-    sentryMiddleware,
-    sagaMiddleware,
-  ),
+  compose(
+    applyMiddleware(
+      thunk,
+      loadFetchDate,
+      reviewExpiration,
+      updateExpiration,
+      setFetchDate,
+      analyticsMiddleware,
+      sentryMiddleware,
+      sagaMiddleware,
+    ),
+    withVisits,
+  ) as StoreEnhancer,
 ) as Store<RootState, AppAction> & { dispatch: AppDispatch };
 
 bindStore(store);

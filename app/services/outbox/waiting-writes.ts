@@ -1,5 +1,4 @@
 import { getDeviceUserId } from '../device-user';
-import { whileSignedIn } from '../http-session';
 import { readOwn, readQueue, type OfflineRequest } from './queue';
 import { isSameRecord, recordOf, serviceOf, type WrittenRecord } from './written-record';
 
@@ -39,19 +38,18 @@ const LONGEST_WAIT_FOR_COUNTS = 4_000;
  * What was recorded offline goes first: a later write must not be undone by an older one, nor an answer from before it
  * take it off the screen. Rejects while older ones of the same record can't be sent.
  */
-export const sendWaitingFirst = (record: WrittenRecord, isRead = false): Promise<void> =>
-  whileSignedIn(async () => {
-    const isOlder = (request: OfflineRequest): boolean => isSameRecord(recordOf(request), record);
-    // A rank counts the scout's badges and adventures, so a read lets these go first as well, as far as they get a quick answer.
-    const isCounted = (request: OfflineRequest): boolean => isRead && recordOf(request).person === record.person && !request.isSilent;
-    const waiting = (await readWaiting()).filter((request) => isOlder(request) || isCounted(request));
-    if (waiting.length === 0) return;
-    const sent = Promise.all(servicesOf(waiting).map(replay));
-    if (!waiting.some(isOlder)) {
-      await Promise.race([sent, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_COUNTS))]);
-      return;
-    }
-    await sent;
-    const left = (await readWaiting()).filter(isOlder);
-    if (left.length > 0) throw new EarlierWritesError(left);
-  });
+export const sendWaitingFirst = async (record: WrittenRecord, isRead = false): Promise<void> => {
+  const isOlder = (request: OfflineRequest): boolean => isSameRecord(recordOf(request), record);
+  // A rank counts the scout's badges and adventures, so a read lets these go first as well, as far as they get a quick answer.
+  const isCounted = (request: OfflineRequest): boolean => isRead && recordOf(request).person === record.person && !request.isSilent;
+  const waiting = (await readWaiting()).filter((request) => isOlder(request) || isCounted(request));
+  if (waiting.length === 0) return;
+  const sent = Promise.all(servicesOf(waiting).map(replay));
+  if (!waiting.some(isOlder)) {
+    await Promise.race([sent, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_FOR_COUNTS))]);
+    return;
+  }
+  await sent;
+  const left = (await readWaiting()).filter(isOlder);
+  if (left.length > 0) throw new EarlierWritesError(left);
+};

@@ -3,6 +3,7 @@ import { findScout } from 'app/api/persons';
 import { ErrorTypes } from 'app/services/http-client';
 import { formatDateForAPI } from 'app/utils/dates';
 import type { RootState } from '../types';
+import { whileHere } from '../while-here';
 import { SEARCH_SCOUT, search_scout_failure, search_scout_success } from './actions';
 import type { search_scout } from './actions';
 import type { FoundScout, SearchFailure } from './types';
@@ -35,5 +36,5 @@ function* searchScoutWorker(action: SearchAction) {
 }
 
 export function* saga_search_scout() {
-  yield takeEvery(SEARCH_SCOUT, searchScoutWorker);
+  yield takeEvery(SEARCH_SCOUT, whileHere(searchScoutWorker));
 }

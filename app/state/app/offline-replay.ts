@@ -1,3 +1,4 @@
+import { atDevice, hasLeft } from 'app/config/errands';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { getDeviceUserId } from 'app/services/device-user';
 import { httpClient } from 'app/services/http-client';
@@ -26,7 +27,7 @@ import { describeRefused } from './refused-entries';
 export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: APP_FORCE_SYNC });
   try {
-    await dispatch(getAdvancements());
+    if (!hasLeft()) await atDevice(() => dispatch(getAdvancements()));
     dispatch({ type: APP_FORCE_SYNC_SUCCESS });
   } catch {
     dispatch({ type: APP_FORCE_SYNC_FAILURE });

@@ -5,6 +5,7 @@ import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings, updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { initializeUser, loadUserData } from '../user/thunks';
+import { chooseUser } from '../visits';
 import { LOGIN_USER, LOGIN_USER_FAILED, LOGIN_USER_SUCCESS } from './actions';
 import { authenticateLocal, authenticatePIN, toBiometricFailure } from './authenticate';
 import { loadOwnProfile } from './own-profile';
@@ -24,6 +25,7 @@ const unlock = ({ accessPin, userId = '' }: Unlock): AppThunk<Promise<Authentica
 export const loginLocal =
   (input: Unlock = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    dispatch(chooseUser());
     dispatch({ type: LOGIN_USER });
     addBreadcrumb('AUTH', 'Local login success');
     try {

@@ -1,4 +1,5 @@
 import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
+import { atDevice } from 'app/config/errands';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import type { AppThunk } from '../types';
@@ -28,23 +29,11 @@ const showRootOf =
     if (isYouth !== (wasYouth ?? false)) dispatch(setNavRoot(mainRoot(!isYouth)));
   };
 
-/** Shows the application as another member sees it. Always asked for with the user's own token. */
-export const masquerade =
+const actAs =
   ({ userId = '', memberId = '', targetType }: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { user } = getState();
-    if (targetType === MEMBER_ID && !user.masqueradeToken) {
-      dispatch(masqueradeCancelled({ meta: { targetType } }));
-      return;
-    }
     dispatch(openLoaderModal());
-    dispatch(masqueradeReq({ userId, memberId }));
     try {
-      // The request names its token itself, so a renewal that is due has to come first.
-      await refreshPromise();
-      // A renewal ends the masquerade before this one.
-      await returning;
-      dispatch(openLoaderModal());
       const { isYouth: wasYouth, masqueradeToken } = getState().user;
       const ownToken = masqueradeToken ?? '';
       const member = await (targetType === USER_ID ? getMasqueradeUserId(userId, ownToken) : getMasqueradeMemberId(memberId, ownToken));
@@ -57,6 +46,32 @@ export const masquerade =
       dispatch(closeLoaderModal());
       dispatch(masqueradeFailure({ error }));
     }
+  };
+
+/** Shows the application as another member sees it. Always asked for with the user's own token. */
+export const masquerade =
+  (target: MasqueradeTarget): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { user } = getState();
+    const { memberId = '', targetType, userId = '' } = target;
+    if (targetType === MEMBER_ID && !user.masqueradeToken) {
+      dispatch(masqueradeCancelled({ meta: { targetType } }));
+      return;
+    }
+    dispatch(openLoaderModal());
+    dispatch(masqueradeReq({ userId, memberId }));
+    try {
+      // The request names its token itself, so a renewal that is due has to come first.
+      await refreshPromise();
+    } catch (error) {
+      dispatch(closeLoaderModal());
+      dispatch(masqueradeFailure({ error }));
+      return;
+    }
+    // A renewal ends the masquerade before this one, and the member shown until then is left.
+    await returning;
+    const isStillHere = getOwnId(atDevice(getState).user) === getOwnId(user);
+    if (isStillHere) await atDevice(() => dispatch(actAs(target)));
   };
 
 const returnToOwnRecord = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

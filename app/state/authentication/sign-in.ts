@@ -1,9 +1,11 @@
+import { atDevice } from 'app/config/errands';
 import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import { getUserData } from '../user/thunks';
 import { getUserLoaded } from '../users-loaded/thunks';
+import { chooseUser } from '../visits';
 import {
   LOGIN_USER,
   LOGIN_USER_FAILED,
@@ -62,7 +64,8 @@ const rememberUser =
     const isKnown = await loadSession(user.id).then(Boolean, () => false);
     const written = isKnown ? updateSession(session, username) : saveSession(session, username);
     void written.catch(() => undefined);
-    if (!isKnown) dispatch({ type: UPDATE_SESSIONS, user: session, username });
+    // Whoever is there by now: he can be picked.
+    if (!isKnown) atDevice(() => dispatch({ type: UPDATE_SESSIONS, user: session, username }));
     dispatch({ ...user, type: LOGIN_USER_SUCCESS });
     addBreadcrumb('AUTH', isKnown ? 'User session updated' : 'New user session created');
   };
@@ -74,6 +77,7 @@ const rememberUser =
 export const login =
   ({ authenticationToken, username, password = '', email }: SignInInput): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    dispatch(chooseUser());
     dispatch({ type: LOGIN_USER });
     try {
       const name = username || email;
@@ -105,6 +109,7 @@ const providers: Readonly<Record<string, () => Promise<ProviderIdentity>>> = {
 export const signInWithOAuth =
   (serviceName: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    dispatch(chooseUser());
     dispatch({ type: SIGN_IN_WITH_O_AUTH });
     let identity: ProviderIdentity;
     try {

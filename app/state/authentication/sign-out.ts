@@ -1,4 +1,5 @@
 import * as api from 'app/api/authentication';
+import { atDevice, hasLeft } from 'app/config/errands';
 import { StorageKey } from 'app/config/storage-keys';
 import { googleSignIn } from 'app/platform/google-sign-in';
 import { otherTabs } from 'app/platform/other-tabs';
@@ -74,8 +75,9 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
   otherTabs.tellLogout(userId);
   setUserContext({});
-  void leaveGoogle().catch(() => undefined);
-  await dispatch(leave(userId));
+  if (!hasLeft()) void leaveGoogle().catch(() => undefined);
+  // He may have gone meanwhile, and somebody else be there.
+  await atDevice(() => dispatch(followLogout(userId)));
 };
 
 /** He has logged out in another tab, and may be signed in here or only be offered to be picked. */

@@ -1,5 +1,6 @@
 import { getSessionValidationCode, signInWithPassword, signInWithProviderToken, type SessionRecord } from 'app/api/authentication';
 import { StorageKey } from 'app/config/storage-keys';
+import { hasLeft } from 'app/config/errands';
 import { biometrics } from 'app/platform/biometrics';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { keychain } from 'app/services/keychain';
@@ -52,17 +53,19 @@ const isKnownHere = async (userId: string): Promise<boolean> => {
   return (await storage.listIds(StorageKey.sessions.key)).includes(userId);
 };
 
-const keep = async (user: AuthenticatedUser, secret: string, { isWanted }: Credentials): Promise<AuthenticatedUser> => {
-  if (isWanted?.() === false) throw { message: 'signedOut' };
+const keep = async (user: AuthenticatedUser, secret: string, credentials: Credentials): Promise<AuthenticatedUser> => {
+  const isRenewal = credentials.isWanted !== undefined;
+  const isWanted = credentials.isWanted ?? (() => !hasLeft());
+  if (!isWanted()) throw { message: 'signedOut' };
   await keychain.set(StorageKey.userCredentials.key, user.id, secret);
-  if (isWanted?.() === false) {
+  if (!isWanted()) {
     if (!(await isKnownHere(user.id))) await keychain.deleteItem(StorageKey.userCredentials.key, user.id);
     throw { message: 'signedOut' };
   }
   // The sign-in holds without these two; the next one writes them again.
   void storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
   // A renewal in the background unlocks nothing.
-  if (!isWanted) void resetPinTries(user.id).catch(() => undefined);
+  if (!isRenewal) void resetPinTries(user.id).catch(() => undefined);
   return user;
 };
 

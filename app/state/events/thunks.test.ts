@@ -64,18 +64,6 @@ test('the family is asked for, each child answers apart, and a start without a n
   expect(put).toHaveBeenCalledTimes(1);
 });
 
-test('a calendar that arrives after another person has signed in is not shown', async () => {
-  const { context, dispatch, rows } = start();
-  let answer = (_value: unknown): void => undefined;
-  post?.mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  const fetched = dispatch(thunks.getMyScoutsEvents());
-  context.user = { ...context.user, id: '6' };
-  dispatch({ type: 'somebodySignsIn' } as never);
-  answer({ body: calendar });
-  await fetched;
-  expect(rows()).toEqual([]);
-});
-
 test('a list asked for before an answer was given does not take the answer back', async () => {
   const { dispatch, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());

@@ -9,29 +9,20 @@ import type { Answer, AnswerCode, EventId, EventRow, EventStatistics, Invitee, L
 
 type UserId = string | number;
 type EventAction = ActionOf<keyof EventActions>;
-type Send = (action: EventAction) => boolean;
 
 const code = (message: string): ActionError => ({ message });
 
-/**
- * Dispatches as long as the same person is signed in: an answer that comes later must not show one family's calendar to
- * another. Tells whether it did.
- */
-const sendFor = (dispatch: AppDispatch, getState: () => RootState): Send => {
-  const { id } = getState().user;
-  return (action) => {
-    if (getState().user.id !== id) return false;
-    dispatch(action);
-    return true;
-  };
-};
-
 /** After a failed fetch the calendar may be empty while the device still holds it. */
-const showStored = async (getState: () => RootState, send: Send, userId: UserId | null, load: () => Promise<unknown>): Promise<void> => {
+const showStored = async (
+  dispatch: AppDispatch,
+  getState: () => RootState,
+  userId: UserId | null,
+  load: () => Promise<unknown>,
+): Promise<void> => {
   if (getState().events.data?.length) return;
   try {
     const events = buildEventRows(await load());
-    send({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId });
+    dispatch({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId });
   } catch {
     // Nothing is stored; the failure that follows says so.
   }
@@ -41,20 +32,19 @@ export const getEvents =
   (userId?: UserId, unitId?: UserId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { app, user } = getState();
-    const send = sendFor(dispatch, getState);
     const member = user.selectedProfile ?? userId ?? '';
     const unit = unitId ?? user.unitId;
-    send({ type: 'GET_CALENDAR_EVENT', userId: member });
+    dispatch({ type: 'GET_CALENDAR_EVENT', userId: member });
     const fail = async (error: ActionError) => {
-      if (unit) await showStored(getState, send, member, () => service.loadEvents(member, unit));
-      send({ type: 'GET_CALENDAR_EVENT_FAILURE', userId: member, error });
+      if (unit) await showStored(dispatch, getState, member, () => service.loadEvents(member, unit));
+      dispatch({ type: 'GET_CALENDAR_EVENT_FAILURE', userId: member, error });
     };
     if (user.programHardCoded) return fail(code('programHardCoded'));
     if (!unit) return fail(code('invalidUnitId'));
     if (!app.online) return fail(code('eventsOfflineMode'));
     try {
       const events = await readAfterSaves(service.EVENT_SAVES, () => service.getEvents(member, unit));
-      send({ type: 'GET_CALENDAR_EVENT_SUCCESS', events, userId: member });
+      dispatch({ type: 'GET_CALENDAR_EVENT_SUCCESS', events, userId: member });
     } catch (error) {
       await fail(error as ActionError);
     }
@@ -64,14 +54,13 @@ export const getEvents =
 export const loadEvents =
   (userId: UserId, unitId?: UserId): AppThunk<Promise<EventRow[] | void>> =>
   async (dispatch, getState) => {
-    const send = sendFor(dispatch, getState);
     const unit = unitId ?? getState().user.unitId ?? '';
     try {
       const events = buildEventRows(await service.loadEvents(userId, unit));
-      send({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId });
+      dispatch({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId });
       return events;
     } catch (error) {
-      send({ type: 'LOAD_CALENDAR_EVENT_FAILURE', error: error as ActionError });
+      dispatch({ type: 'LOAD_CALENDAR_EVENT_FAILURE', error: error as ActionError });
       return dispatch(getEvents(userId, unit));
     }
   };
@@ -81,35 +70,33 @@ export const getMyScoutsEvents =
   (userId?: UserId, scoutIds?: readonly UserId[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { app, user } = getState();
-    const send = sendFor(dispatch, getState);
     const member = user.id ?? userId ?? '';
     const invited = [...(user.scouts ?? scoutIds ?? []), member].map(Number);
-    send({ type: 'GET_MY_SCOUTS_EVENT', userId: member });
+    dispatch({ type: 'GET_MY_SCOUTS_EVENT', userId: member });
     if (!app.online) {
-      await showStored(getState, send, member, () => service.loadMyScoutsEvents(member));
-      send({ type: 'GET_MY_SCOUTS_EVENT_CANCELED', userId: member, error: code('eventsOfflineMode') });
+      await showStored(dispatch, getState, member, () => service.loadMyScoutsEvents(member));
+      dispatch({ type: 'GET_MY_SCOUTS_EVENT_CANCELED', userId: member, error: code('eventsOfflineMode') });
       return;
     }
     try {
       const events = await readAfterSaves(service.EVENT_SAVES, () => service.getMyScoutsEvents(member, invited));
-      send({ type: 'GET_MY_SCOUTS_EVENT_SUCCESS', userId: member, events });
+      dispatch({ type: 'GET_MY_SCOUTS_EVENT_SUCCESS', userId: member, events });
     } catch (error) {
-      await showStored(getState, send, member, () => service.loadMyScoutsEvents(member));
-      send({ type: 'GET_MY_SCOUTS_EVENT_FAILURE', userId: member, error: error as ActionError });
+      await showStored(dispatch, getState, member, () => service.loadMyScoutsEvents(member));
+      dispatch({ type: 'GET_MY_SCOUTS_EVENT_FAILURE', userId: member, error: error as ActionError });
     }
   };
 
 export const loadMyScoutsEvents =
   (userId?: UserId, scoutIds?: readonly UserId[]): AppThunk<Promise<EventRow[] | void>> =>
   async (dispatch, getState) => {
-    const send = sendFor(dispatch, getState);
     const member = getState().user.id ?? userId ?? '';
     try {
       const events = buildEventRows(await service.loadMyScoutsEvents(member));
-      send({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId: member });
+      dispatch({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId: member });
       return events;
     } catch (error) {
-      send({ type: 'LOAD_CALENDAR_EVENT_FAILURE', error: error as ActionError });
+      dispatch({ type: 'LOAD_CALENDAR_EVENT_FAILURE', error: error as ActionError });
       return dispatch(getMyScoutsEvents(userId, scoutIds));
     }
   };
@@ -119,13 +106,12 @@ export const getEventInvitees =
   async (dispatch, getState) => {
     const { app, user } = getState();
     if (!app.online) return;
-    const send = sendFor(dispatch, getState);
-    send({ type: 'GET_EVENT_INVITEES', eventId });
+    dispatch({ type: 'GET_EVENT_INVITEES', eventId });
     try {
       const invitees = await readAfterSaves(service.EVENT_SAVES, () => service.getEventInvitees(eventId));
-      send({ type: 'GET_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile });
+      dispatch({ type: 'GET_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile });
     } catch (error) {
-      send({ type: 'GET_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
+      dispatch({ type: 'GET_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
     }
   };
 
@@ -140,17 +126,15 @@ export const updateEventInvitees =
   async (dispatch, getState) => {
     const { app, user } = getState();
     if (!app.online) return false;
-    const send = sendFor(dispatch, getState);
-    send({ type: 'UPDATE_EVENT_INVITEES', eventId });
+    dispatch({ type: 'UPDATE_EVENT_INVITEES', eventId });
     try {
       await service.updateEventInvitees(eventId, body);
     } catch (error) {
-      send({ type: 'UPDATE_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
+      dispatch({ type: 'UPDATE_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
       return false;
     }
-    if (send({ type: 'UPDATE_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile })) {
-      void service.rememberInvitations(user.id ?? '', eventId, body.users);
-    }
+    dispatch({ type: 'UPDATE_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile });
+    void service.rememberInvitations(user.id ?? '', eventId, body.users);
     return true;
   };
 
@@ -160,18 +144,16 @@ export const updateEventRsvp =
   async (dispatch, getState) => {
     const { app, user } = getState();
     if (!app.online) return false;
-    const send = sendFor(dispatch, getState);
     const answer = { userId: Number(userId), rsvp, ...(rsvpCode && { rsvpCode }) };
-    send({ type: 'UPDATE_EVENT_RSVP', eventId });
+    dispatch({ type: 'UPDATE_EVENT_RSVP', eventId });
     try {
       await service.updateEventInvitees(eventId, { users: [answer] });
     } catch (error) {
-      send({ type: 'UPDATE_EVENT_RSVP_FAILURE', eventId, error: { ...(error as ActionError), message: 'unableToUpdateRsvp' } });
+      dispatch({ type: 'UPDATE_EVENT_RSVP_FAILURE', eventId, error: { ...(error as ActionError), message: 'unableToUpdateRsvp' } });
       return false;
     }
-    if (send({ type: 'UPDATE_EVENT_RSVP_SUCCESS', eventId, userId: answer.userId, rsvp, rsvpCode })) {
-      void service.rememberInvitations(user.id ?? '', eventId, [{ ...answer, rsvpCode }]);
-    }
+    dispatch({ type: 'UPDATE_EVENT_RSVP_SUCCESS', eventId, userId: answer.userId, rsvp, rsvpCode });
+    void service.rememberInvitations(user.id ?? '', eventId, [{ ...answer, rsvpCode }]);
     return true;
   };
 
@@ -182,26 +164,24 @@ export const getEventsStatistics =
     const member = user.selectedProfile ?? userId ?? '';
     const unit = unitId ?? user.unitId;
     if (!app.online || !unit) return;
-    const send = sendFor(dispatch, getState);
-    send({ type: 'GET_EVENT_STATISTICS', userId: member });
+    dispatch({ type: 'GET_EVENT_STATISTICS', userId: member });
     try {
       const statistics = await service.getEventsStatistics(member, unit);
-      send({ type: 'GET_EVENT_STATISTICS_SUCCESS', statistics, userId: member });
+      dispatch({ type: 'GET_EVENT_STATISTICS_SUCCESS', statistics, userId: member });
     } catch (error) {
-      send({ type: 'GET_EVENT_STATISTICS_FAILURE', error: error as ActionError });
+      dispatch({ type: 'GET_EVENT_STATISTICS_FAILURE', error: error as ActionError });
     }
   };
 
 export const loadEventsStatistics =
   (userId: UserId, unitId?: UserId): AppThunk<Promise<EventStatistics | void>> =>
   async (dispatch, getState) => {
-    const send = sendFor(dispatch, getState);
     try {
       const statistics = await service.loadEventsStatistics(userId, unitId ?? getState().user.unitId ?? '');
-      send({ type: 'LOAD_EVENT_STATISTICS_SUCCESS', statistics, userId });
+      dispatch({ type: 'LOAD_EVENT_STATISTICS_SUCCESS', statistics, userId });
       return statistics;
     } catch (error) {
-      send({ type: 'LOAD_EVENT_STATISTICS_FAILURE', error: error as ActionError });
+      dispatch({ type: 'LOAD_EVENT_STATISTICS_FAILURE', error: error as ActionError });
       return dispatch(getEventsStatistics(userId));
     }
   };
@@ -210,15 +190,14 @@ export const loadEventsStatistics =
 export const getMeetingDetails =
   (meetingId: EventId): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
-    const send = sendFor(dispatch, getState);
-    send({ type: 'GET_MEETING_DETAILS', meetingId });
+    dispatch({ type: 'GET_MEETING_DETAILS', meetingId });
     try {
       if (!getState().app.online) throw code('sprig123OfflineMode');
       const content = await service.getMeetingDetails(meetingId);
-      send({ type: 'GET_MEETING_DETAILS_SUCCESS', meetingId, content });
+      dispatch({ type: 'GET_MEETING_DETAILS_SUCCESS', meetingId, content });
       return undefined;
     } catch (error) {
-      send({ type: 'GET_MEETING_DETAILS_FAILURE', meetingId, error: error as ActionError });
+      dispatch({ type: 'GET_MEETING_DETAILS_FAILURE', meetingId, error: error as ActionError });
       return (error as ActionError).message;
     }
   };
@@ -232,23 +211,22 @@ export const updateEventAdvancement =
   async (dispatch, getState) => {
     const { app, user } = getState();
     if (!app.online) return undefined;
-    const send = sendFor(dispatch, getState);
     const ids = youth.map(({ userId }) => Number(userId));
-    ids.forEach(() => send({ type: 'UPDATE_EVENT_ADVANCEMENT', eventId }));
+    ids.forEach(() => dispatch({ type: 'UPDATE_EVENT_ADVANCEMENT', eventId }));
     const results = await Promise.allSettled(ids.map((userId) => service.updateEventAdvancement(eventId, userId)));
     const confirmed = ids.filter((_, place) => {
       const result = results[place];
       return result?.status === 'fulfilled' && result.value;
     });
-    const isSameUser = confirmed.map((userId) => send({ type: 'UPDATE_EVENT_ADVANCEMENT_SUCCESS', eventId, userId })).every(Boolean);
-    if (isSameUser && confirmed.length > 0) {
+    confirmed.forEach((userId) => dispatch({ type: 'UPDATE_EVENT_ADVANCEMENT_SUCCESS', eventId, userId }));
+    if (confirmed.length > 0) {
       const done = confirmed.map((userId) => ({ userId, isAdvancementUpdated: true }));
       void service.rememberInvitations(user.id ?? '', eventId, done);
     }
     if (confirmed.length < ids.length) {
       const failure = results.find((result) => result.status === 'rejected');
       const error = (failure?.reason as ActionError | undefined) ?? code('unableToUpdateAdvancement');
-      send({ type: 'UPDATE_EVENT_ADVANCEMENT_FAILURE', eventId, error });
+      dispatch({ type: 'UPDATE_EVENT_ADVANCEMENT_FAILURE', eventId, error });
     }
     return confirmed;
   };

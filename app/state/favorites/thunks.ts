@@ -1,18 +1,15 @@
-import type { AppThunk, RootState } from '../types';
+import type { AppThunk } from '../types';
+import { hasMovedOn } from '../visits';
 import * as favoritesStore from './store';
 import type { FavoriteId } from './types';
 
-/** Another scout may have been opened meanwhile, or another user have signed in; their own load follows. */
-const isStillShown = ({ user }: RootState, { id, selectedProfile }: RootState['user']): boolean =>
-  user.id === id && user.selectedProfile === selectedProfile;
-
 /** The viewed scout's favourites of the signed-in user. Never rejects. */
 export const loadFavorites = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const { user } = getState();
-  const { id, selectedProfile } = user;
+  const { id, selectedProfile } = getState().user;
   dispatch({ type: 'LOAD_FAVORITES', userId: id });
   const favorites = await favoritesStore.loadFavorites(id ?? '', selectedProfile ?? '');
-  if (!isStillShown(getState(), user)) return;
+  // Another scout's own load follows.
+  if (hasMovedOn(getState)) return;
   dispatch({ type: 'LOAD_FAVORITES_SUCCESS', favorites });
 };
 
@@ -20,12 +17,11 @@ export const loadFavorites = (): AppThunk<Promise<void>> => async (dispatch, get
 export const setFavorites =
   (advancement: string, advancementId: FavoriteId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { user } = getState();
-    const { id, selectedProfile } = user;
+    const { id, selectedProfile } = getState().user;
     dispatch({ type: 'SET_FAVORITES', userId: id, selectedProfile, advancement, advancementId });
     try {
       const favorites = await favoritesStore.toggleFavorite(id ?? '', selectedProfile ?? '', advancement, advancementId);
-      if (isStillShown(getState(), user)) dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
+      if (!hasMovedOn(getState)) dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
     } catch {
       // The screen goes on showing what it showed.
       dispatch({ type: 'SET_FAVORITES_FAILURE', advancement, favorites: getState().favorites[advancement] ?? [] });

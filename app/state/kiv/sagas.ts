@@ -6,6 +6,7 @@ import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import type { RootState } from '../types';
 import { getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors';
+import { whileHere } from '../while-here';
 import * as actions from './actions';
 import { STORED_FOR } from './paid-sales';
 import { getKivOwner } from './selectors';
@@ -130,14 +131,14 @@ function* loadWorker() {
 }
 
 export function* saga_fetch_scout_fundraisers() {
-  yield takeEvery(actions.fetch_scout_fundraisers.type, fetchFundraisersWorker);
+  yield takeEvery(actions.fetch_scout_fundraisers.type, whileHere(fetchFundraisersWorker));
 }
 export function* saga_fetch_fundraiser_products() {
-  yield takeEvery(actions.fetch_fundraiser_products.type, fetchProductsWorker);
+  yield takeEvery(actions.fetch_fundraiser_products.type, whileHere(fetchProductsWorker));
 }
 export function* saga_save_kiv_user_data() {
-  yield takeEvery(actions.kiv_save_user_data.type, saveWorker);
+  yield takeEvery(actions.kiv_save_user_data.type, whileHere(saveWorker));
 }
 export function* saga_load_kiv_user_data() {
-  yield takeEvery(actions.kiv_load_user_data.type, loadWorker);
+  yield takeEvery(actions.kiv_load_user_data.type, whileHere(loadWorker));
 }

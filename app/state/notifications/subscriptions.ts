@@ -1,4 +1,5 @@
 import { forgetSubscriptions, toEndedSubscription } from 'app/api/notifications';
+import { hasLeft } from 'app/config/errands';
 import { featureFlags } from 'app/config/feature-flags';
 import { checkSession } from 'app/services/session-check';
 import { getOwnId } from '../authentication/user-name';
@@ -138,11 +139,10 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
   }
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
-  // Who comes after him is looked after by himself.
-  const isHere = (): boolean => getState().user.id === user.id;
   await takeBackEnded(ownId(getState())).catch(() => undefined);
   for (const step of [loadSubscriptions, getSubscribed]) {
-    if (!isHere()) return undefined;
+    // Who has logged out is not told of anything here any more.
+    if (hasLeft()) return undefined;
     let subscriptions: SubscriptionMap;
     try {
       subscriptions = await dispatch(step());
@@ -154,7 +154,7 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch(correct(subscriptions)).catch(() => subscriptions);
   }
   // Whom an adult follows is not known yet; the next start subscribes.
-  if (!isHere() || (user.isAdult && !user.scouts)) return undefined;
+  if (hasLeft() || (user.isAdult && !user.scouts)) return undefined;
   try {
     return await dispatch(subscribe());
   } catch {

@@ -1,4 +1,5 @@
 import { fetchZenithApplication, writeZenithApplication } from 'app/api/path-to-zenith';
+import { atDevice } from 'app/config/errands';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
 import { isApiError } from 'app/services/http-errors';
@@ -93,7 +94,7 @@ export const loadZenithApplication =
         loadPdf(id),
       ]);
       // The user has gone on to another scout, whose record must not be replaced.
-      if (String(getState().user.selectedProfile ?? '') !== id) return;
+      if (String(atDevice(getState).user.selectedProfile ?? '') !== id) return;
       const application = transformPathToZenithApplication(stored);
       dispatch(toAction('LOAD_ZENITH_APPLICATION_SUCCESS', { application, zenithPdf, userId: id }));
     } catch (apiError) {

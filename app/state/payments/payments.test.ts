@@ -1,6 +1,6 @@
 import { runSaga } from 'redux-saga';
 import { postPaymentLog as post } from 'app/api/payments';
-import type { AppAction, RootState } from '../types';
+import type { AppAction, AppThunk, RootState } from '../types';
 import { postPaymentLog } from './actions';
 import { settleKeptPayments } from './kept-payments';
 import { handlePostPaymentLog } from './sagas';
@@ -95,9 +95,11 @@ describe('a payment that the provider has taken', () => {
     const report = (name: string) => () => happened.push(name);
     await runSaga(
       {
-        dispatch: (action: AppAction & { payload: PaymentBody }) => {
+        dispatch: function send(action: AppAction & { payload: PaymentBody }): unknown {
+          if (typeof action === 'function') return (action as AppThunk<unknown>)(send as never, () => stateWith([], []), undefined);
           happened.push(action.type);
           if (action.type === 'SAVE_LOCAL_PAYMENT') kept.push(action.payload);
+          return action;
         },
         getState: () => stateWith([], []),
       } as never,

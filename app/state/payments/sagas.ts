@@ -1,11 +1,12 @@
-import { call, put, retry, select, takeEvery } from 'redux-saga/effects';
+import { call, put, putResolve, select, takeEvery } from 'redux-saga/effects';
 import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
 import { readAfterSaves, saving } from '../fresh-reads';
 import { logSaves } from '../scout-logs/log-saves';
-import type { RootState } from '../types';
+import type { AppThunk, RootState } from '../types';
+import { whileHere } from '../while-here';
 import {
   capturePayment,
   fetch_payment_logs_failure,
@@ -47,7 +48,7 @@ function* fetchWorker({ payload }: ReturnType<typeof fetch_payment_logs>) {
 }
 
 export function* saga_fetch_payment_logs() {
-  yield takeEvery('payments/FETCH_PAYMENT_LOGS', fetchWorker);
+  yield takeEvery('payments/FETCH_PAYMENT_LOGS', whileHere(fetchWorker));
 }
 
 const DEFAULT_CATEGORY = 'Paypal Payment';
@@ -100,26 +101,43 @@ const postPayment = async (userId: number, body: PaymentBody): Promise<unknown> 
   }
 };
 
-export function* handlePostPaymentLog({ payload }: ReturnType<typeof postPaymentLog>) {
-  const { userId, paypalId, onSuccess, onError } = payload;
-  const body = toBody(payload);
-  const kept = { ...body, notes: generateFailedPaymentDescription(payload) };
-  yield put(capturePayment(body));
-  // The provider has the money already. A full device must not keep the services from hearing of it.
-  yield call(() => keepPayment(kept).catch(() => undefined));
-  let response: unknown;
+const postInAttempts = async (userId: number, body: PaymentBody, left = ATTEMPTS): Promise<unknown> => {
   try {
-    response = yield retry(ATTEMPTS, PAUSE, postPayment, Number(userId), body);
+    return await postPayment(userId, body);
   } catch (error) {
-    const errorKey = 'logs.payment.paypal.paymentESBError';
-    yield put(saveLocalPayment(kept));
-    yield put(postPaymentLog_Failed({ error, meta: payload, errorKey }));
-    onError?.({ error, errorKey, meta: payload });
-    return;
+    if (left === 1) throw error;
+    await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    return postInAttempts(userId, body, left - 1);
   }
-  yield call(() => forgetPayment(paypalId).catch(() => undefined));
-  yield put(postPaymentLog_Success({ response }));
-  onSuccess?.(response);
+};
+
+/** One errand: whatever the payer does meanwhile, it reaches the services in his name. */
+const recordPayment =
+  (payload: PostRequest): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { userId, paypalId, onSuccess, onError } = payload;
+    const body = toBody(payload);
+    const kept = { ...body, notes: generateFailedPaymentDescription(payload) };
+    dispatch(capturePayment(body));
+    // The provider has the money already. A full device must not keep the services from hearing of it.
+    await keepPayment(kept).catch(() => undefined);
+    let response: unknown;
+    try {
+      response = await postInAttempts(Number(userId), body);
+    } catch (error) {
+      const errorKey = 'logs.payment.paypal.paymentESBError';
+      dispatch(saveLocalPayment(kept));
+      dispatch(postPaymentLog_Failed({ error, meta: payload, errorKey }));
+      onError?.({ error, errorKey, meta: payload });
+      return;
+    }
+    await forgetPayment(paypalId).catch(() => undefined);
+    dispatch(postPaymentLog_Success({ response }));
+    onSuccess?.(response);
+  };
+
+export function* handlePostPaymentLog({ payload }: ReturnType<typeof postPaymentLog>) {
+  yield putResolve(recordPayment(payload) as never);
 }
 
 export function* postPaymentLogWatcher() {

@@ -1,9 +1,10 @@
-import { call, put, takeEvery } from 'redux-saga/effects';
+import { put, takeEvery } from 'redux-saga/effects';
 import { updateUserProfile } from 'app/api/persons';
 import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
 import { saving } from '../fresh-reads';
 import { toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
+import type { AppThunk } from '../types';
 import { profileSaves } from './service';
 import { getProfile } from './thunks';
 
@@ -67,23 +68,27 @@ const toBody = (details: ProfileDetails): object =>
     }),
   );
 
+const saveProfile =
+  ({ onError, onSuccess, profileDetails, userId }: UpdateProfilePayload): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    let answer: UpdateAnswer | null;
+    try {
+      const send = () => updateUserProfile<UpdateAnswer | null>(Number(userId), toBody(profileDetails));
+      answer = await saving(profileSaves(userId), send);
+    } catch (error) {
+      const failure = toFailure(error as ActionError);
+      dispatch(update_profile_failure(failure));
+      onError?.(failure);
+      return;
+    }
+    // Its outcome is in the profiles slice.
+    void dispatch(getProfile(userId)).catch(() => undefined);
+    dispatch(update_profile_success(answer));
+    onSuccess?.(answer);
+  };
+
 function* updateProfileWorker({ payload }: UpdateProfileAction) {
-  const { onError, onSuccess, profileDetails, userId } = payload;
-  let answer: UpdateAnswer | null;
-  try {
-    const send = () => updateUserProfile<UpdateAnswer | null>(Number(userId), toBody(profileDetails));
-    answer = yield call(saving<UpdateAnswer | null>, profileSaves(userId), send);
-  } catch (error) {
-    const failure = toFailure(error as ActionError);
-    yield put(update_profile_failure(failure));
-    onError?.(failure);
-    return;
-  }
-  const reading: Promise<unknown> = yield put(getProfile(userId) as never);
-  // Its outcome is in the profiles slice.
-  reading.catch(() => undefined);
-  yield put(update_profile_success(answer));
-  onSuccess?.(answer);
+  yield put(saveProfile(payload) as never);
 }
 
 export function* saga_update_profile() {

@@ -10,6 +10,7 @@ import { getDefaultScout } from '../settings/default-profile';
 import { loadAppSettings, loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { getUserLoaded } from '../users-loaded/thunks';
+import { chooseUser } from '../visits';
 import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
 import { userLoaders } from './data-loaders';
 import { getMyScouts } from './my-scouts-thunks';
@@ -50,12 +51,9 @@ const openMainNavigator = (): AppThunk => (dispatch, getState) => {
 export const initializeUser =
   (userId: string, skipLocalUnlock = false, checkBlocked = true): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // Somebody else may be picked meanwhile; his data must not open behind this user's unlock.
-    let isLoaded = false;
-    const isReplaced = () => isLoaded && String(getState().user.id) !== userId;
+    dispatch(chooseUser());
     try {
       await dispatch(loadUser(userId));
-      isLoaded = true;
       addBreadcrumb('USER', 'Initializing user');
       const { device, settings } = getState();
       const { accountBlocked, isPinEnabled, isPinSet, isTouchIdEnabled, pinBlocked } = settings.user;
@@ -71,18 +69,15 @@ export const initializeUser =
       }
       await refreshIfReachable();
       const profile = await dispatch(loadOwnProfile(userId));
-      if (isReplaced()) return;
       dispatch(loggedUserProfileLoaded(profile));
       setUserContext({ id: userId, username: getState().user.username ?? undefined });
       await dispatch(loadUserData());
-      if (isReplaced()) return;
       addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
       if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
       // Its outcome is in the user slice.
       void dispatch(getMyScouts()).catch(() => undefined);
       dispatch(openMainNavigator());
     } catch {
-      if (isReplaced()) return;
       addBreadcrumb('USER', 'User load failed. Going to login blocked screen.');
       dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
     }

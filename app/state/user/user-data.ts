@@ -3,6 +3,7 @@ import { loadRefreshStatus } from '../refresh/thunks';
 import { getDefaultScout } from '../settings/default-profile';
 import type { DefaultProfile } from '../settings/default-profile';
 import type { AppThunk } from '../types';
+import { hasMovedOn } from '../visits';
 import {
   GET_USER_DATA,
   GET_USER_DATA_FAILURE,
@@ -68,7 +69,8 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
         // Without a stored list it was fetched instead, and the slice has it.
         if (!getState().user.scouts) throw error;
       });
-      dispatch(showDefaultUnit(defaults, defaultScout));
+      // Who has opened a scout meanwhile stays with him.
+      if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout));
       void dispatch(start(userLoaders.loadMyScoutsEvents, id));
     } finally {
@@ -107,7 +109,8 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const openDefaultScout = async (): Promise<void> => {
     try {
       await dispatch(getMyScouts());
-      dispatch(showDefaultUnit(defaults, defaultScout));
+      // Who has opened a scout meanwhile stays with him.
+      if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout, true, true));
     } finally {
       void dispatch(start(userLoaders.getMyScoutsEvents));
