@@ -4,7 +4,9 @@ import { FlagsProvider } from 'app/components/flags';
 import { featureFlags } from 'app/config/feature-flags';
 import { IntlProviderWrapper } from 'app/i18n/localisation';
 import { UtilsProvider } from 'app/i18n/utils-provider';
+import { RootTouches } from 'app/platform/root-touches';
 import { TouchBoundary } from 'app/services/error-reporting';
+import { noteTouch } from 'app/services/renewal-pace';
 import { store } from 'app/state/store';
 import { getAppTheme, parentTheme } from 'app/utils/theme/get-app-theme';
 import { ThemeProvider, themes } from 'kit';
@@ -63,7 +65,9 @@ export const RootProviders = ({ theme, children }: { theme: AppKitTheme; childre
       <IntlProviderWrapper>
         <UtilsProvider>
           <ThemeProvider theme={theme} statusColors={statusColors} statusIcons={statusIcons}>
-            <TouchBoundary>{children}</TouchBoundary>
+            <TouchBoundary>
+              <RootTouches onTouch={noteTouch}>{children}</RootTouches>
+            </TouchBoundary>
           </ThemeProvider>
         </UtilsProvider>
       </IntlProviderWrapper>

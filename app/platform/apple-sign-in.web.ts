@@ -6,6 +6,6 @@ export const appleSignIn: AppleSignIn = {
   isAvailable: async () => testDevice !== undefined,
   signIn: async () => {
     if (!testDevice) throw new Error('Apple sign-in is not available here');
-    return { identityToken: 'apple:adult', email: 'adult@trevana.example' };
+    return { identityToken: 'apple:adult', email: 'eli.marsh@example.org' };
   },
 };

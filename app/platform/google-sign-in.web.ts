@@ -8,7 +8,7 @@ export const googleSignIn: GoogleSignIn = {
   isAvailable: async () => testDevice !== undefined,
   signIn: async () => {
     if (!testDevice) throw new Error('Google sign-in is not available here');
-    return { idToken: 'google:adult', user: { email: 'adult@trevana.example' } };
+    return { idToken: 'google:adult', user: { email: 'dana.brook@example.org' } };
   },
   signOut: async () => undefined,
   revokeAccess: async () => undefined,

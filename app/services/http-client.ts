@@ -2,12 +2,13 @@ import { testDevice } from 'app/platform/test-hook';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { getDeviceUserId } from './device-user';
 import { timeoutError } from './http-errors';
-import { authorized, ensureSession, readClientState, without, type ClientState } from './http-session';
+import { ensureSession, readClientState, without, type ClientState } from './http-session';
 import { send, type RequestInitFields } from './http-transport';
 import { queueRequest, type OfflineRequest } from './outbox/queue';
 import { fetchOffline } from './outbox/send-late';
 import { sendWaitingFirst } from './outbox/waiting-writes';
 import { recordOf } from './outbox/written-record';
+import { sendInSession } from './session-request';
 
 export type { OfflineRequest } from './outbox/queue';
 export { ErrorTypes, generateAPIError, isApiError } from './http-errors';
@@ -47,7 +48,7 @@ const request = async (url: string, own: RequestInitFields, options: RequestOpti
   if (!auth) return send(url, init, body);
   if (own.method !== 'GET') await sendWaitingFirst(recordOf({ input: url, init: own }));
   await ensureSession();
-  return send(url, { ...init, headers: authorized(init.headers) }, body);
+  return sendInSession(url, init, body);
 };
 
 const write = async (

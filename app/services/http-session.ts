@@ -19,19 +19,19 @@ export interface ClientState {
 
 export const readClientState = (): ClientState => readState<ClientState>() ?? {};
 
-const userToken = (): string => readClientState().user?.token ?? '';
+export const userToken = (): string => readClientState().user?.token ?? '';
 
 export const deviceToken = (): string => {
   const { masquerade, masqueradeToken } = readClientState().user ?? {};
   return masquerade ? (masqueradeToken ?? '') : userToken();
 };
 
-export const ensureSession = async (): Promise<void> => {
+export const ensureSession = async (refusedToken?: string): Promise<void> => {
   const { nativeNav, user } = readClientState();
   // The renewal was refused and the password is being asked for: latecomers must not try the old one again.
   if (nativeNav?.root === 'login' && user?.id && user.token === null) throw new SessionError();
   try {
-    await checkSession();
+    await checkSession(refusedToken);
   } catch (error) {
     // Without a network nobody has to prove himself anew.
     if (!(error instanceof UnreachableError) && readClientState().nativeNav?.root !== 'login') {
@@ -49,5 +49,5 @@ export const without = (headers: Record<string, string>, name: string): Record<s
   Object.fromEntries(Object.entries(headers).filter(([key]) => key.toLowerCase() !== name));
 
 /** The token is read at the last moment, since the session check may just have renewed it. */
-export const authorized = (headers: Record<string, string> = {}, token = userToken()): Record<string, string> =>
+export const authorized = (headers: Record<string, string> = {}, token: string): Record<string, string> =>
   hasHeader(headers, 'authorization') ? headers : { Authorization: `${API_AUTH_PREFIX}${token}`, ...headers };

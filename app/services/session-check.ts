@@ -1,4 +1,4 @@
-type SessionCheck = () => Promise<unknown>;
+type SessionCheck = (refusedToken?: string) => Promise<unknown>;
 
 let check: SessionCheck = () => Promise.resolve();
 
@@ -7,5 +7,5 @@ export const setSessionCheck = (sessionCheck: SessionCheck): void => {
   check = sessionCheck;
 };
 
-/** Settles when the session may be used for a request, after a renewal where one is due. */
-export const checkSession = (): Promise<unknown> => check();
+/** Settles when the session may be used for a request, after a renewal where one is due. A service may have refused its token. */
+export const checkSession = (refusedToken?: string): Promise<unknown> => check(refusedToken);

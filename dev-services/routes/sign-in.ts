@@ -59,7 +59,9 @@ export const signInRoutes = [
   ),
 
   route('DELETE', '/core/api/users/:login', ({ state, member, params }) => {
-    if (member.login.toLowerCase() !== params.login.toLowerCase()) refuse(403, 'This is not your account');
+    // Who came through an identity provider is named by the e-mail address.
+    const names = [member.login, member.email].map((name) => name.toLowerCase());
+    if (!names.includes(params.login.toLowerCase())) refuse(403, 'This is not your account');
     member.isDeleted = true;
     delete state.sessions[member.userId];
     return {};

@@ -1,8 +1,9 @@
 import { API_TIMEOUT } from 'app/config/environments';
 import { getDeviceUserId } from '../device-user';
 import { isGone, isUnanswered, SessionError, statusOf, timeoutError, type ApiError } from '../http-errors';
-import { authorized, deviceToken, ensureSession } from '../http-session';
-import { send, withTimeout, type RequestInitFields } from '../http-transport';
+import { deviceToken, ensureSession } from '../http-session';
+import { sendInSession } from '../session-request';
+import { withTimeout, type RequestInitFields } from '../http-transport';
 import { getLateWriteChecks, type Ask, type MadeRecord } from './late-write-checks';
 import { claimQueued, isOwner, readQueue, releaseQueued, settleQueued, type OfflineRequest } from './queue';
 import { sendInOrder } from './replay-order';
@@ -23,7 +24,7 @@ export interface LateSilence extends ApiError {
 /** The token is the one of the person at the device, who may have changed while something else was waited for. */
 const sendFor = (owner: OfflineRequest, url: string, init: RequestInitFields): Promise<unknown> => {
   if (!isOwner(owner, getDeviceUserId())) throw new SessionError();
-  return send(url, { ...init, headers: authorized(init.headers, deviceToken()), timeout: API_TIMEOUT }, {});
+  return sendInSession(url, { ...init, timeout: API_TIMEOUT }, {}, deviceToken);
 };
 
 const isReachable = (url: string): Promise<boolean> => {

@@ -4,6 +4,7 @@ import { getBoundStore } from 'app/config/store-access';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { timeoutError, UnreachableError, type FailedResponse } from 'app/services/http-errors';
 import { keychain } from 'app/services/keychain';
+import { mayTakeBack, noteRenewal } from 'app/services/renewal-pace';
 import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppDispatch, RootState } from '../types';
@@ -14,6 +15,8 @@ import { getOwnId } from './user-name';
 
 const MINUTE = 60000;
 const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
+/** Without a password here: such a session can't be renewed behind its person's back. */
+export const isProviderGrant = (grantType?: string | null): boolean => PROVIDER_GRANTS.includes(grantType ?? '');
 
 /**
  * Nobody has judged the password: the network is missing or leads to a page of its own, or the service itself is in
@@ -62,14 +65,18 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState)
     await dispatch(updateUserSettings({ accountBlocked: false }, id));
   };
 
+  noteRenewal(id);
   const refreshSessionPromise = renew();
   // In the same turn in which the renewal starts: every later caller must find it running.
   dispatch({ type: REFRESH_SESSION, refreshSessionPromise });
   return refreshSessionPromise;
 };
 
-/** Settles when the session may be used; a session that is too old is renewed first, once for all who wait. */
-export const refreshPromise = async (): Promise<unknown> => {
+const isRefused = ({ token, masqueradeToken, ...user }: RootState['user'], refusedToken?: string): boolean =>
+  refusedToken !== undefined && [token, masqueradeToken].includes(refusedToken) && mayTakeBack(getOwnId(user));
+
+/** Settles when the session may be used; one that is too old or was refused is renewed first, once for all who wait. */
+export const refreshPromise = async (refusedToken?: string): Promise<unknown> => {
   const store = getBoundStore<RootState>();
   if (!store) return undefined;
   const { app, user } = store.getState();
@@ -78,14 +85,14 @@ export const refreshPromise = async (): Promise<unknown> => {
   addBreadcrumb('USER', 'Check if is token expired');
   const age = Math.trunc((Date.now() - Number(user.sessionRefreshDate ?? NaN)) / MINUTE);
   const isOnline = app.online === undefined || app.online === true;
-  if (!(age > API_TOKEN_EXPIRE_TIME && isOnline)) {
+  if (!((age > API_TOKEN_EXPIRE_TIME || isRefused(user, refusedToken)) && isOnline)) {
     addBreadcrumb('USER', 'Valid token');
     return user;
   }
 
   addBreadcrumb('USER', 'Token expired');
   const dispatch = store.dispatch as unknown as AppDispatch;
-  if (!PROVIDER_GRANTS.includes(user.grantType ?? '')) {
+  if (!isProviderGrant(user.grantType)) {
     addBreadcrumb('USER', 'Renewing session with credential');
     return refreshSession(dispatch, () => store.getState());
   }

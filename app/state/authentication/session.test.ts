@@ -1,7 +1,9 @@
 import { StorageKey } from 'app/config/storage-keys';
-import { httpClient } from 'app/services/http-client';
+import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
+import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
+import { setNavRoot } from '../native-nav/actions';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
 import { initializeUser } from '../user/thunks';
@@ -162,6 +164,68 @@ describe('renewal', () => {
     expect(await storage.listIds(StorageKey.user.key)).toEqual([]);
     expect(getState().user.token).toBeNull();
   });
+});
+
+describe('a refused token', () => {
+  /** The service knows only the newest token of anybody. */
+  const answerNewest = () => {
+    let newest = '';
+    fetchMock.mockImplementation(async (url, init) => {
+      if (url.includes('/authenticate')) {
+        const answer = await portal(url, init);
+        newest = (JSON.parse(await answer.text()) as { token: string }).token;
+        return { ...answer, text: async () => JSON.stringify({ account: { userId: '1' }, token: newest }) };
+      }
+      const status = init.headers?.Authorization === `Bearer ${newest}` ? 200 : 401;
+      return { status, url, headers: new Headers(), text: async () => '{}' };
+    });
+  };
+  const ask = () => httpClient.get('https://x.example/data').then(() => 'answered', statusOfError);
+  const statusOfError = ({ response }: ApiError) => response.status;
+  beforeEach(async () => {
+    await signIn('robin');
+    dispatch(setNavRoot('main-navigator-adult'));
+    noteTouch();
+  });
+
+  test('is renewed once for all who wait, and again only when somebody uses the device or a minute has passed', async () => {
+    answerNewest();
+    expect(await Promise.all([ask(), ask(), ask()])).toEqual(['answered', 'answered', 'answered']);
+    expect(signInsSent()).toBe(2);
+
+    // Another device signs in, again and again.
+    answerNewest();
+    expect(await ask()).toBe(401);
+    expect(signInsSent()).toBe(2);
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+    noteTouch();
+    expect(await ask()).toBe('answered');
+    answerNewest();
+    expect(await ask()).toBe(401);
+    jest.mocked(Date.now).mockReturnValue(Date.now() + MINUTE);
+    expect(await ask()).toBe('answered');
+    jest.mocked(Date.now).mockRestore();
+  });
+
+  test('whose password has changed leads to the sign-in', async () => {
+    await signIn('dana');
+    fetchMock.mockImplementation(async (url) => ({ status: 401, url, headers: new Headers(), text: async () => '{}' }));
+    await expect(httpClient.get('https://x.example/data')).rejects.toThrow('Unable to refresh session');
+    expect(getState().nativeNav).toMatchObject({ root: 'login', subRoute: 'LoginBlocked' });
+  });
+});
+
+test.each([
+  ['ann@example.org', 'ann@example.org'],
+  // Apple tells the address at the first sign-in only.
+  ['Ann Lee', 'lee@example.org'],
+])('the account of %s, who came through a provider, is deleted by an address', async (username, named) => {
+  await signIn('robin');
+  dispatch({ type: 'AUTHENTICATION_SUCCESS', user: { ...getState().user, username, grantType: 'credentials-apple-header' } } as never);
+  dispatch({ type: 'GET_PROFILE_SUCCESS', userId: '1', profile: { emails: [{ email: 'lee@example.org' }], profile: {} } } as never);
+  await dispatch(deleteAccount());
+  expect(fetchMock.mock.calls.at(-1)?.[0]).toMatch(new RegExp(`/users/${encodeURIComponent(named)}$`));
+  await settle();
 });
 
 describe('access PIN', () => {

@@ -9,7 +9,7 @@ import { storage } from 'app/services/storage';
 import { forgetFavorites } from '../favorites/store';
 import { setNavRoot } from '../native-nav/actions';
 import { endSubscriptions } from '../notifications/subscriptions';
-import type { AppThunk } from '../types';
+import type { AppThunk, RootState } from '../types';
 import {
   clearState,
   DELETE_ACCOUNT,
@@ -20,6 +20,7 @@ import {
   SOFT_LOGOUT,
 } from './actions';
 import { removeUserData } from './remove-user-data';
+import { isProviderGrant } from './session-renewal';
 import { getOwnId } from './user-name';
 
 export { cleanAuthError, clearState } from './actions';
@@ -93,9 +94,16 @@ export const followLogout =
     dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
   };
 
+/** Who signs in with a provider has no login name: the service knows him by his e-mail address, which Apple tells only once. */
+const accountName = ({ profiles, user }: RootState): string => {
+  const name = user.username ?? '';
+  if (!isProviderGrant(user.grantType) || name.includes('@')) return name;
+  return profiles[getOwnId(user)]?.emails?.find(({ email }) => email)?.email ?? name;
+};
+
 export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { user } = getState();
-  const username = user.username ?? '';
+  const username = accountName(getState());
   dispatch({ type: DELETE_ACCOUNT });
   try {
     // The login name is the user's own, the token in use another member's.

@@ -1,0 +1,13 @@
+import { useEffect } from 'react';
+import type { RootTouchesProps } from './root-touches.types';
+
+/** Keys count too. */
+const OCCASIONS = ['pointerdown', 'keydown'] as const;
+
+export const RootTouches = ({ onTouch, children }: RootTouchesProps) => {
+  useEffect(() => {
+    OCCASIONS.forEach((occasion) => window.addEventListener(occasion, onTouch, true));
+    return () => OCCASIONS.forEach((occasion) => window.removeEventListener(occasion, onTouch, true));
+  }, [onTouch]);
+  return children;
+};
