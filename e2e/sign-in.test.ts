@@ -122,6 +122,29 @@ fromStart(
   },
 );
 
+fromStart('a person uses two devices, though each sign-in ends the session of the other', async ({ calls, origin, otherDevice, page }) => {
+  const signIns = async () => (await calls('POST', /authenticate/)).length;
+  const other = await otherDevice();
+  await other.goto(origin);
+  for (const device of [page, other]) {
+    await signIn(device, 'avery');
+    await press(device, 'maybe later');
+    await press(device, 'Get Started');
+    await press(device, 'Skip Tour');
+    await says(device, 'Avery Reed');
+  }
+  for (const device of [page, other, page]) {
+    const before = (await calls('GET', /203/)).length;
+    await device.waitForLoadState('networkidle');
+    await press(device, 'Refresh');
+    await eventually(
+      () => calls('GET', /203/),
+      (list) => list.slice(before).some(({ status }) => status === 200) && list.at(-1)?.status === 200,
+    );
+  }
+  assert.equal(await signIns(), 2 + 3, 'one renewal for each time that a device was taken up again');
+});
+
 fromStart(
   'two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along',
   async ({ control, origin, page }) => {
