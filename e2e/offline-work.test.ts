@@ -188,6 +188,25 @@ test('who leaves during the replay is told of it when he is back, and nobody els
   await page.getByText('Zenith Scout: 7').waitFor();
 });
 
+test('the dialog of the replay goes with its reader when he logs out in another tab', async () => {
+  const { context, origin, page } = journey;
+  await openLastRank(page);
+  await context.setOffline(true);
+  await completeOffline(page, /^7/);
+  await context.setOffline(false);
+  await page.getByText('Sync Completed!').waitFor();
+  const other = await context.newPage();
+  await other.goto(origin);
+  await other.getByRole('tab', { name: 'Settings' }).click();
+  await other
+    .getByText(/^log ?out$/i)
+    .last()
+    .click();
+  await other.getByTestId('logout-Modal-Confirm-button-testId').click();
+  await page.getByTestId('username').last().waitFor();
+  await page.getByText('Sync Completed!').waitFor({ state: 'detached' });
+});
+
 test('an answer that does not say what was saved counts as refused', async () => {
   const { context, control, page } = journey;
   await openLastRank(page);

@@ -13,7 +13,7 @@ const openHikes = async (page: Page): Promise<void> => {
   );
 };
 
-const addHike = async (page: Page, location: string): Promise<void> => {
+const addHike = async (page: Page, location: string, outcome = 'Changes will be saved once you go online again.'): Promise<void> => {
   await press(page, /^add$/i);
   await press(page, /^save$/i);
   await page.getByText('Number should be greater than 0.01').waitFor();
@@ -21,7 +21,7 @@ const addHike = async (page: Page, location: string): Promise<void> => {
   await page.getByRole('textbox', { name: 'Miles' }).fill('4.5');
   await page.getByRole('textbox', { name: 'Location / trail' }).fill(location);
   await press(page, /^save$/i);
-  await page.getByText('Changes will be saved once you go online again.').waitFor();
+  await page.getByText(outcome).waitFor();
   await press(page, /^ok$/i);
 };
 
@@ -82,3 +82,37 @@ journey(
     );
   },
 );
+
+journey('a hike that was sent after a reload is in the log, and so is one that another tab adds', async (started) => {
+  const { calls, context, control, origin, page } = started;
+  await signInFirstTime(page, origin, 'rowan');
+  await openHikes(page);
+  await page.getByText('14', { exact: true }).waitFor();
+  await installed(page);
+  await context.setOffline(true);
+  await addHike(page, 'Lake loop');
+  await control('faults', [{ method: 'POST', path: '/hikingLogs', status: 503, times: 99 }]);
+  await context.setOffline(false);
+  const sent = () => calls('POST', /hikingLogs$/);
+  await eventually(sent, ({ length }) => length > 0);
+  const reads = async () => (await calls('GET', /hikingLogs$/)).length;
+  const before = await reads();
+  await press(page, /refresh/i);
+  await eventually(reads, (count) => count > before);
+  await page.getByText('18.5', { exact: true }).waitFor();
+
+  await control('reset', {});
+  await page.reload();
+  await eventually(sent, (posts) => posts.some(({ status }) => status === 200));
+  await page.getByText('Sync Completed!').waitFor();
+  await press(page, /^close$/i);
+  await openHikes(page);
+  await page.getByText('18.5', { exact: true }).waitFor();
+
+  const other = await context.newPage();
+  await other.goto(origin);
+  await openHikes(other);
+  await other.getByText('18.5', { exact: true }).waitFor();
+  await addHike(page, 'Ridge', 'Saved successfully');
+  await other.getByText('23', { exact: true }).waitFor();
+});

@@ -260,18 +260,28 @@ export class RecordStore {
     return this.opening;
   }
 
-  /** For keys without owners that another page of the application writes too. No write of the key may be under way. */
+  /** For keys that another page of the application writes too; of an owned key those of who is there. */
   async rereadNames(key: string): Promise<void> {
+    const place = this.placeOf({ key });
+    if (!place) return;
     await this.open();
-    const ids = this.names.get(key) ?? new Map<string, string>();
-    for (const name of ids.values()) this.texts.delete(name);
-    this.count -= ids.size;
-    this.names.delete(key);
-    await this.readNames((shelf) => shelf === key);
+    const { shelf } = place;
+    const known = new Set(this.names.get(shelf)?.values());
+    const listed = await this.settings.store.keys();
+    // Nothing pauses from here on: who reads at the same time must not find the shelf empty.
+    const ids = this.names.get(shelf) ?? new Map<string, string>();
+    for (const [id, name] of [...ids]) {
+      // One that was written since isn't in the list yet.
+      if (!known.has(name)) continue;
+      this.texts.delete(name);
+      ids.delete(id);
+      this.count -= 1;
+    }
+    await this.readNames((other) => other === shelf, listed);
   }
 
-  private async readNames(isMeant: (shelf: string, id: string) => boolean = () => true): Promise<void> {
-    const found = (await this.settings.store.keys())
+  private async readNames(isMeant: (shelf: string, id: string) => boolean = () => true, listed?: readonly string[]): Promise<void> {
+    const found = (listed ?? (await this.settings.store.keys()))
       .map((name) => ({ name, parts: name.split(SEPARATOR) }))
       .filter(({ parts }) => parts[0] === PREFIX && parts.length > 3)
       .map(({ name, parts }) => ({ name, shelf: parts[1] ?? '', number: Number(parts[2]), id: parts.slice(3).join(SEPARATOR) }))

@@ -174,6 +174,20 @@ test('each person has records of his own; when he leaves they are gone, and noth
   expect(await start().loadRecord(roster)).toBe('of two');
 });
 
+test('what another tab has written is seen once its names are read anew, and no read beside that finds nothing', async () => {
+  const { start } = makeDevice();
+  const [one, other] = [start(), start()];
+  const address = { key: 'owned', id: 'log' };
+  await one.saveRecord({ ...address, data: 'old' });
+  expect(await other.loadRecord(address)).toBe('old');
+  await one.saveRecord({ ...address, data: 'new' });
+  await one.saveRecord({ ...address, id: 'second', data: 'new' });
+  const reading = other.rereadNames('owned');
+  await other.loadRecord(address);
+  await reading;
+  expect(await other.loadAllRecords('owned')).toEqual(['new', 'new']);
+});
+
 test("members' records that an earlier version left in clear are removed", async () => {
   const { entries, start } = makeDevice();
   entries.set('trv|owned|1|unit', '{"data":"in clear"}');

@@ -67,7 +67,7 @@ const RefusedEntries = ({ entries }: { entries: readonly RefusedEntry[] }) => {
   );
 };
 
-/** Follows the sending of what was recorded offline. It stays until the user closes it. */
+/** Follows the sending of what was recorded offline. It stays until its user closes it or leaves, maybe in another tab. */
 export const OfflineLoadingModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
@@ -84,6 +84,8 @@ export const OfflineLoadingModal = () => {
       dispatch({ type: APP_OFFLINE_GONE });
     };
   }, [dispatch, navigation]);
+  const departures = useAppSelector(({ app }) => app.departures);
+  const [departuresBefore] = useState(departures);
   const { isLoading, total, done, failed, refused } = useAppSelector(
     ({ app }) => ({
       isLoading: app.offlineLoading ?? false,
@@ -106,6 +108,8 @@ export const OfflineLoadingModal = () => {
   const figureColor = { loading: neutral, waiting: neutral, success: GREEN, fail: TREVANA_RED }[state];
   const buttonColor = { loading: LIGHT_GRAY, waiting: WARM_GRAY, success: WARM_GRAY, fail: TREVANA_RED }[state];
 
+  // It closes, and its figures have gone with him.
+  if (departures !== departuresBefore) return null;
   return (
     <ModalCard>
       <View style={styles.content}>

@@ -53,7 +53,7 @@ const readUntold = async ({ app }: RootState, service: string): Promise<OfflineR
 
 /** The network may lead nowhere, so the replay shows only once something was answered, and ends for the eye when nobody answers. */
 const replayQueue =
-  (service: string, isHere: () => boolean): AppThunk<Promise<ReplayOutcome>> =>
+  (service: string): AppThunk<Promise<ReplayOutcome>> =>
   async (dispatch, getState) => {
     const outcome: ReplayOutcome = { hasFailures: false, refused: [] };
     let queue: LateWrites;
@@ -64,17 +64,16 @@ const replayQueue =
     }
     const untold = await readUntold(getState(), service);
     const total = queue.total + untold.length;
-    if (total === 0 && isHere()) dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
+    if (total === 0) dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
     let { notBefore = 0 } = queue;
     let answered = 0;
     let isShown = false;
     const finish = (): void => {
-      if (isShown && isHere()) dispatch({ type: APP_OFFLINE_FETCH_FINISH });
+      if (isShown) dispatch({ type: APP_OFFLINE_FETCH_FINISH });
       isShown = false;
     };
     const count = (action: AppAction): void => {
       answered += 1;
-      if (!isHere()) return;
       if (answered === 1) {
         dispatch({ type: APP_OFFLINE_FETCH_REQ, total });
         isShown = true;
@@ -99,7 +98,7 @@ const replayQueue =
         else countRefusal(queued, response?.body);
       }
       clearTimeout(timer);
-      if (!getState().app.online || !isHere()) break;
+      if (!getState().app.online) break;
     }
     finish();
     return { ...outcome, ...(answered < total ? { pause: Math.max(0, notBefore - Date.now()) } : {}) };
@@ -112,16 +111,13 @@ const replayQueue =
  */
 export const appOfflineFetch =
   (service: string): AppThunk<Promise<number | undefined>> =>
-  async (dispatch, getState) => {
-    const { departures } = getState().app;
-    const isHere = (): boolean => getState().app.departures === departures;
+  async (dispatch) => {
     const { hasFailures, pause, refused } = await runExclusively(`offlineReplay ${service} ${getDeviceUserId()}`, () =>
-      dispatch(replayQueue(service, isHere)),
+      dispatch(replayQueue(service)),
     );
-    // Who has left is told when he is back.
-    if (hasFailures && isHere()) {
+    if (hasFailures) {
       await dispatch(takeBackRefused(refused));
-      if (isHere()) await dispatch(forceSync());
+      await dispatch(forceSync());
     }
     return pause;
   };

@@ -3,8 +3,8 @@ import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
-import { readAfterSaves, saving } from '../fresh-reads';
-import { logSaves } from '../scout-logs/log-saves';
+import { readAfterSaves } from '../fresh-reads';
+import { logSaves, savingLog } from '../scout-logs/log-saves';
 import type { AppThunk, RootState } from '../types';
 import { whileHere } from '../while-here';
 import {
@@ -95,7 +95,7 @@ const PAUSE = 1000;
 
 const postPayment = async (userId: number, body: PaymentBody): Promise<unknown> => {
   try {
-    return await saving(logSaves(userId), () => post(userId, body));
+    return await savingLog(String(userId), 'payment', () => post(userId, body));
   } catch (error) {
     throw generateAPIError(error, 'postPaymentLogFailed');
   }

@@ -1,3 +1,4 @@
+import { otherTabs } from 'app/platform/other-tabs';
 import { saving } from '../fresh-reads';
 import { noteAttempt } from '../lost-attempts';
 import { saveInTurn } from '../save-turns';
@@ -9,9 +10,13 @@ import { findSentEntry } from './waiting-entries';
 /** Names the changes of a scout's logs for the reads beside them. */
 export const logSaves = (userId: string | number): string => `logs-${userId}`;
 
-/** Changes of one log go out one after the other; what is being read of it meanwhile is read again. */
+/** What is being read of a log meanwhile is read again, in other tabs too. One that failed may have arrived all the same. */
+export const savingLog = <Result>(userId: string, logType: LogType, work: () => Promise<Result>): Promise<Result> =>
+  saving(logSaves(userId), work).finally(() => otherTabs.tellLogChange({ userId, logType }));
+
+/** Changes of one log go out one after the other. */
 export const changeInTurn = <Result>(userId: string, logType: LogType, work: () => Promise<Result>): Promise<Result> =>
-  saveInTurn(`log ${logType} ${userId}`, () => saving(logSaves(userId), work));
+  saveInTurn(`log ${logType} ${userId}`, () => savingLog(userId, logType, work));
 
 /**
  * An entry that is typed once more while the first try is under way is still the same one. By its turn the first may be

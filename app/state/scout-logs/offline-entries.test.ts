@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
@@ -111,6 +112,34 @@ test('an entry made offline shows at once with its totals, survives a restart, a
   await second.dispatch(setScoutLogs('42', 'hiking', 'update', { ...formOpenedOffline, comments: 'Sunny' }));
   expect(calls.at(-1)).toBe('PUT /scoutLogs/hikingLogs/101');
   expect(rows).toHaveLength(2);
+});
+
+test('an entry that is sent while the log is being read, or after that and a restart, is in the log', async () => {
+  const first = start(false);
+  await first.dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  const second = start();
+  const answer = global.fetch;
+  let isSentMeanwhile = true;
+  global.fetch = (async (url: string, init: { method: string }) => {
+    const given = await answer(url, init);
+    const text = await given.text();
+    if (init.method === 'GET' && isSentMeanwhile) {
+      isSentMeanwhile = false;
+      await replay();
+    }
+    return { ...given, text: async () => text };
+  }) as never;
+  await second.dispatch(getScoutLogs('42', 'hiking'));
+  expect(second.entry(0)).toMatchObject({ id: 101, miles: 5 });
+
+  second.setOnline(false);
+  await second.dispatch(setScoutLogs('42', 'hiking', 'update', { ...second.entry(0), miles: 6 }));
+  second.setOnline(true);
+  await second.dispatch(getScoutLogs('42', 'hiking'));
+  await replay();
+  const third = start();
+  await third.dispatch(loadScoutLogs('42', 'hiking'));
+  await waitFor(() => expect(third.shown()).toEqual(['Lake 6', 'Ridge 20']));
 });
 
 test('an entry deleted before it was sent is never sent', async () => {

@@ -1,8 +1,9 @@
+import { otherTabs } from 'app/platform/other-tabs';
 import type { RefetchHandler } from 'app/services/record-store';
 import { storage } from 'app/services/storage';
 import type { AppDispatch } from '../types';
 import { LOG_KEYS } from './service';
-import { getScoutLogs } from './thunks';
+import { followLogChange, getScoutLogs } from './thunks';
 import type { LogType } from './types';
 
 /** The fetch fills the state and the device by itself, so a waiting reader learns only whether it went well. */
@@ -18,4 +19,5 @@ export const addLogRefetchHandlers = (dispatch: AppDispatch): void => {
     );
   };
   for (const { key } of Object.values(LOG_KEYS)) storage.refetchHandlers[key] = refetch;
+  otherTabs.onLogChange(({ userId, logType }) => void dispatch(followLogChange(userId, logType as LogType)));
 };

@@ -48,17 +48,36 @@ export const findMadeEntry: LateWriteChecks['findMade'] = async (request, ask) =
   return id === undefined ? undefined : { id, address: `${input}/${String(id)}`, body: arrived?.body };
 };
 
+/** Time to live of a log that shows, but is fetched anew at the next chance. */
+const DUE = 1;
+
 /** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
 const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>
   storage.saveRecord({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
 
+/** Another tab may have changed the stored log since this one read it. */
+const followOtherTabs = (logType: LogType): Promise<void> => storage.refresh(LOG_KEYS[logType].key).catch(() => undefined);
+
+/**
+ * An entry that has left the queue meanwhile may have reached the service only after it answered: then it is asked again.
+ * One that still waits may go out when nobody looks at the log, so the copy on the device doesn't count as fresh.
+ */
+const fetchBesideQueue = async (userId: string, logType: LogType): Promise<{ body: unknown; waiting: OfflineRequest[] }> => {
+  const before = await readWaiting(userId, logType);
+  const body = await fetchScoutLogs<unknown>(userId, logType);
+  const waiting = await readWaiting(userId, logType);
+  const isWaiting = ({ id }: OfflineRequest): boolean => waiting.some((request) => request.id === id);
+  return before.every(isWaiting) ? { body, waiting } : fetchBesideQueue(userId, logType);
+};
+
 export const getScoutLogs = async (userId: string, logType: LogType): Promise<LogContent> => {
   const isFresh = watchSaves(logSaves(userId));
   try {
-    const body = await fetchScoutLogs<unknown>(userId, logType);
+    const { body, waiting } = await fetchBesideQueue(userId, logType);
     // An answer that can't be used must not replace the last good one.
-    const content = toContent(userId, logType, body, await readWaiting(userId, logType));
-    if (isFresh()) await store(userId, logType, body, LOG_KEYS[logType].expires);
+    const content = toContent(userId, logType, body, waiting);
+    await followOtherTabs(logType);
+    if (isFresh()) await store(userId, logType, body, waiting.length > 0 ? DUE : LOG_KEYS[logType].expires);
     return content;
   } catch (apiError) {
     throw { message: 'getScoutLogsFailed', apiError, logType };
@@ -69,6 +88,7 @@ export const getScoutLogs = async (userId: string, logType: LogType): Promise<Lo
 export const loadScoutLogs = async (userId: string, logType: LogType, online: boolean): Promise<LogContent> => {
   const waiting = await readWaiting(userId, logType);
   const refetchParams = { id: userId, logType, online };
+  await followOtherTabs(logType);
   const body = await storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetchParams }).catch((error: unknown) => {
     if (waiting.length === 0) throw error;
     return {};
@@ -77,10 +97,11 @@ export const loadScoutLogs = async (userId: string, logType: LogType, online: bo
   return toContent(userId, logType, body, waiting);
 };
 
-/** After a change the stored log still shows, but is fetched anew at the next chance. */
+/** Before a change is sent: its writer may leave, or the page close, before the answer. */
 const markAsDue = async (userId: string, logType: LogType): Promise<void> => {
+  await followOtherTabs(logType);
   const data = await storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetch: false }).catch(() => undefined);
-  if (data !== undefined) await store(userId, logType, data, 1);
+  if (data !== undefined) await store(userId, logType, data, DUE);
 };
 
 const sentEntryId = async (userId: string, logType: LogType, waiting: WaitingWrite): Promise<number | string> => {
@@ -147,8 +168,8 @@ export const setScoutLogs = async (
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
   try {
-    const answer = await (action === 'update' ? update(userId, logType, form, offline) : create(userId, logType, form, offline, draft));
     await markAsDue(userId, logType);
+    const answer = await (action === 'update' ? update(userId, logType, form, offline) : create(userId, logType, form, offline, draft));
     return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
   } catch (apiError) {
     throw { message: CODES[action], apiError };
@@ -163,6 +184,7 @@ export const deleteScoutLogs = async (
   waiting?: WaitingWrite,
 ): Promise<void> => {
   try {
+    await markAsDue(userId, logType);
     if (!isNewEntry(entryId)) {
       await ensureGone(removeScoutLog(userId, logType, entryId));
       if (waiting) await changeQueued(waiting.requestId);
@@ -171,7 +193,6 @@ export const deleteScoutLogs = async (
       if (await changeQueued(waiting.requestId)) return;
       await ensureGone(removeScoutLog(userId, logType, await sentEntryId(userId, logType, waiting)));
     }
-    await markAsDue(userId, logType);
   } catch (apiError) {
     throw { message: 'deleteScoutLogsFailed', apiError };
   }

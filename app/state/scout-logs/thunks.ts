@@ -1,5 +1,5 @@
 import { settleKeptPayments } from '../payments/kept-payments';
-import { readAfterSaves } from '../fresh-reads';
+import { readAfterSaves, saving } from '../fresh-reads';
 import { newDraft } from '../lost-attempts';
 import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
@@ -15,22 +15,8 @@ const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogConte
   if ('extra' in content) await dispatch(settleKeptPayments(content.extra));
 };
 
-const waitingIn = ({ entries }: { entries?: readonly (LogEntry | object)[] }): (number | undefined)[] =>
-  (entries ?? []).flatMap((entry) => ('waiting' in entry && entry.waiting ? entry.waiting.requestId : []));
-
-/**
- * Reads again when something was changed or sent meanwhile: an entry that no longer waits may have reached the service
- * only after it answered.
- */
-const readLog =
-  (userId: string, logType: LogType): AppThunk<Promise<LogContent>> =>
-  async (_dispatch, getState) => {
-    const read = () => readAfterSaves(logSaves(userId), () => service.getScoutLogs(userId, logType));
-    const before = waitingIn(getState().scoutLogs[logType] ?? {});
-    const content = await read();
-    const after = waitingIn(content);
-    return before.every((id) => after.includes(id)) ? content : read();
-  };
+const readLog = (userId: string, logType: LogType): Promise<LogContent> =>
+  readAfterSaves(logSaves(userId), () => service.getScoutLogs(userId, logType));
 
 /** Asks the services. The completion never fails; the state tells how it went. */
 export const getScoutLogs =
@@ -44,7 +30,7 @@ export const getScoutLogs =
     }
     dispatch(toAction('GET_SCOUT_LOGS', { ...ids }));
     try {
-      const content = await dispatch(readLog(userId, logType));
+      const content = await readLog(userId, logType);
       await knowPayments(dispatch, content);
       dispatch(toAction('GET_SCOUT_LOGS_SUCCESS', { ...content, ...ids }));
       return true;
@@ -71,13 +57,24 @@ export const loadScoutLogs =
     }
   };
 
-/** After a failed write: it may have arrived all the same. The failure stays in sight. */
+/** After a write that failed here, or was made in another tab. What the user is told of his own work stays in sight. */
 const rereadScoutLogs =
   (userId: string, logType: LogType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!canFetch(getState())) return;
-    const content = await dispatch(readLog(userId, logType)).catch(() => undefined);
-    if (content) await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, logType, userId }));
+    const content = await readLog(userId, logType).catch(() => undefined);
+    if (!content) return;
+    await knowPayments(dispatch, content);
+    await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, logType, userId }));
+  };
+
+/** Another tab has written to the log: what is being read of it here is read again, and so is what is on the screen. */
+export const followLogChange =
+  (userId: string, logType: LogType): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await saving(logSaves(userId), async () => undefined);
+    if (getState().scoutLogs[logType]?.userId !== userId) return;
+    await dispatch(canFetch(getState()) ? rereadScoutLogs(userId, logType) : loadScoutLogs(userId, logType));
   };
 
 export type SaveOutcome = 'sent' | 'waiting';
