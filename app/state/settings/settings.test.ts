@@ -54,6 +54,32 @@ test.each([undefined, 'someone else'])("a sign-in writes over the new user's sto
   expect(records.size).toBe(1);
 });
 
+test('what somebody has chosen is stored for him when he has left, out of sight of the next one; never after his log-out', async () => {
+  records.set('userSettings/42', { fontSize: 1 });
+  const { dispatch, settings } = start('42');
+  const writes = [dispatch(updateUserSettings({ fontSize: 1.3 })), dispatch(loadUserSettings('42'))];
+  dispatch({ type: 'CLEAR_STATE' });
+  await Promise.all(writes);
+  expect(records.get('userSettings/42')).toMatchObject({ fontSize: 1.3 });
+  expect(settings().user.fontSize).toBe(1);
+
+  const { dispatch: dispatchAgain } = start('42');
+  const write = dispatchAgain(updateUserSettings({ fontSize: 1.1 }));
+  records.clear();
+  dispatchAgain({ type: 'CLEAR_STATE' });
+  await write;
+  expect(records.size).toBe(0);
+});
+
+test('the theme in use stays when it no longer follows the device', async () => {
+  records.set('userSettings/42', { isNightModeEnabled: false });
+  const { dispatch, settings } = start('42');
+  dispatch({ type: 'COLOR_SCHEME', colorScheme: 'dark' });
+  await dispatch(updateUserSettings({ isAutoNightModeEnabled: false }));
+  expect(settings().user.isNightModeEnabled).toBe(true);
+  expect(records.get('userSettings/42')).toMatchObject({ isNightModeEnabled: true });
+});
+
 test('without a user the tree changes and nothing is stored', async () => {
   const { dispatch, settings } = start();
   await dispatch(updateUserSettings({ isNightModeEnabled: true }));

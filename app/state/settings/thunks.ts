@@ -4,7 +4,7 @@ import { StorageKey } from 'app/config/storage-keys';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from 'app/services/storage';
 import { getOwnId } from '../authentication/user-name';
-import type { AppThunk } from '../types';
+import type { AppThunk, RootState } from '../types';
 import {
   SETTINGS_APP_LOAD_FAILURE,
   SETTINGS_APP_LOAD_SUCCESS,
@@ -15,6 +15,7 @@ import {
   SETTINGS_USER_UPDATE_FAILURE,
   SETTINGS_USER_UPDATE_SUCCESS,
 } from './actions';
+import { withThemeInUse } from './night-mode';
 import { settingInitial } from './reducer';
 import type { AppSettings, UserSettings } from './types';
 
@@ -40,20 +41,28 @@ export const loadAppSettings = (): AppThunk<Promise<void>> => (dispatch) =>
     dispatch(settings ? { type: SETTINGS_APP_LOAD_SUCCESS, settings } : { type: SETTINGS_APP_LOAD_FAILURE });
   });
 
+/** Tells, whenever it is asked, whether nobody has left or been chosen since: else memory holds another person's settings. */
+const watchPerson = (getState: () => RootState): (() => boolean) => {
+  const { departures } = getState().app;
+  return () => getState().app.departures === departures;
+};
+
 /** Resolves with the record as stored; empty when there is none. */
 export const loadUserSettings =
   (userId: string): AppThunk<Promise<Partial<UserSettings>>> =>
-  (dispatch) =>
-    inTurn(async () => {
+  (dispatch, getState) => {
+    const isAwaited = watchPerson(getState);
+    return inTurn(async () => {
       const stored = await readStored<UserSettings>(userRecord(userId));
       if (!stored) {
         dispatch({ type: SETTINGS_USER_LOAD_FAILURE });
         return {};
       }
       const settings = featureFlags.apiTypeSelect ? { ...stored } : { ...stored, apiType: API_DEFAULT };
-      dispatch({ type: SETTINGS_USER_LOAD_SUCCESS, settings });
+      if (isAwaited()) dispatch({ type: SETTINGS_USER_LOAD_SUCCESS, settings });
       return stored;
     });
+  };
 
 export const updateAppSettings =
   (changes: Partial<AppSettings>): AppThunk<Promise<void>> =>
@@ -70,28 +79,32 @@ export const updateAppSettings =
 
 /**
  * Lays the changes over the stored record of the user they are for: a sign-in writes before that user's settings were
- * loaded, and what memory holds then are defaults or somebody else's choices.
+ * loaded, and what memory holds then are defaults or somebody else's choices. Who has left by then finds them when he is back.
  */
 export const updateUserSettings =
   (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<void>> =>
-  (dispatch, getState) =>
-    inTurn(async () => {
-      const { settings: current, user } = getState();
-      // Settings are those of the person at the device, also while he acts as another member.
-      const ownId = getOwnId(user);
-      const id = userId || ownId;
+  (dispatch, getState) => {
+    // Settings are those of the person at the device, also while he acts as another member.
+    const id = String(userId || getOwnId(getState().user));
+    const isHere = watchPerson(getState);
+    return inTurn(async () => {
       if (!id) {
-        dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
+        if (isHere()) dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
         return;
       }
-      const isOwn = ownId === String(id);
-      const memory = isOwn ? current.user : settingInitial.user;
       const stored = await readStored<UserSettings>(userRecord(id));
-      const settings: Partial<UserSettings> = { ...memory, ...stored };
+      // He has logged out, and his record with him.
+      if (!stored && !isHere()) return;
+      const { device, settings: current, user } = getState();
+      const isOwn = isHere() && getOwnId(user) === id;
+      const memory = isOwn ? current.user : settingInitial.user;
+      // The theme in use goes on when it no longer follows the device.
+      const settings: Partial<UserSettings> = withThemeInUse({ ...memory, ...stored }, device);
       if (!featureFlags.apiTypeSelect) settings.apiType = memory.apiType;
       Object.assign(settings, changes);
       try {
         await storage.saveRecord({ ...userRecord(id), data: settings });
+        if (!isHere()) return;
         // Another user's keys that this record lacks must not stay in memory.
         const leftovers = isOwn ? {} : Object.fromEntries(Object.keys(current.user).map((key) => [key, undefined]));
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { ...leftovers, ...settings } });
@@ -99,3 +112,4 @@ export const updateUserSettings =
         dispatch({ type: SETTINGS_USER_UPDATE_FAILURE });
       }
     });
+  };

@@ -17,10 +17,12 @@ import { loadUserData } from './user-data';
 
 export const loadUser =
   (userId: string): AppThunk<Promise<AuthenticatedUser>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const { departures } = getState().app;
     try {
       await Promise.all([dispatch(loadAppSettings()), dispatch(loadUserSettings(userId))]);
       const user = await readUser(userId);
+      if (getState().app.departures !== departures) throw new Error('Somebody left or was picked meanwhile');
       dispatch({ type: LOAD_USER_SUCCESS, user });
       await dispatch(getUserLoaded());
       return user;
@@ -52,7 +54,8 @@ export const initializeUser =
   async (dispatch, getState) => {
     // Somebody else may be picked meanwhile; his data must not open behind this user's unlock.
     let isLoaded = false;
-    const isReplaced = () => isLoaded && String(getState().user.id) !== userId;
+    const { departures } = getState().app;
+    const isReplaced = () => getState().app.departures !== departures || (isLoaded && String(getState().user.id) !== userId);
     try {
       await dispatch(loadUser(userId));
       isLoaded = true;

@@ -42,11 +42,15 @@ export const Landing = () => {
   const [isOtherAccountOpen, setIsOtherAccountOpen] = useState(false);
   const chosen = users.find(({ id }) => id === chosenId);
 
+  const selections = useRef(0);
   const selectUser = async (id: string) => {
+    const selection = (selections.current += 1);
     setChosenId(id);
     // One person's choices must not show through where another made none.
     if (String(userId) !== id) dispatch(clearState());
     const settings = await dispatch(loadUserSettings(id));
+    // Only the last choice counts.
+    if (selection !== selections.current) return;
     addBreadcrumb('USER', `Selected userId ${id}`);
     const unlock = getLocalUnlock(settings, deviceSupportTouchId);
     // Online an ended session is renewed first; offline the user's own lock still guards his data.
