@@ -59,6 +59,7 @@ export const initializeUser =
     try {
       await dispatch(loadUser(userId));
       isLoaded = true;
+      if (isReplaced()) return;
       addBreadcrumb('USER', 'Initializing user');
       const { device, settings } = getState();
       const { accountBlocked, isPinEnabled, isPinSet, isTouchIdEnabled, pinBlocked } = settings.user;
