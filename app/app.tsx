@@ -1,10 +1,9 @@
 import './platform/gestures';
 import { NavigationContainer } from '@react-navigation/native';
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useSyncExternalStore } from 'react';
 import { LogBox } from 'react-native';
 import { useKitFonts } from 'kit/typography/use-kit-fonts';
-import { isEqual } from 'kit/utils/is-equal';
 import { TvApp } from './navigation/root-navigator';
 import { screens } from './navigation/screens';
 import { getTheme, RootProviders, withTextSize } from './navigation/root-providers';
@@ -21,7 +20,6 @@ import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-
 import { appInitialization } from './state/app/initialization';
 import { googleSigninConfig } from './state/authentication/provider-sign-in';
 import { trackScreen } from './state/native-nav/actions';
-import { updateUserSettings } from './state/settings/thunks';
 import { store } from './state/store';
 
 // Warnings go to the console; a sheet over the screens would be in the way.
@@ -41,34 +39,14 @@ export const getActiveRouteName = (state?: NavigationState | PartialState<Naviga
   return route?.state ? getActiveRouteName(route.state) : route?.name;
 };
 
-/** The kit theme that fits the viewed programme and the time of day, kept in step with the state. */
-const useKitTheme = (): AppKitTheme => {
-  const [theme, setTheme] = useState<AppKitTheme>({});
-  const inUse = useRef(theme);
-  const lastSave = useRef('');
-
-  useEffect(() => {
-    const follow = () => {
-      const { device, settings, user } = store.getState();
-      const { isAutoNightModeEnabled = true, isNightModeEnabled = false } = settings.user;
-      const isNight = isAutoNightModeEnabled ? device.colorScheme === 'dark' : isNightModeEnabled;
-      const next = withTextSize(getTheme(user.program?.code ?? '', isNight), settings.user.fontSize);
-      const isChanged = !isEqual(next, inUse.current);
-      if (isChanged) {
-        inUse.current = next;
-        setTheme(next);
-      }
-      // The application's own palette reads the stored flag: it must not lag behind the kit theme. One try per
-      // difference, or a device that cannot store would be asked for ever.
-      const save = isNight === isNightModeEnabled ? '' : `${user.id}-${isNight}`;
-      const isDue = isChanged || (save !== '' && save !== lastSave.current);
-      lastSave.current = save;
-      if (isDue) void store.dispatch(updateUserSettings({ isNightModeEnabled: isNight }));
-    };
-    return store.subscribe(follow);
-  }, []);
-  return theme;
+/** One record for each theme, so that it is drawn anew only when it changes. */
+const readKitTheme = (): AppKitTheme => {
+  const { settings, user } = store.getState();
+  return withTextSize(getTheme(user.program?.code ?? '', settings.user.isNightModeEnabled ?? false), settings.user.fontSize);
 };
+
+/** The kit theme that fits the viewed programme and the theme in use, kept in step with the state. */
+const useKitTheme = (): AppKitTheme => useSyncExternalStore(store.subscribe, readKitTheme);
 
 /** Tells orientation, analytics and the state which screen shows. */
 const useRouteTracking = () => {

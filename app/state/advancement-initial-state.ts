@@ -1,4 +1,4 @@
-/** The empty advancement slice that sign-out and masquerade put in place of a user's record. */
+/** What every kind of advancement starts with, at the start as after a person has left. */
 export const advancementInitialState = {
   all: { loading: false, entries: [] },
   user: { loading: false, entries: [] },

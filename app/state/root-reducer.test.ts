@@ -1,4 +1,6 @@
+import type { Action } from 'redux';
 import { advancementInitialState } from './advancement-initial-state';
+import { masqueradeSuccess } from './authentication/actions';
 import { authRootHandlers } from './authentication/root-handlers';
 import { digestReducerObject, getAdvancementIndex, type FamilyHandlers } from './reducer-tables';
 import { globalReducer } from './root-reducer';
@@ -36,6 +38,31 @@ test('a root handler writes keys without a slice and keeps every slice object', 
     expect(isolated(next, { type: 'NOBODY_KNOWS' })).toBe(next);
   });
   delete handlers.TEST_SESSIONS;
+});
+
+test.each([
+  ['a change of users', { type: 'CLEAR_STATE' }, []],
+  ['acting as another member', masqueradeSuccess({ user: { id: '12', token: 'other' } as never }), ['settings.user', 'user']],
+])('%s leaves nothing of the person before but what is named here', (_name, action, own) => {
+  const filled = (value: unknown) => ({ ...(value as object), ofRobin: true });
+  const tree = Object.fromEntries(['sessions', 'security', ...Object.keys(first)].map((key) => [key, filled(first[key as never])]));
+  const { app, user } = first.settings;
+  const settings = { app: filled(app), user: filled(user) };
+  const next = globalReducer({ ...tree, settings } as unknown as RootState, action);
+  const parts = { ...next, 'settings.app': next.settings.app, 'settings.user': next.settings.user };
+  const left = Object.entries(parts).flatMap(([key, value]) => (value && 'ofRobin' in value ? [key] : []));
+  expect(left.sort()).toEqual(['app', 'device', 'nativeNav', 'sessions', 'settings.app', ...own].sort());
+});
+
+test('the theme is that of the device until one is chosen, whatever was stored', () => {
+  const after = (...actions: object[]) =>
+    actions.reduce<RootState>((tree, action) => globalReducer(tree, action as Action), first).settings.user.isNightModeEnabled;
+  const device = (colorScheme: string | null) => ({ type: 'COLOR_SCHEME', colorScheme });
+  const stored = (settings: object) => ({ type: 'SETTINGS_USER_LOAD_SUCCESS', settings });
+  expect(after(device('dark'), stored({ isNightModeEnabled: false }))).toBe(true);
+  expect(after(device('dark'), device(null))).toBe(false);
+  expect(after(device('dark'), stored({ isAutoNightModeEnabled: false }), device('light'))).toBe(true);
+  expect(after(device('dark'), stored({ isAutoNightModeEnabled: false, isNightModeEnabled: false }))).toBe(false);
 });
 
 test('a reducer table hands foreign types through', () => {

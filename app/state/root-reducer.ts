@@ -5,6 +5,7 @@ import { scoutLogsRootHandlers } from './scout-logs/root-handlers';
 import { nativeNavReducer } from './native-nav/reducer';
 import { appReducer } from './app/reducer';
 import { deviceReducer } from './device/reducer';
+import { withThemeInUse } from './settings/night-mode';
 import { settingsReducer } from './settings/reducer';
 import { awardsReducer } from './awards/reducer';
 import { meritBadgesReducer } from './merit-badges/reducer';
@@ -75,19 +76,24 @@ const rootHandlers: HandlerTable<RootState> = { ...authRootHandlers, ...scoutLog
 
 const INITIAL_STATE = { scoutLogs: { payment: {} } } as unknown as RootState;
 
+/** The theme hangs on the device as well, which its own slice can't see. */
+const followDevice = (tree: RootState): RootState => {
+  const user = withThemeInUse(tree.settings.user, tree.device);
+  return user === tree.settings.user ? tree : { ...tree, settings: { ...tree.settings, user } };
+};
+
 const reduceSlice = <Key extends SliceKey>(key: Key, tree: RootState, action: Action): RootState[Key] => slices[key](tree[key], action);
 
 /** Returns the very same tree when nothing changed by value, so that readers can compare by identity. */
 export const globalReducer: Reducer<RootState, Action> = (state = INITIAL_STATE, action) => {
   const handler = findHandler(rootHandlers, action);
   const tree = handler ? handler(state, action) : state;
-  const next: Partial<RootState> = {};
-  let changed = tree !== state;
+  const slicesNow: Partial<RootState> = {};
   for (const key of sliceKeys) {
     const value = reduceSlice(key, tree, action);
     if (value === undefined) throw new Error(`The reducer of "${key}" gave no state for "${action.type}".`);
-    Object.assign(next, { [key]: value });
-    changed ||= !isEqual(value, tree[key]);
+    Object.assign(slicesNow, { [key]: value });
   }
-  return changed ? { ...tree, ...next } : state;
+  const next = followDevice({ ...tree, ...slicesNow });
+  return tree === state && sliceKeys.every((key) => isEqual(next[key], state[key])) ? state : next;
 };

@@ -1,3 +1,4 @@
+import { advancementInitialState } from '../advancement-initial-state';
 import type { AdvancementEntry } from './types';
 
 /** One list of a kind of advancement: the catalogue under "all", a scout's record under his user id. */
@@ -17,10 +18,7 @@ export interface AdvancementSlice<List = AdvancementListState> {
   [userId: `${number}`]: List | undefined;
 }
 
-export const emptySlice: AdvancementSlice<{ loading: boolean; entries: never[] }> = {
-  all: { loading: false, entries: [] },
-  favorites: [],
-};
+export const emptySlice: AdvancementSlice<{ loading: boolean; entries: never[] }> = advancementInitialState;
 
 /** What a slice keeps for one scout beside its flags. */
 export const ofScout = <Value>(state: { readonly [userId: `${number}`]: Value }, userId: string | null | undefined): Value | undefined =>

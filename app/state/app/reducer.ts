@@ -65,6 +65,8 @@ export const appReducer = digestReducerObject<AppState>(
       offlineRefused: [],
       toldRefusals: [],
       isReplayUntold: false,
+      // A read for him who left is never heard of again.
+      loading: false,
       departures: (state.departures ?? 0) + 1,
     }),
     [APP_FORCE_SYNC]: (state) => ({ ...state, loading: true }),

@@ -1,8 +1,3 @@
-import { isPlainRecord } from 'kit/utils/records';
-import { initialState as addParentConnectionInitial } from '../add-parent-connection/reducer';
-import { advancementInitialState } from '../advancement-initial-state';
-import { initialState as awardsInitial } from '../awards/reducer';
-import { initialState as leadershipInitial } from '../leadership/reducer';
 import type { HandlerTable } from '../reducer-tables';
 import { settingInitial } from '../settings/reducer';
 import type { UserSettings } from '../settings/types';
@@ -28,50 +23,21 @@ const setSecurity = (tree: RootState, fields: SecurityState): RootState => ({
   security: { ...tree.security, ...fields },
 });
 
-/** Requests of a user who left are never heard of again, so what waits for one would wait for good. */
-const withoutWaiting = <Slice>(slice: Slice, depth = 1): Slice =>
-  isPlainRecord(slice)
-    ? (Object.fromEntries(
-        Object.entries(slice).map(([name, value]) => {
-          if (value === true && /^(loading|updating)$|(Loading|InProcess)$/.test(name)) return [name, false];
-          return [name, depth > 0 ? withoutWaiting(value, depth - 1) : value];
-        }),
-      ) as Slice)
-    : slice;
-
-/** Positions are asked for once per person: an unanswered request must not count. */
-const answeredPositions = ({ positions }: RootState['person']): RootState['person'] => ({
-  positions: Object.fromEntries(Object.entries(positions).filter(([, { loading }]) => !loading)),
-});
-
-/** The records of the member who is left must not be taken for those of the next one. */
-const emptyRecords = (tree: RootState): RootState =>
+/**
+ * What was read for one person must not be taken for the next one's. Only what is named here stays, so that no slice that is
+ * added later is left behind; the reducers put their first values back.
+ */
+const withoutRecords = ({ app, device, nativeNav, security, sessions, settings }: RootState): RootState =>
   ({
-    ...tree,
-    ranks: withoutWaiting(tree.ranks),
-    advancements: withoutWaiting(tree.advancements),
-    organizations: withoutWaiting(tree.organizations),
-    person: answeredPositions(tree.person),
-    moElectives: advancementInitialState,
-    meritBadges: advancementInitialState,
-    adventures: advancementInitialState,
-    leadership: leadershipInitial,
-    awards: awardsInitial,
+    app,
+    device,
+    nativeNav,
+    // Changing places buys no further tries.
+    security: { tries: security?.tries },
+    sessions,
+    settings,
     scoutLogs: {},
-    profiles: {},
-    training: {},
-    refresh: {},
-    events: {},
-    pathToZenith: {},
-    // Their own reducers put the initial values back.
-    activityLogSummary: undefined,
-    activityLogs: undefined,
-    campLocations: undefined,
-    unitActivitiesSearch: undefined,
-    kiv: undefined,
-    favorites: undefined,
-    usersLoaded: {},
-  }) as unknown as RootState;
+  }) as RootState;
 
 const withoutError = { error: null };
 
@@ -169,15 +135,16 @@ export const authRootHandlers: HandlerTable<RootState> = {
     nativeNav: { ...tree.nativeNav, subRoute: undefined },
   }),
   [types.masqueradeSuccess.type]: (tree, { payload }) =>
-    emptyRecords(
-      setUser(tree, {
+    setUser(
+      { ...withoutRecords(tree), user: tree.user },
+      {
         id: payload.user.id,
         selectedProfile: payload.user.id,
         token: payload.user.token,
         personGuid: payload.user.personGuid ?? undefined,
         masquerade: true,
         masqueradeLoading: false,
-      }),
+      },
     ),
   [types.masqueradeFailure.type]: (tree, { payload }) => setUser(tree, { masqueradeLoading: false, masqueradeError: payload.error }),
   [types.masqueradeResetError.type]: (tree) => setUser(tree, { masqueradeLoading: false, masqueradeError: null }),
@@ -201,10 +168,6 @@ export const authRootHandlers: HandlerTable<RootState> = {
     settings: { ...tree.settings, user: settingInitial.user, guestAccount: false } as RootState['settings'],
     sessions: (tree.sessions ?? []).filter(({ id }) => String(id) !== userId),
   }),
-  [types.CLEAR_STATE]: (tree) => ({
-    ...setUserSettings(emptyRecords(tree), settingInitial.user),
-    user: userInitial,
-    addParentConnection: addParentConnectionInitial,
-  }),
+  [types.CLEAR_STATE]: (tree) => setUserSettings(withoutRecords(tree), settingInitial.user),
   [types.CLEAR_AUTH_ERROR]: (tree) => setUser(tree, withoutError),
 };

@@ -1,8 +1,10 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, compose, legacy_createStore as createStore } from 'redux';
+import type { StoreEnhancer } from 'redux';
 import { thunk } from 'redux-thunk';
 import { storage } from 'app/services/storage';
 import { globalReducer } from '../root-reducer';
 import type { AppDispatch, RootState } from '../types';
+import { withVisits } from '../visits';
 import { loadUserSettings, updateAppSettings, updateUserSettings } from './thunks';
 
 const records = new Map<string, unknown>();
@@ -15,7 +17,7 @@ const start = (userId?: string) => {
   const store = createStore(globalReducer, applyMiddleware(thunk));
 
   const state = { ...store.getState(), user: { ...store.getState().user, id: userId } } as RootState;
-  const withUser = createStore(globalReducer, state, applyMiddleware(thunk));
+  const withUser = createStore(globalReducer, state, compose(applyMiddleware(thunk), withVisits) as StoreEnhancer);
   return { dispatch: withUser.dispatch as unknown as AppDispatch, settings: () => withUser.getState().settings };
 };
 
@@ -52,6 +54,25 @@ test.each([undefined, 'someone else'])("a sign-in writes over the new user's sto
   expect(records.get('userSettings/42')).toMatchObject({ fontSize: 1.5, isPinEnabled: true, pinBlocked: false });
   expect(settings().user).toMatchObject({ fontSize: 1.5, pinBlocked: false });
   expect(records.size).toBe(1);
+});
+
+test('what somebody has chosen is stored for him when he has left, out of sight of the next one', async () => {
+  records.set('userSettings/42', { fontSize: 1 });
+  const { dispatch, settings } = start('42');
+  const writes = [dispatch(updateUserSettings({ fontSize: 1.3 })), dispatch(loadUserSettings('42'))];
+  dispatch({ type: 'CLEAR_STATE' });
+  await Promise.all(writes);
+  expect(records.get('userSettings/42')).toMatchObject({ fontSize: 1.3 });
+  expect(settings().user.fontSize).toBe(1);
+});
+
+test('the theme in use stays when it no longer follows the device', async () => {
+  records.set('userSettings/42', { isNightModeEnabled: false });
+  const { dispatch, settings } = start('42');
+  dispatch({ type: 'COLOR_SCHEME', colorScheme: 'dark' });
+  await dispatch(updateUserSettings({ isAutoNightModeEnabled: false }));
+  expect(settings().user.isNightModeEnabled).toBe(true);
+  expect(records.get('userSettings/42')).toMatchObject({ isNightModeEnabled: true });
 });
 
 test('without a user the tree changes and nothing is stored', async () => {

@@ -15,6 +15,7 @@ import {
   SETTINGS_USER_UPDATE_FAILURE,
   SETTINGS_USER_UPDATE_SUCCESS,
 } from './actions';
+import { withThemeInUse } from './night-mode';
 import { settingInitial } from './reducer';
 import type { AppSettings, UserSettings } from './types';
 
@@ -70,24 +71,25 @@ export const updateAppSettings =
 
 /**
  * Lays the changes over the stored record of the user they are for: a sign-in writes before that user's settings were
- * loaded, and what memory holds then are defaults or somebody else's choices.
+ * loaded, and what memory holds then are defaults or somebody else's choices. Who has left by then finds them when he is back.
  */
 export const updateUserSettings =
   (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
     inTurn(async () => {
-      const { settings: current, user } = getState();
+      const { device, settings: current, user } = getState();
       // Settings are those of the person at the device, also while he acts as another member.
       const ownId = getOwnId(user);
-      const id = userId || ownId;
+      const id = String(userId || ownId);
       if (!id) {
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
         return;
       }
-      const isOwn = ownId === String(id);
+      const isOwn = ownId === id;
       const memory = isOwn ? current.user : settingInitial.user;
       const stored = await readStored<UserSettings>(userRecord(id));
-      const settings: Partial<UserSettings> = { ...memory, ...stored };
+      // The theme in use goes on when it no longer follows the device.
+      const settings: Partial<UserSettings> = withThemeInUse({ ...memory, ...stored }, device);
       if (!featureFlags.apiTypeSelect) settings.apiType = memory.apiType;
       Object.assign(settings, changes);
       try {

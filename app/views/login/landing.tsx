@@ -4,10 +4,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton, TvLayout } from 'kit';
 import { BottomModal } from 'app/components/library/bottom-modal';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { hasLeft } from 'app/config/errands';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { clearState } from 'app/state/authentication/actions';
 import { loginLocal } from 'app/state/authentication/local-unlock';
 import type { StoredSession } from 'app/state/authentication/types';
+import { chooseUser } from 'app/state/visits';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { loadUserSettings } from 'app/state/settings/thunks';
 import type { RootState } from 'app/state/types';
@@ -43,10 +45,12 @@ export const Landing = () => {
   const chosen = users.find(({ id }) => id === chosenId);
 
   const selectUser = async (id: string) => {
+    dispatch(chooseUser());
     setChosenId(id);
     // One person's choices must not show through where another made none.
     if (String(userId) !== id) dispatch(clearState());
     const settings = await dispatch(loadUserSettings(id));
+    if (hasLeft()) return;
     addBreadcrumb('USER', `Selected userId ${id}`);
     const unlock = getLocalUnlock(settings, deviceSupportTouchId);
     // Online an ended session is renewed first; offline the user's own lock still guards his data.
