@@ -239,6 +239,18 @@ test('nobody approves the own rank or deletes what other scouts took part in', a
   }
 });
 
+test.each([
+  ['an approval', { leaderApprovedDate: '2024-03-01' }, 1],
+  ['an award', { leaderApprovedDate: '', awarded: true }, 1],
+  ['a completion without an approval', { dateEarned: '2024-03-01', leaderApprovedDate: '', awarded: false, dateAwarded: '' }, 0],
+])('what a leader records is announced when it approves something: %s', async (_, sent, announced) => {
+  const count = async () => (await call('GET', '/__control/state')).json.notifications.length;
+  const before = await count();
+  const body = [{ ranks: [{ id: 1, ...sent }], userId: '212' }];
+  expect((await call('POST', '/esb/advancements/youth/ranks', { token: await signIn('robin'), body })).status).toBe(200);
+  expect((await count()) - before).toBe(announced);
+});
+
 test('a device that learns its id after subscribing stays one device', async () => {
   const token = await signIn('robin');
   const subscribe = (deviceId: string | null, subscription: unknown) =>

@@ -77,6 +77,18 @@ export const postAwardDate = async (
   return firstSaved(httpClient.post(`${esb()}/advancements/youth/awards`, [body], JSON_OPTIONS, !online));
 };
 
+export interface StartedAward {
+  Status: string;
+  /** Each names the record that was made, as "UserAward Id :471 created". */
+  Details?: string[];
+}
+
+/** Puts an award on a scout's record with requirements that are approved already. */
+export const postAwardStart = (awardId: Id, userId: Id, approvedRequirements: readonly unknown[]): Promise<StartedAward> => {
+  const body = { approvalList: [{ approvedRequirements, userId }] };
+  return bodyOf(httpClient.post(`${esb()}/advancements/youth/awards/${awardId}/requirements`, body, JSON_OPTIONS), ['Status']);
+};
+
 /** Puts a palm on a scout's record. */
 export const postPalmStart = async (userId: Id, palmId: string, online: boolean): Promise<void> => {
   const body = { dateStarted: formatDateForAPI(new Date()), id: palmId };

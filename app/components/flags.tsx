@@ -1,5 +1,5 @@
 import { createContext, useContext, type ReactNode } from 'react';
-import { featureFlags, readFlag, type FlagTree, type FlagValue } from 'app/config/feature-flags';
+import { featureFlags, readFlag, type FlagKeys, type FlagTree, type FlagValue } from 'app/config/feature-flags';
 
 const FlagsContext = createContext<FlagTree>(featureFlags);
 
@@ -10,11 +10,11 @@ export const FlagsProvider = ({ flags, children }: { flags: FlagTree; children: 
 export const useFlags = (): FlagTree => useContext(FlagsContext);
 
 /** The value of one flag; off where the path leads nowhere. */
-export const useFlag = (name: readonly string[]): FlagValue => readFlag(useFlags(), name) || false;
+export const useFlag = (name: FlagKeys): FlagValue => readFlag(useFlags(), name) || false;
 
 export interface FlagProps {
   /** The path as a list of keys. */
-  name: readonly string[];
+  name: FlagKeys;
   render?: () => ReactNode;
   children?: ReactNode;
   fallbackRender?: () => ReactNode;

@@ -5,8 +5,10 @@ export interface FlagTree {
   readonly [name: string]: FlagValue;
 }
 
-const on = (...names: string[]): Record<string, true> => Object.fromEntries(names.map((name) => [name, true as const]));
-const off = (...names: string[]): Record<string, false> => Object.fromEntries(names.map((name) => [name, false as const]));
+type Leaves<Name extends string, Value> = Readonly<Record<Name, Value>>;
+
+const on = <Name extends string>(...names: Name[]) => Object.fromEntries(names.map((name) => [name, true])) as Leaves<Name, true>;
+const off = <Name extends string>(...names: Name[]) => Object.fromEntries(names.map((name) => [name, false])) as Leaves<Name, false>;
 
 const seniorLogs = { ...on('hiking', 'service', 'camping', 'payment'), ...off('longCruise') };
 const seniorActivityLogs = { ...on('hikingLogs', 'serviceLogs', 'campingLogs', 'payment'), ...off('longCruiseLogs') };
@@ -112,15 +114,16 @@ const overlay = (base: FlagTree, changes: FlagTree): FlagTree => {
 };
 
 /** What both test builds show beyond the released application. */
-const inTests: FlagTree = {
+const inTests = {
   ...on('uiBenchmarking', 'apiTypeSelect'),
   advancements: { longCruiseLogs: on('history', 'panel') },
   settings: { app: on('square'), development: on('section', 'showOnboarding') },
   events: { sprig123: on('completeCatchUp') },
   unitLeader: on('feature'),
-};
+} satisfies FlagTree;
 
-const qa = overlay(overlay(production, inTests), { dashboard: { topMenu: on('pathToZenith') } });
+const inQa = { dashboard: { topMenu: on('pathToZenith') } } satisfies FlagTree;
+const qa = overlay(overlay(production, inTests), inQa);
 
 const developmentBase = overlay(overlay(production, inTests), {
   ...off('sentry'),
@@ -151,13 +154,39 @@ const SWITCHED_ON = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(',').filter(B
 const switchOn = (tree: FlagTree, path: string): FlagTree =>
   overlay(tree, path.split('.').reduceRight<FlagValue>((value, name) => ({ [name]: value }), true) as FlagTree);
 
-/** The released application's tree gives the shape; the test builds add a few leaves. */
-export const featureFlags = SWITCHED_ON.reduce(switchOn, FLAG_TABLES[appConfig.environment]) as FlagTree & DeepBoolean<typeof production>;
-
 type DeepBoolean<T> = { readonly [K in keyof T]: T[K] extends boolean ? boolean : DeepBoolean<T[K]> };
 
+/** The released application's tree gives the shape; the test builds add a few leaves. */
+export const featureFlags = SWITCHED_ON.reduce(switchOn, FLAG_TABLES[appConfig.environment]) as DeepBoolean<typeof production>;
+
+type PathsOf<Tree> = {
+  [Name in keyof Tree & string]: Tree[Name] extends boolean ? Name : `${Name}.${PathsOf<Tree[Name]>}`;
+}[keyof Tree & string];
+
+/** A flag by its dotted path. One that no build knows doesn't compile: its row would be hidden without a word. */
+export type FlagPath = PathsOf<typeof production> | PathsOf<typeof inTests> | PathsOf<typeof inQa>;
+
+/** The flags below one node, as a table about that node names them. */
+export type FlagBelow<Node extends string, Path = FlagPath> = Path extends `${Node}.${infer Rest}` ? Rest : never;
+
+type KeysOf<Path extends string> = Path extends `${infer Name}.${infer Rest}` ? readonly [Name, ...KeysOf<Rest>] : readonly [Path];
+
+/** The same as a list of keys. */
+export type FlagKeys = KeysOf<FlagPath>;
+
+/** A path that exists, or a joined one (`signIn.google.${platform}`) that fits at least one. */
+type KnownPath<Path extends string> = Path extends FlagPath
+  ? Path
+  : string extends Path
+    ? never
+    : [Extract<FlagPath, Path>] extends [never]
+      ? never
+      : Path;
+
+export const toFlagKeys = <Path extends string>(path: KnownPath<Path>): FlagKeys => path.split('.') as unknown as FlagKeys;
+
 /** The value at a path of keys: a flag, the record of an inner node, or undefined. */
-export const readFlag = (tree: FlagTree, path: readonly string[]): FlagValue | undefined => {
+export const readFlag = (tree: FlagTree, path: FlagKeys): FlagValue | undefined => {
   let value: FlagValue | undefined = tree;
   for (const name of path) {
     if (typeof value !== 'object' || !Object.hasOwn(value, name)) return undefined;
@@ -166,14 +195,14 @@ export const readFlag = (tree: FlagTree, path: readonly string[]): FlagValue | u
   return value;
 };
 
-/** A flag by its dotted path. An inner node gives its record, which counts as on. */
-export const isEnabled = (path = ''): FlagValue => readFlag(featureFlags, path.split('.')) || false;
+/** Whether this build has a feature. */
+export const isEnabled = <Path extends string>(path: KnownPath<Path>): FlagValue => readFlag(featureFlags, toFlagKeys(path)) || false;
 
 /** Runs the work only while its flag is on; without a path it always runs. */
 export const checkFeature = async <Result>(
-  path: readonly string[] | undefined,
+  path: FlagKeys | undefined,
   work: () => Result | Promise<Result>,
 ): Promise<Result | undefined> => {
-  if (!Array.isArray(path) || path.length === 0 || readFlag(featureFlags, path)) return work();
+  if (!path || readFlag(featureFlags, path)) return work();
   return undefined;
 };

@@ -2,7 +2,7 @@ import { approve, unapprove } from '../advancement/changes';
 import { currentVersion, type Kind } from '../advancement/definitions';
 import { creditAdventures } from '../advancement/rank-adventures';
 import { newRecord, type AdvancementRecord } from '../advancement/record';
-import { asFields, asList, asNumber, asText, listOf, type Fields } from '../http/fields';
+import { asFields, asFlag, asList, asNumber, asText, listOf, type Fields } from '../http/fields';
 import { route, type MemberCall } from '../http/router';
 import { refuse } from '../http/service-error';
 import type { MemberAdvancements } from '../seed/advancements';
@@ -35,17 +35,18 @@ const record = ({ state, member, body }: MemberCall, kind: Kind) =>
       .map(asFields)
       .map((sent) => {
         // The earned date of an award is the scout's own to record; everything else is a leader's.
-        const isApproval = kind !== 'awards' || sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
-        const youth = isApproval ? findApprovable(state, member, entry.userId) : findCharge(state, member, entry.userId);
+        const isByLeader = kind !== 'awards' || sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
+        const youth = isByLeader ? findApprovable(state, member, entry.userId) : findCharge(state, member, entry.userId);
         const advancements = advancementsOf(state, youth);
         const own = recordFor(state, advancements, kind, sent);
-        if (isApproval) {
+        if (isByLeader) {
           approve(own, sent, member.userId);
         } else {
           const dateEarned = asText(sent.dateEarned);
           approve(own, { dateEarned, leaderApprovedDate: dateEarned }, member.userId);
         }
-        if (isApproval) notifyOfApproval(state, youth.userId, kind, own.id);
+        // A leader records a completion that nobody has approved yet by the same call.
+        if (asText(sent.leaderApprovedDate) || asFlag(sent.awarded)) notifyOfApproval(state, youth.userId, kind, own.id);
         if (kind === 'adventures') creditAdventures(advancements);
         return { userId: youth.userId, id: own.id, userAwardId: own.userAwardId || null, status: 'Success' };
       }),

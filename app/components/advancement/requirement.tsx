@@ -52,8 +52,8 @@ export interface RequirementProps {
 
 const FIRST_DAY = new Date(1900, 0, 1);
 const NO_BLOCKS: readonly DisabledRequirement[] = [];
-const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
-const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
+const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'] as const;
+const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'] as const;
 const ITEM_PROPS = {
   htmlProps: {
     transform: (text: string) => resolvePictures(transformTextForHTML(text)),

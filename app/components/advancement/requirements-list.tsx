@@ -233,8 +233,8 @@ export const RequirementsList = memo(function RequirementsList({
   );
 });
 
-const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'];
-const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'];
+const COMMENTS_FLAG = ['advancements', 'requirements', 'comments'] as const;
+const PHOTOS_FLAG = ['advancements', 'requirements', 'photos'] as const;
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },

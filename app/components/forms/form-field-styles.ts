@@ -124,6 +124,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
         overflow: 'hidden',
         backgroundColor: theme.FORM_FIELD_BACKGROUND,
       },
+      listTitleStyle: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8, fontWeight: 'bold', color: theme.FORM_FIELD_TEXT },
       optionTextStyle: { fontSize: theme.FONT_BIG_SIZE, color: theme.FORM_FIELD_TEXT },
       selectedOptionTextStyle: { fontSize: theme.FONT_BIG_SIZE, color: onGround(theme.LIGHT_BLUE, theme), fontWeight: 'bold' },
       cancelContainerStyle: { width: theme.SCREEN_WIDTH * 0.8, maxWidth: 520, marginTop: 12 },

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Pressable, TextInput, TouchableOpacity, View } from 'react-native';
 import { PopupWindow } from 'kit/components/popup-window';
+import { capitalize } from 'kit/utils/text';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
 import { getElementIds } from '../library/test-ids';
@@ -9,10 +10,11 @@ import type { FormFieldStyles } from './form-field-styles';
 import type { SelectModalOption } from './form-field.types';
 
 interface OptionListModalProps {
+  /** The card's headline; none when empty. */
   title: string;
   options: SelectModalOption[];
   selectedKey?: string;
-  /** The placeholder of the filter box; without one there is no filter. */
+  /** The placeholder of the filter box, "Search" when empty; left out, there is no filter. */
   filterPlaceholder?: string;
   onSelect: (option: SelectModalOption) => void;
   onCancel: () => void;
@@ -30,22 +32,25 @@ const filterOptions = (options: SelectModalOption[], text: string): SelectModalO
 /** A list over the whole screen to choose one entry from. Mounted while open, so its filter starts empty. */
 export const OptionListModal = ({ title, options, selectedKey, filterPlaceholder, onSelect, onCancel, styles }: OptionListModalProps) => {
   const translate = useTranslate();
-  const { WHITE, FORM_FIELD_BORDER, FORM_FIELD_TEXT } = useAppTheme();
+  const { FORM_FIELD_BORDER, FORM_FIELD_TEXT } = useAppTheme();
   const [filter, setFilter] = useState('');
   const cancel = translate('global.cancel');
 
   return (
     <PopupWindow accessibilityLabel={title} animationType="fade" onRequestClose={onCancel}>
       <View style={styles.overlayStyle}>
-        <AppText accessibilityRole="header" style={{ color: WHITE, fontWeight: 'bold', marginBottom: 12 }} size="big">
-          {title}
-        </AppText>
         <View accessibilityViewIsModal style={styles.listContainerStyle}>
+          {/* Inside the card: over the veil, the page's own text would show through it. */}
+          {title ? (
+            <AppText accessibilityRole="header" size="big" style={styles.listTitleStyle}>
+              {title}
+            </AppText>
+          ) : null}
           {filterPlaceholder === undefined ? null : (
             <TextInput
               autoCorrect={false}
               onChangeText={setFilter}
-              placeholder={filterPlaceholder}
+              placeholder={filterPlaceholder || capitalize(translate('global.search'))}
               placeholderTextColor={styles.placeholder}
               style={[
                 styles.value,

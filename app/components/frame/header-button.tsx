@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
@@ -20,12 +21,12 @@ export interface HeaderButtonProps {
   /** Replaces the palette's colour, for bars on which that one could not be read. */
   color?: string;
   style?: StyleProp<ViewStyle>;
-  featureFlag?: string[];
+  featureFlag?: FlagKeys;
   program?: unknown;
   nightMode?: boolean;
 }
 
-const DEFAULT_FLAG = ['default', 'headerButtonTitle'];
+const DEFAULT_FLAG = ['default', 'headerButtonTitle'] as const;
 const noAction = () => undefined;
 
 const HeaderButtonContent = ({

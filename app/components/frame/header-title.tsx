@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, View, useWindowDimensions } from 'react-native';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { fitText } from 'kit/utils/fit-text';
 import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
@@ -15,7 +16,7 @@ export interface HeaderTitleProps {
   icon?: string;
   iconPosition?: 'left' | 'right';
   id?: string | string[];
-  featureFlag?: string[];
+  featureFlag?: FlagKeys;
   /** Replaces the palette's colour, for bars on which that one could not be read. */
   color?: string;
 }
@@ -24,7 +25,7 @@ const TITLE_SIZE = 15;
 /** Of the window's width, between the actions. */
 const TITLE_SHARE = 5 / 9;
 
-const DEFAULT_FLAG = ['default', 'headerTitleAction'];
+const DEFAULT_FLAG = ['default', 'headerTitleAction'] as const;
 
 /** Title and subtitle of a header; touchable when it has an action and the flag allows it. */
 export const HeaderTitle = ({

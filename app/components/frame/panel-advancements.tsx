@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { Flag } from '../flags';
 import { AppText } from '../library/app-text';
 import { Button } from '../library/button';
@@ -14,7 +15,7 @@ export interface PanelAdvancementsProps {
   action?: () => void;
   secondaryAction?: () => void;
   secondaryActionIcon?: string;
-  featureFlag?: string[];
+  featureFlag?: FlagKeys;
   loading?: boolean;
   /** Overlaps the bottom of the title box. */
   Heading?: ReactNode;
@@ -29,7 +30,7 @@ export interface PanelAdvancementsProps {
   noteStyle?: StyleProp<TextStyle>;
 }
 
-const DEFAULT_FLAG = ['default', 'panelTitle'];
+const DEFAULT_FLAG = ['default', 'panelTitle'] as const;
 const noAction = () => undefined;
 
 /** The dashboard card of one kind of advancement. */

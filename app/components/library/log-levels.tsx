@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { levels } from 'app/state/scout-logs/log-levels';
 import type { LevelDefinition } from 'app/state/scout-logs/log-levels';
@@ -57,10 +58,10 @@ export interface LogLevelsProps {
   summary: { progress?: number };
   type: string;
   titleSize?: AppTextSize;
-  flag?: readonly string[];
+  flag?: FlagKeys;
 }
 
-const LEVELS_FLAG = ['advancements', 'logs', 'levels'];
+const LEVELS_FLAG = ['advancements', 'logs', 'levels'] as const;
 
 export const LogLevels = memo(function LogLevels({ summary, type, titleSize = 'medium', flag = LEVELS_FLAG }: LogLevelsProps) {
   const translate = useTranslate();

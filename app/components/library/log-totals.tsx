@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { Flag } from '../flags';
 import { AppText } from './app-text';
@@ -11,10 +12,10 @@ export interface LogTotalsProps {
   total: readonly { unit: string; amount: number }[];
   amountStyle?: StyleProp<TextStyle>;
   titleSize?: AppTextSize;
-  flag?: readonly string[];
+  flag?: FlagKeys;
 }
 
-const TOTAL_FLAG = ['advancements', 'logs', 'total'];
+const TOTAL_FLAG = ['advancements', 'logs', 'total'] as const;
 
 export const LogTotals = ({ total, amountStyle, titleSize = 'medium', flag = TOTAL_FLAG }: LogTotalsProps) => {
   const translate = useTranslate();

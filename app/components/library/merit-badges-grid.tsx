@@ -50,7 +50,7 @@ interface Option {
 
 const START_NEW: StartNew = { startNew: true };
 const NO_BADGES: readonly MeritBadgeEntry[] = [];
-const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'];
+const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'] as const;
 const ROW_HEIGHT = 90;
 const CELL_WIDTH = 90;
 /** What the card and the screen keep free at both sides of the grid. */

@@ -10,7 +10,7 @@ export interface NotificationsProps {
   unreadNotifications?: number;
 }
 
-const CENTER = ['dashboard', 'notificationsCenter'];
+const CENTER = ['dashboard', 'notificationsCenter'] as const;
 
 /** The bell in the header: how many notifications are unread, and the way to them. */
 export const Notifications = ({ navigation, unreadNotifications = 0 }: NotificationsProps) => {

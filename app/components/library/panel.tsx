@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { TvAlert, TvBodyText, TvButton, TvCard, TvSubtitle2 } from 'kit';
 import { capitalize } from 'kit/utils/text';
 import { isNilOrEmpty } from 'kit/utils/records';
@@ -22,7 +23,7 @@ export interface PanelProps {
   /** Label of the action button; without it there is none. */
   actionTitle?: string;
   action?: () => void;
-  featureFlag?: string[];
+  featureFlag?: FlagKeys;
   loading?: boolean;
   errorMessage?: string;
   children?: ReactNode;
@@ -30,7 +31,7 @@ export interface PanelProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const PANEL_TITLE_FLAG = ['default', 'panelTitle'];
+const PANEL_TITLE_FLAG = ['default', 'panelTitle'] as const;
 const noAction = () => undefined;
 
 /** A titled card with an optional action, a loading mark and an error notice. */

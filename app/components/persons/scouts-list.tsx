@@ -33,7 +33,7 @@ export interface ScoutsListProps
 
 const doNothing = () => undefined;
 const NO_PROFILE: PersonRecord = {};
-const ADD_CONNECTION = ['scouts', 'addConnection'];
+const ADD_CONNECTION = ['scouts', 'addConnection'] as const;
 
 interface ParentProps {
   profile: PersonRecord;

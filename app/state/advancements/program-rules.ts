@@ -1,4 +1,4 @@
-import { isEnabled } from 'app/config/feature-flags';
+import { isEnabled, type FlagPath } from 'app/config/feature-flags';
 import { PROGRAM_ADVANCEMENTS, PROGRAM_CODES } from 'app/config/programs';
 import type { AdvancementKind } from 'app/config/programs';
 import type { ProfileProgram } from '../profiles/types';
@@ -29,9 +29,9 @@ export const gettersForPrograms = <Getter>(
   return [...new Set(kinds.map((kind) => getters[kind]).filter((getter) => getter !== undefined))] as Getter[];
 };
 
-/** Whether any of the programmes has the kind and its panel is switched on. */
+/** Whether any of the programmes has the kind and its panel is switched on. A kind without such a flag is off. */
 export const isProgramAdvancement = (kind: AdvancementKind, programCodes: readonly string[]): boolean =>
-  isEnabled(`advancements.${kind}.panel`) === true && advancementsForProgramsMemoized(programCodes)[kind] === true;
+  isEnabled(`advancements.${kind}.panel` as FlagPath) === true && advancementsForProgramsMemoized(programCodes)[kind] === true;
 
 export const programAdvancement = (kind: AdvancementKind, programCode?: string): boolean =>
   PROGRAM_ADVANCEMENTS[programCode ?? '']?.[kind] === true;

@@ -1,5 +1,5 @@
 import type { ListActions, RequirementActions } from '../advancements/kind-actions';
-import type { AdvancementEntry } from '../advancements/types';
+import type { AdvancementEntry, AdvancementId } from '../advancements/types';
 import type { OneAward } from './types';
 
 interface Saved extends OneAward {
@@ -22,6 +22,9 @@ export interface AwardActions
   UPDATE_USER_AWARD_STATUS: OneAward;
   UPDATE_USER_AWARD_STATUS_SUCCESS: Saved;
   UPDATE_USER_AWARD_STATUS_FAILURE: OneAward & { error: unknown };
+  START_EARNING_AWARD: { awardId: AdvancementId };
+  START_EARNING_AWARD_SUCCESS: OneAward & { award: Partial<AdvancementEntry> };
+  START_EARNING_AWARD_FAILURE: { awardId: AdvancementId; error: unknown };
   START_EARNING_ZENITH_PALM: { palmIndex: number };
   START_EARNING_ZENITH_PALM_SUCCESS: object;
   START_EARNING_ZENITH_PALM_FAILURE: { error: unknown };

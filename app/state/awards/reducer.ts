@@ -1,5 +1,5 @@
 import { errorCode } from 'app/services/http-errors';
-import { listHandlers, requirementHandlers, settleCatalogue } from '../advancements/handlers';
+import { changeEntry, listHandlers, requirementHandlers, settleCatalogue } from '../advancements/handlers';
 import { changeList, emptySlice, listOf, type AdvancementListState } from '../advancements/list-state';
 import { findRecord } from '../advancements/stored-records';
 import type { AdvancementEntry } from '../advancements/types';
@@ -47,6 +47,15 @@ const saved = (state: AwardsState, action: Saved): AwardsState => {
 const refused = (state: AwardsState, action: Failure): AwardsState =>
   mark(settleCatalogue(state, Number(action.awardId)), action, { modalLoading: false, setSuccess: false, error: errorCode(action.error) });
 
+const started = (state: AwardsState, { awardId, userId, award }: ActionWith<FieldsOf<'START_EARNING_AWARD_SUCCESS'>>): AwardsState => {
+  const settled = changeEntry(state, 'all', Number(awardId), { error: null, loading: false });
+  const entry = { ...award, modalLoading: false, isSuccess: true, loading: false, error: null } as AdvancementEntry;
+  return changeList<AdvancementListState, AwardsState>(settled, userId, ({ entries = [] }) => ({
+    // The list may have been read since.
+    entries: [...entries.filter(({ userAwardId }) => userAwardId !== entry.userAwardId), entry],
+  }));
+};
+
 export const awardsReducer = digestReducerObject<AwardsState>(
   {
     ...listHandlers<AdvancementListState, AwardsState>('award', { onFailure: { fetchDate: null } }),
@@ -58,6 +67,12 @@ export const awardsReducer = digestReducerObject<AwardsState>(
     UPDATE_USER_AWARD_STATUS: saving,
     UPDATE_USER_AWARD_STATUS_SUCCESS: saved,
     UPDATE_USER_AWARD_STATUS_FAILURE: refused,
+
+    START_EARNING_AWARD: (state, { awardId }) =>
+      changeEntry(state, 'all', Number(awardId), { error: null, loading: true, isSuccess: false }),
+    START_EARNING_AWARD_SUCCESS: started,
+    START_EARNING_AWARD_FAILURE: (state, { awardId, error }) =>
+      changeEntry(state, 'all', Number(awardId), { error: errorCode(error), loading: false, isSuccess: false }),
 
     START_EARNING_ZENITH_PALM: (state, { palmIndex = 0 }) => ({
       ...state,

@@ -39,11 +39,16 @@ const pick = (record: object, fields: readonly string[]): SourceRecord =>
 
 export const cleanUserAward = (record: object): SourceRecord => pick(record, USER_FIELDS);
 export const cleanUserAwardList = (records: readonly object[] = []): SourceRecord[] => records.map(cleanUserAward);
-export const cleanAwardList = (records: readonly object[] = []): SourceRecord[] => records.map((record) => pick(record, FIELDS));
+export const cleanAward = (record: object): SourceRecord => pick(record, FIELDS);
+export const cleanAwardList = (records: readonly object[] = []): SourceRecord[] => records.map(cleanAward);
+
+const isCurrent = ({ id, status }: AdvancementEntry): boolean => !(OLD_VERSIONS_ID_MAP.includes(id) && status === NOT_STARTED);
 
 /** Superseded versions are gone for whoever has not begun them. */
-export const cleanOldVersions = (awards: Readonly<Record<string, AdvancementEntry>>): Record<string, AdvancementEntry> =>
-  Object.fromEntries(Object.entries(awards).filter(([, { id, status }]) => !(OLD_VERSIONS_ID_MAP.includes(id) && status === NOT_STARTED)));
+export const cleanOldVersions = <Awards extends AdvancementEntry[] | Record<string, AdvancementEntry>>(awards: Awards): Awards =>
+  (Array.isArray(awards)
+    ? awards.filter(isCurrent)
+    : Object.fromEntries(Object.entries(awards).filter(([, award]) => isCurrent(award)))) as Awards;
 
 /** The list of awards leaves out these versions, a few others than every other place does. */
 export const SUPERSEDED = new Set([19, 56, 57, 59, 60, 62, 63, 69, 70, 71, 72, 113, 114, 159, 178, 3394, 3395, 3396, 3397]);

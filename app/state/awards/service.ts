@@ -87,7 +87,7 @@ export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, use
 };
 
 /** What the device keeps of an award that was not on the scout's record before. */
-const newRecord = (awardId: Id): SourceRecord =>
+export const newRecord = (awardId: Id): SourceRecord =>
   cleanUserAward({ ...getDefaultAdvancement('award', String(awardId)), awardId: Number(awardId) });
 
 export interface AwardSubmission {

@@ -9,6 +9,7 @@ import { getDefaultAwardRequirements } from '../catalogue/awards';
 import { lateWriteChecks } from '../late-write-checks';
 import type { AppAction, AppDispatch } from '../types';
 import { awardsReducer } from './reducer';
+import { startEarningAward } from './start-award';
 import {
   forceGetUserAwards,
   getUserAwardRequirements,
@@ -116,6 +117,26 @@ test.each([
   const again = start(false);
   await again.dispatch(loadUserAwards('42'));
   for (const { entriesOf } of [first, again]) expect(entriesOf('42', 3640)).toMatchObject([expected]);
+});
+
+test.each([
+  ['with its number', { Status: 'Success', Details: ['UserAward Id :471 created'] }, [471]],
+  ['without its number', { Status: 'Success' }, [471]],
+  ['with a refusal', { Status: 'Failed' }, []],
+])('an award that begins with approved requirements, answered %s', async (_, body, records) => {
+  const { dispatch, entriesOf } = start();
+  await dispatch(loadAwards());
+  post.mockResolvedValue(answer(body));
+  const list = records.map((userAwardId) => ({ awardId: 22, userAwardId, status: 'Started', percentCompleted: 0.5 }));
+  get.mockImplementation(async (address = '') =>
+    answer(address.endsWith('/requirements') ? { requirements: [], status: 'Started', percentCompleted: 0.5 } : list),
+  );
+  await dispatch(startEarningAward(22, '42', { 501: { id: 501 } }));
+  expect(post.mock.calls[0]?.[1]).toEqual({ approvalList: [{ approvedRequirements: [{ id: 501 }], userId: '42' }] });
+  expect(entriesOf('42', 22).map(({ userAwardId, status, progress }) => [userAwardId, status, progress])).toEqual(
+    records.map((number) => [number, 'STARTED', 50]),
+  );
+  expect(entriesOf('all', 22)).toMatchObject([{ loading: false, error: records.length > 0 ? null : 'startAwardFailed' }]);
 });
 
 test('of several records of one award only the one that was meant changes', async () => {

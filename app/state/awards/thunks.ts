@@ -73,7 +73,7 @@ const findBlockedUndo = ({ awards }: RootState, userId: string, changes: Require
   return undefined;
 };
 
-const readHeldAward = (awardId: number, userId: string) =>
+export const readHeldAward = (awardId: number, userId: string) =>
   readHeld({
     list: forceGetUserAwards(userId),
     find: ({ awards }) => findHeldAward(listOf(awards, userId)?.entries, awardId),

@@ -48,13 +48,20 @@ const earned = (badges: readonly MeritBadgeEntry[], ...kind: string[]): MeritBad
 const inProgress = (badges: readonly MeritBadgeEntry[], ...kind: string[]): MeritBadgeEntry[] =>
   choose(badges, ...kind, 'inProgress').sort((a, b) => b.progress - a.progress || byText('dateStarted')(a, b));
 
-const inOrder = (...kind: string[]) =>
-  createSelector([getUserBadges], (badges) => [...earned(badges, ...kind), ...inProgress(badges, ...kind)]);
+const listsOf = (...kind: string[]) => {
+  const getEarned = createSelector([getUserBadges], (badges) => earned(badges, ...kind));
+  const getInProgress = createSelector([getUserBadges], (badges) => inProgress(badges, ...kind));
+  return [getEarned, getInProgress, createSelector([getEarned, getInProgress], (done, begun) => [...done, ...begun])] as const;
+};
 
 /** What is done comes first, then what is closest to it. */
-export const getSortedMeritBadgesRecord = inOrder();
-export const getZenithMeritBadgesRecord = inOrder('zenithRequired');
-export const getNonZenithMeritBadgesRecord = inOrder('elective');
+export const [, , getSortedMeritBadgesRecord] = listsOf();
+export const [getEarnedZenithBadges, getInProgressZenithBadges, getZenithMeritBadgesRecord] = listsOf('zenithRequired');
+export const [getEarnedNonZenithBadges, getInProgressNonZenithBadges, getNonZenithMeritBadgesRecord] = listsOf('elective');
+
+/** Of all badges, begun or not, those that the top rank asks for, and the others. */
+export const getZenithBadges = createSelector([getMeritBadges], (badges) => choose(Object.values(badges), 'zenithRequired'));
+export const getNonZenithBadges = createSelector([getMeritBadges], (badges) => choose(Object.values(badges), 'elective'));
 
 const TOP_RANK = { id: 7, key: 'zenith', version: 73 };
 const BEACON = { id: 5, key: 'beacon', version: 40 };

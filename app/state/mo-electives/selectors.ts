@@ -3,7 +3,7 @@ import { mergeDeep } from 'app/utils/merge-deep';
 import type { AdvancementFilter } from '../advancements/list-config';
 import { listOf } from '../advancements/list-state';
 import { generateRequirementTree } from '../advancements/requirement-trees';
-import { COMPLETED, IN_PROGRESS, NOT_STARTED, isBelowStatus } from '../advancements/status';
+import { AWARDED, COMPLETED, COUNSELOR_APPROVED, IN_PROGRESS, LEADER_APPROVED, NOT_STARTED, isBelowStatus } from '../advancements/status';
 import type { AdvancementEntry, AdvancementId, RequirementNode } from '../advancements/types';
 import type { RootState } from '../types';
 
@@ -11,8 +11,14 @@ import type { RootState } from '../types';
 const AWARD_ELECTIVE_ID = 14;
 const SUPERQUASAR_NAME_HINT = 'Superquasar Award';
 const PANEL_MO_ELECTIVES_AMOUNT = 3;
+const DONE: ReadonlySet<string> = new Set([COMPLETED, COUNSELOR_APPROVED, LEADER_APPROVED]);
+
+/** What an elective can be to its list. */
+export const MO_ELECTIVE_STATUS = { initial: NOT_STARTED, inProgress: IN_PROGRESS } as const;
 
 export const moElectivesListConfig = {
+  PANEL_MO_ELECTIVES_AMOUNT,
+  MO_ELECTIVE_STATUS,
   sortOptions: [{ type: 'alphabetically', orderBy: 'name' }],
   filters: [
     { name: 'favorites', type: 'favorite', value: true, restrict: true },
@@ -48,6 +54,16 @@ export const getMoElectives = createSelector(
       };
     }),
 );
+
+/** The scout's finished electives by their category; those awarded count apart. */
+export const getMoElectivesStatusAmount = createSelector([getUserElectives], (electives) => {
+  const amounts = { required: 0, elective: 0, awarded: 0 };
+  for (const { status, category } of electives) {
+    if (status === AWARDED) amounts.awarded += 1;
+    else if (DONE.has(status) && (category === 'required' || category === 'elective')) amounts[category] += 1;
+  }
+  return amounts;
+});
 
 /** Favourites lead, then what was begun; there is always something to begin with. */
 export const getMoElectivesForPanel = createSelector([getMoElectives], (electives) => {

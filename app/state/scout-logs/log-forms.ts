@@ -1,5 +1,5 @@
 import { newDateStringUTC, newDayEndOfDay } from 'app/utils/dates';
-import type { ActivityLog } from './types';
+import type { LogType } from './types';
 
 interface FieldSpec {
   name: string;
@@ -19,7 +19,7 @@ export interface PickerSpec extends FieldSpec {
 
 export interface FormFieldSpec extends FieldSpec {
   type: 'formField';
-  subType: 'text' | 'date' | 'number' | 'multiline';
+  subType: 'text' | 'date' | 'number' | 'multiline' | 'link';
   required?: boolean;
   maxDate?: Date;
 }
@@ -33,7 +33,7 @@ const days: PickerSpec = { type: 'numberPicker', name: 'days', unit: 'days', dec
 const exact = { type: 'numberPicker', decimalPlaces: 2, incrementValue: 0.25, min: 0.01 } as const;
 
 /** The rows of the entry form. Made when a form opens: an application left open overnight must accept the new day. */
-export const getFormFields = (logType: ActivityLog): readonly LogFieldSpec[] => {
+export const getFormFields = (logType: LogType): readonly LogFieldSpec[] => {
   const completedDate: FormFieldSpec = { type: 'formField', subType: 'date', name: 'completedDate', maxDate: newDayEndOfDay() };
   const usual = [location, completedDate, comments];
   switch (logType) {
@@ -52,10 +52,19 @@ export const getFormFields = (logType: ActivityLog): readonly LogFieldSpec[] => 
       return [{ ...exact, name: 'hours', unit: 'hours' }, ...usual];
     case 'longCruise':
       return [days, ...usual];
+    case 'payment':
+      return [
+        location,
+        { ...location, name: 'payee' },
+        { type: 'formField', subType: 'number', name: 'amount', required: true },
+        completedDate,
+        { type: 'formField', subType: 'link', name: 'transactionId' },
+        comments,
+      ];
   }
 };
 
-const AMOUNTS: Readonly<Record<ActivityLog, object>> = {
+const AMOUNTS: Readonly<Record<Exclude<LogType, 'payment'>, object>> = {
   camping: { days: 0, nights: 0, frostPoints: 0 },
   hiking: { miles: 0 },
   service: { hours: 0 },
@@ -63,9 +72,7 @@ const AMOUNTS: Readonly<Record<ActivityLog, object>> = {
 };
 
 /** What a new entry starts with. */
-export const getDefaultFormValues = (logType: ActivityLog): Record<string, unknown> => ({
-  ...AMOUNTS[logType],
-  location: '',
-  completedDate: newDateStringUTC(),
-  comments: '',
-});
+export const getDefaultFormValues = (logType: LogType): Record<string, unknown> => {
+  const completedDate = newDateStringUTC();
+  return logType === 'payment' ? { completedDate } : { ...AMOUNTS[logType], location: '', completedDate, comments: '' };
+};

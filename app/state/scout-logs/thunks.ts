@@ -1,3 +1,5 @@
+import { isEnabled } from 'app/config/feature-flags';
+import { isMosselTrevana } from '../advancements/program-rules';
 import { settleKeptPayments } from '../payments/kept-payments';
 import { readAfterSaves, saving } from '../fresh-reads';
 import { newDraft } from '../lost-attempts';
@@ -132,12 +134,24 @@ export const setScoutLogsShare = (
 
 export const setScoutLogsShareImage = (picture: string) => toAction('SET_SCOUT_LOGS_SHARE_IMAGE', { picture });
 
-/** No programme keeps its cruises here. */
-const SCOUT_LOGS = ['hiking', 'service', 'camping'] as const;
+/** The logs that a scout keeps; only the sea programme goes on long cruises. */
+const logsOf = ({ profiles, user }: RootState, userId = String(user.selectedProfile ?? '')) => {
+  const hasCruises =
+    isEnabled('advancements.longCruiseLogs.panel') && profiles[userId]?.programs?.some(({ programCode }) => isMosselTrevana(programCode));
+  const logTypes: ActivityLog[] = ['hiking', 'service', 'camping', ...(hasCruises ? (['longCruise'] as const) : [])];
+  return logTypes.map((logType) => [userId, logType] as const);
+};
 
+const loadAllScoutLogs =
+  (userId?: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await Promise.all(logsOf(getState(), userId).map((log) => dispatch(loadScoutLogs(...log))));
+  };
+
+/** Fetches them all; where that fails, the device shows what it has. */
 export const getAllScoutLogs =
   (userId?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const scout = userId ?? getState().user.selectedProfile ?? '';
-    await Promise.all(SCOUT_LOGS.map((logType) => dispatch(getScoutLogs(scout, logType))));
+    const fetched = await Promise.all(logsOf(getState(), userId).map((log) => dispatch(getScoutLogs(...log))));
+    if (fetched.includes(false)) await dispatch(loadAllScoutLogs(userId));
   };

@@ -10,6 +10,7 @@ import { ReadFailure } from 'app/components/library/read-failure';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { getProfileImageUrl } from 'app/components/persons/profile-image-url';
 import { RibbonProfile } from 'app/components/persons/ribbon-profile';
+import type { FlagKeys } from 'app/config/feature-flags';
 import type { Route } from 'app/config/routes';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -34,14 +35,14 @@ const NO_ENTRY: ProfileEntry = {};
 const NO_HISTORY: NotificationHistory = {};
 const NOTHING: NonNullable<NotificationHistory['entries']> = [];
 
-const LINKS: readonly { flag: string[]; text: TextKey; route: Route; icon?: string }[] = [
+const LINKS: readonly { flag: FlagKeys; text: TextKey; route: Route; icon?: string }[] = [
   { flag: ['parentProfile', 'paymentLogs'], text: 'profile.paymentLogs', route: 'MyPaymentLogs', icon: 'monetization-on' },
   { flag: ['parentProfile', 'safeguarding'], text: 'profile.safeguarding', route: 'Safeguarding' },
   { flag: ['parentProfile', 'scoutForums'], text: 'profile.scoutForums', route: 'ScoutForums' },
   { flag: ['parentProfile', 'myCompletions'], text: 'profile.myCompletions', route: 'CompletedTraining' },
 ];
-const NOTIFICATIONS = ['parentProfile', 'notifications'];
-const POSITIONS = ['parentProfile', 'activePositions'];
+const NOTIFICATIONS = ['parentProfile', 'notifications'] as const;
+const POSITIONS = ['parentProfile', 'activePositions'] as const;
 
 /** The signed-in adult's own page, whichever scout is being viewed. */
 export const AccountMain = () => {

@@ -18,7 +18,7 @@ import { isNilOrEmpty } from 'kit/utils/records';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { ScoutProgramSpinner } from '../scout/scout-program-spinner';
 
-const PANEL = ['advancements', 'activityLogs', 'panel'];
+const PANEL = ['advancements', 'activityLogs', 'panel'] as const;
 const TYPES = [SERVICE, CAMPING, HIKING] as const;
 const SEA_TYPES = [...TYPES, LONG_CRUISE] as const;
 

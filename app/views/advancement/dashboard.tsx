@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Flag } from 'app/components/flags';
+import { toFlagKeys } from 'app/config/feature-flags';
 import { FriendlyNote } from 'app/components/library/friendly-note';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -31,7 +32,7 @@ const createDashboard = (name: string, side: 'YouthPanel' | 'LeaderPanel') => {
     return panels.map((panel) => {
       const Panel = panel[side];
       return Panel ? (
-        <Flag key={panel.kind} name={['advancements', ...panel.flag.split('.')]}>
+        <Flag key={panel.kind} name={toFlagKeys(`advancements.${panel.flag}`)}>
           <Panel {...view} getId={getId} navigation={navigation} styles={styles} />
         </Flag>
       ) : null;

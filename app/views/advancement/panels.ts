@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { FlagBelow } from 'app/config/feature-flags';
 import {
   ADVENTURES,
   AWARDS,
@@ -42,7 +43,7 @@ export interface PanelProps extends AdvancementsView {
 export interface DashboardPanel {
   kind: AdvancementKind;
   /** Its feature flag below "advancements". */
-  flag: string;
+  flag: FlagBelow<'advancements'>;
   isShown?: (view: AdvancementsView) => boolean;
   /** What a scout or parent sees. */
   YouthPanel?: ComponentType<PanelProps>;

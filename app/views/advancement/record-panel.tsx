@@ -4,6 +4,7 @@ import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { useFlag } from 'app/components/flags';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import type { FlagKeys } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getHelpersFor, getUserAdvancementsSelector, isRecordUnread, type PanelRecord } from 'app/state/advancements/panel-helpers';
 import type { AdvancementEntry, AdvancementType } from 'app/state/advancements/types';
@@ -14,7 +15,7 @@ interface RecordPanelProps extends PanelProps {
   type: AdvancementType;
   title: string;
   seeAllId: string;
-  detailsFlag: readonly string[];
+  detailsFlag: FlagKeys;
   record: PanelRecord<AdvancementEntry>;
   images: Readonly<Partial<Record<number, ImageSourcePropType>>>;
   onRefresh: (userId: string) => void;

@@ -13,7 +13,7 @@ import { forceGetAdventures, forceGetUserAdventures } from 'app/state/adventures
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { useDenTitle } from './den-look';
 
-const DETAILS_FLAG = ['advancements', 'adventures', 'details'];
+const DETAILS_FLAG = ['advancements', 'adventures', 'details'] as const;
 const getOwnList = getUserAdvancementsSelector('adventure');
 
 const COUNTS = [

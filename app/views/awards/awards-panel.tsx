@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { PanelProps } from '../advancement/panels';
 import { RecordPanel } from '../advancement/record-panel';
 
-const DETAILS_FLAG = ['advancements', 'awards', 'details'];
+const DETAILS_FLAG = ['advancements', 'awards', 'details'] as const;
 
 export const AwardsPanel = memo(function AwardsPanel(props: PanelProps) {
   const { navigate } = props.navigation;

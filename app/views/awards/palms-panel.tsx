@@ -14,7 +14,7 @@ import { TvButton, TvCaption } from 'kit';
 import type { PanelProps } from '../advancement/panels';
 import { usePalmStarts } from './use-palm-starts';
 
-const DETAILS_FLAG = ['advancements', 'palms', 'details'];
+const DETAILS_FLAG = ['advancements', 'palms', 'details'] as const;
 
 const FailedStart = ({
   code,

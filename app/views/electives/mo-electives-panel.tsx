@@ -11,7 +11,7 @@ import { getMoElectivesForPanel } from 'app/state/mo-electives/selectors';
 import { forceGetUserMoElectives } from 'app/state/mo-electives/thunks';
 import type { PanelProps } from '../advancement/panels';
 
-const DETAILS_FLAG = ['advancements', 'moElectives', 'details'];
+const DETAILS_FLAG = ['advancements', 'moElectives', 'details'] as const;
 const getOwnList = getUserAdvancementsSelector('elective');
 
 /** The youth dashboard's view of the electives: favourites, or what to begin with. */

@@ -20,9 +20,9 @@ import { useAppSelector } from 'app/state/hooks';
 import { formatDate } from 'app/utils/dates';
 import { openAddress } from 'app/utils/open-address';
 
-const INFORMATION = ['events', 'details', 'information'];
-const ATTENDANCE = ['events', 'details', 'attendance'];
-const REMINDER = ['events', 'details', 'reminder'];
+const INFORMATION = ['events', 'details', 'information'] as const;
+const ATTENDANCE = ['events', 'details', 'attendance'] as const;
+const REMINDER = ['events', 'details', 'reminder'] as const;
 const doNothing = () => undefined;
 
 const show = (date: string | undefined, pattern: string): string => (date ? formatDate(date, pattern) : '');

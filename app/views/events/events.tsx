@@ -24,7 +24,7 @@ import { getEventsForDate, getMarkedDates } from './events-by-date';
 import { addEventParticipationLabel, filterDLEvents } from './participation';
 import { useViewer } from './viewer';
 
-const ADD_FLAG = ['events', 'add'];
+const ADD_FLAG = ['events', 'add'] as const;
 const FULL_NAME = ['invitedUser', 'fullName'];
 const VIEWS = [
   { value: 'week', label: 'events.week' },

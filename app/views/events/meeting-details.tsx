@@ -20,7 +20,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { CaughtUpIndicator } from './caught-up-indicator';
 import { titlePartsOf } from './meeting-title';
 
-const CATCH_UP = ['events', 'sprig123', 'completeCatchUp'];
+const CATCH_UP = ['events', 'sprig123', 'completeCatchUp'] as const;
 const NOBODY: readonly EventAttendee[] = [];
 const UNREAD: MeetingRecord = {};
 const NOT_TICKED: readonly number[] = [];

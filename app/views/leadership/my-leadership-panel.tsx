@@ -10,7 +10,7 @@ import { PositionRow } from './position-row';
 import { isLeadershipUnread, UnreadLeadership } from './unread-leadership';
 
 const SHOWN = 2;
-const SEE_MORE = ['advancements', 'leadership', 'seeMore'];
+const SEE_MORE = ['advancements', 'leadership', 'seeMore'] as const;
 
 /** On the scout's profile: the latest two positions, those held now before those of the past. */
 export const MyLeadershipPanel = () => {

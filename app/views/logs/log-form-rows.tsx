@@ -46,9 +46,14 @@ export const NumberPickers = ({ specs, form, onChange, register }: LogFormRowsPr
   );
 };
 
+const noAction = () => undefined;
+
 const ICONS: Readonly<Record<string, string>> = {
   location: 'location-on',
   frostPoints: 'ac-unit',
+  amount: 'attach-money',
+  payee: 'person',
+  transactionId: 'receipt',
   completedDate: 'date-range',
 };
 
@@ -93,6 +98,8 @@ export const FormFields = ({ type, specs, form, onChange, register }: LogFormRow
             value={form[name] as string}
           />
         );
+      case 'link':
+        return <FormField {...common} hideRightArrow onPress={noAction} type="link" />;
       case 'text':
         return <FormField {...common} onChange={report} placeholder={placeholder} ref={ref} type="text" value={form[name] as string} />;
     }

@@ -30,7 +30,7 @@ const ACTIONS = [
   { label: 'delete', icon: 'delete' },
 ] as const;
 
-const SHARE_FLAG = ['advancements', 'logs', 'shareNative'];
+const SHARE_FLAG = ['advancements', 'logs', 'shareNative'] as const;
 
 const shareTotals = (entry: LogEntry): UnitAmount[] =>
   Object.entries(entry)

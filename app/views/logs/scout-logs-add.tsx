@@ -28,7 +28,7 @@ import { capitalizeFirstLetter } from 'kit/utils/text';
 import { FormFields, NumberPickers } from './log-form-rows';
 import type { Control } from './log-form-rows';
 
-const FEELING_FLAG = ['advancements', 'logs', 'feeling'];
+const FEELING_FLAG = ['advancements', 'logs', 'feeling'] as const;
 const noAction = () => undefined;
 
 const LogProgress = ({ type, title }: { type: ActivityLog; title: string }) => {

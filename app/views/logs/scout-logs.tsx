@@ -34,7 +34,7 @@ const Details = ({ type, summary }: { type: ActivityLog; summary: LogSummary }) 
   );
 };
 
-const HISTORY_FLAG = ['advancements', 'logs', 'history'];
+const HISTORY_FLAG = ['advancements', 'logs', 'history'] as const;
 
 const HistoryButton = ({ type, entries }: { type: ActivityLog; entries: number }) => {
   const translate = useTranslate();

@@ -22,7 +22,7 @@ export interface ServicePanelProps {
 /** As wide and round as the panels above it. */
 export const SERVICE_CARD = { margin: 16, borderRadius: 12 } as const;
 
-const HISTORY_FLAG = ['advancements', 'service', 'history'];
+const HISTORY_FLAG = ['advancements', 'service', 'history'] as const;
 
 /** The service log on the dashboard of the career programme. */
 export const ServicePanel = memo(function ServicePanel({ styles: colors, summary, total }: ServicePanelProps) {

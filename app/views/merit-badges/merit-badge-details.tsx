@@ -202,8 +202,8 @@ export const MeritBadgeDetails = () => {
   return <Details id={id} key={id} />;
 };
 
-const COUNSELOR_FLAG = ['advancements', 'meritBadges', 'counselor'];
-const FILES_FLAG = ['advancements', 'meritBadges', 'helpfulPDFs'];
+const COUNSELOR_FLAG = ['advancements', 'meritBadges', 'counselor'] as const;
+const FILES_FLAG = ['advancements', 'meritBadges', 'helpfulPDFs'] as const;
 
 const styles = StyleSheet.create({
   counselor: { alignItems: 'center', gap: 4, minWidth: 64, padding: 4 },

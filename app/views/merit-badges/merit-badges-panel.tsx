@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { PanelProps } from '../advancement/panels';
 import { RecordPanel } from '../advancement/record-panel';
 
-const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'];
+const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'] as const;
 
 export const MeritBadgesPanel = memo(function MeritBadgesPanel(props: PanelProps) {
   const { navigate } = props.navigation;

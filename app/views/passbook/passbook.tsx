@@ -16,7 +16,7 @@ import { capitalizeFirstLetter } from 'kit/utils/text';
 import { AddPassbook } from './add-passbook';
 import { passbookSelector } from './passbook-selector';
 
-const WALLET = ['passbook', 'wallet'];
+const WALLET = ['passbook', 'wallet'] as const;
 const QR_SIZE = 120;
 
 /** The membership card of the viewed person; its code holds the member id. */

@@ -14,7 +14,7 @@ import { formatDate } from 'app/utils/dates';
 import { EntryLabel } from './entry-label';
 import { getDateLabel, getDateLine, shouldShowPayBtn } from './payment-rules';
 
-const PAY_FLAG = ['payments', 'payButton'];
+const PAY_FLAG = ['payments', 'payButton'] as const;
 
 interface BaseCardProps {
   color: string;

@@ -21,7 +21,7 @@ interface RankHeroProps {
   imageStyle?: StyleProp<ImageStyle>;
 }
 
-export const DETAILS_FLAG = ['advancements', 'ranks', 'details'];
+export const DETAILS_FLAG = ['advancements', 'ranks', 'details'] as const;
 
 /** The rank that matters now, large: its picture and how far it is. */
 export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps) => {

@@ -45,7 +45,7 @@ interface BasicInfoProps {
   onEditPress: () => void;
 }
 
-const EDIT = ['profile', 'edit'];
+const EDIT = ['profile', 'edit'] as const;
 const NO_PROGRAMS: readonly ProfileProgram[] = [];
 
 /** Beside the picture: who the scout is, and which unit is shown. */

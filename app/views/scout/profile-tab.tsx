@@ -20,9 +20,9 @@ import { BasicInfo } from './basic-info';
 import { Parents } from './parents';
 import { getGroupLabel, scoutProfileTabSelector } from './scout-profile-selector';
 
-const LEADERSHIP_PANEL = ['advancements', 'leadership', 'panel'];
-const FUNDRAISING = ['kiv', 'manageFundraisers'];
-const PASSBOOK = ['profile', 'passbook'];
+const LEADERSHIP_PANEL = ['advancements', 'leadership', 'panel'] as const;
+const FUNDRAISING = ['kiv', 'manageFundraisers'] as const;
+const PASSBOOK = ['profile', 'passbook'] as const;
 
 export const ProfileTab = () => {
   const dispatch = useAppDispatch();

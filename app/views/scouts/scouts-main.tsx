@@ -16,8 +16,8 @@ import { ConnectionPrompt } from './connection-prompt';
 import { UnitsSection } from './units-section';
 
 const NO_SCOUTS: readonly string[] = [];
-const ADD_CONNECTION = ['scouts', 'addConnection'];
-const UNITS = ['unitLeader', 'feature'];
+const ADD_CONNECTION = ['scouts', 'addConnection'] as const;
+const UNITS = ['unitLeader', 'feature'] as const;
 
 /** The adult's scouts, and the units the adult leads. */
 export const ScoutsMain = () => {

@@ -1,5 +1,5 @@
 import type { FunctionComponent } from 'react';
-import { isEnabled } from 'app/config/feature-flags';
+import { isEnabled, type FlagPath } from 'app/config/feature-flags';
 import { AccountDelete } from './account-delete';
 import { AppFeedback, AppLanguage, AppOfflineMode, DefaultYouth, Notifications, SquareOptions, TextSize } from './application-rows';
 import { AccessPinLink, AccountMasquerade, AppTouchId, LogOutLink, ShowOnboardingLink, SwitchUser } from './login-rows';
@@ -7,14 +7,14 @@ import type { SettingsRowProps, SettingsScreenProps } from './settings-props';
 import { AppDarkTheme, AppDefaultTheme, AppNightMode } from './theme-rows';
 
 export interface SettingsRow {
-  flag: string;
+  flag: FlagPath;
   Component: FunctionComponent<SettingsRowProps>;
   enabled?: (props: SettingsScreenProps) => boolean;
 }
 
 export interface SettingsSection {
   title?: string;
-  sectionFlag: string;
+  sectionFlag: FlagPath;
   data: readonly SettingsRow[];
 }
 

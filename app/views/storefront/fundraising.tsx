@@ -3,6 +3,7 @@ import { TvBodyText, TvCard } from 'kit';
 import { Flag } from 'app/components/flags';
 import { Icon } from 'app/components/library/icon';
 import { useAppTheme } from 'app/components/library/use-app-theme';
+import type { FlagKeys } from 'app/config/feature-flags';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -10,7 +11,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 const CARDS = [
   { flag: ['kiv', 'storeFront'], icon: 'hand-heart', label: 'kiv.storeFront.title', route: 'StoreFront' },
   { flag: ['kiv', 'manageFundraisers'], icon: 'account-cog', label: 'kiv.manageFundraisers', route: 'ManageFundraisers' },
-] as const satisfies readonly { flag: string[]; icon: string; label: TextKey; route: string }[];
+] as const satisfies readonly { flag: FlagKeys; icon: string; label: TextKey; route: string }[];
 
 /** The ways from a scout's profile to selling and to the scout's fundraisers. */
 export const Fundraising = () => {
