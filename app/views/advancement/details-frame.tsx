@@ -11,7 +11,7 @@ import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useWhenShown } from 'app/components/frame/when-settled';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { kinds } from 'app/state/advancements/kinds';
 import { advancementLoaders } from 'app/state/advancements/loaders';
@@ -95,9 +95,10 @@ export const DetailsFrame = ({
   const [hasOfflineNotice, setHasOfflineNotice] = useState(false);
   const { slice, inPrograms } = kinds[type];
   const isFavorite = useAppSelector(({ favorites }) => favorites[slice]?.some((favorite) => Number(favorite) === advancement.id)) ?? false;
-  const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
+  const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false, versionId } = advancement;
 
-  useWhenShown(read);
+  // The scout's list may bring another version of what is open, whose requirements nobody has read yet.
+  useEffect(() => whenSettled(read), [read, versionId]);
 
   // The next rank shows from its top.
   const scrollView = useRef<ScrollView>(null);
