@@ -11,7 +11,6 @@ import { getMoElectiveById } from 'app/state/mo-electives/selectors';
 import { forceGetUserMoElectives, getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
 import { forcedStatuses } from '../advancement/forced-statuses';
-import { useChange } from '../advancement/use-change';
 
 const FORCED_STATUSES = forcedStatuses(APPROVED);
 
@@ -26,11 +25,6 @@ const Details = ({ id }: { id: number }) => {
     if (isUnread) void dispatch(forceGetUserMoElectives(userId));
     void dispatch(getUserMoElectiveRequirements(id, userId));
   }, [dispatch, id, isUnread, userId]);
-  // Somebody else has begun it: the list tells so, but nothing of its requirements.
-  const isNewlyListed = !isUnread && elective?.areRequirementsUnread === true;
-  useChange(isNewlyListed, () => {
-    if (isNewlyListed) read();
-  });
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMoElectiveRequirements(id, userId, changes)),
     [dispatch, id, userId],
