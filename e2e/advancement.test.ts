@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { afterEach, beforeEach, test } from 'node:test';
-import { eventually, signInFirstTime, startJourney, type Journey } from './harness';
+import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
 
 let journey: Journey;
 beforeEach(async () => {
@@ -113,4 +113,28 @@ test('the year on one card leaves as a real picture', async () => {
   const picture = readFileSync(await (await download).path());
   assert.equal(picture.toString('latin1', 1, 4), 'PNG');
   assert.deepEqual([picture.readUInt32BE(16), picture.readUInt32BE(20)], [1920, 1920]);
+});
+
+test('a badge just started takes comments; a refresh that fails says so and leaves its requirements on the screen', async () => {
+  const { control, page, complaints } = journey;
+  await openAdvancements('rowan');
+  await page.getByTestId('see-all-merit-badges-button').click();
+  await press(page, /^Archery/);
+  await press(page, /start earning/i);
+  await page.getByRole('textbox', { name: 'Comment' }).last().fill('I begin today');
+  await page.getByText('Add Comment').click();
+  await page.getByText('I begin today').first().waitFor();
+
+  // The scout's list arrives after the refusal.
+  await control('faults', [
+    { method: 'GET', path: '/meritBadges/\\d+/requirements$', status: 500, times: 1 },
+    { method: 'GET', path: '/youth/\\d+/meritBadges$', delayMs: 1000, times: 1 },
+  ]);
+  const list = page.waitForResponse(/\/youth\/\d+\/meritBadges$/);
+  await press(page, 'Refresh');
+  await (await list).finished();
+  await page.waitForTimeout(300);
+  assert.equal(await page.getByText('Unable to fetch merit badges Requirements.').isVisible(), true);
+  assert.equal(await page.getByRole('button', { name: /^1.*Not started/ }).isVisible(), true);
+  assert.deepEqual(complaints, []);
 });

@@ -30,18 +30,23 @@ const read = <Value>(action: Action, field: string): Value => (action as unknown
 const isSameRecord = (one: AdvancementEntry, other: AdvancementEntry): boolean =>
   (['id', 'versionId', 'userAwardId'] as const).every((field) => Object.is(one[field], other[field]));
 
+const isWorkedOn = ({ areRequirementsUnread, error, loading, modalLoading }: AdvancementEntry): boolean =>
+  areRequirementsUnread === false || Boolean(error || loading || modalLoading);
+
 /**
  * A list knows its requirements from the device, and those on the screen may have been read or ticked since. It says nothing
- * of a save that is under way.
+ * of a read or save of them: one that is under way goes on, and one that has failed stays told until the next try.
  */
 const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: readonly AdvancementEntry[]): AdvancementEntry[] => {
-  const known = before.filter(({ areRequirementsUnread, modalLoading }) => areRequirementsUnread === false || modalLoading);
+  const known = before.filter(isWorkedOn);
   return entries.map((entry) => {
     const same = known.find((candidate) => isSameRecord(candidate, entry));
     if (!same) return entry;
-    const { modalLoading, requirements } = same;
+    const { error, loading, modalLoading, requirements } = same;
     return {
       ...entry,
+      ...(error ? { error } : {}),
+      ...(loading ? { loading } : {}),
       ...(modalLoading ? { modalLoading } : {}),
       ...(same.areRequirementsUnread === false ? { requirements, areRequirementsUnread: false } : {}),
     };

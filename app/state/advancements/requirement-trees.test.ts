@@ -1,4 +1,5 @@
 import {
+  findReqId,
   generateRequirementTree,
   getLinkedAdvancement,
   getMeritBadgeProgress,
@@ -176,4 +177,11 @@ test.each<[string, RequirementNode | undefined, unknown[]]>([
 ])('adventures of a requirement: %s', (_, node, expected) => {
   const adventures = getRequirementAdventures(node).map(({ id, status }) => ({ id, status }));
   expect(adventures).toEqual(expected);
+});
+
+test('a requirement is found at any depth, however its id is written, and the tree stays as it is', () => {
+  const inner = Object.freeze({ id: '616', status: 'STARTED' });
+  const tree = [{ id: 1 }, Object.freeze({ id: 2, status: 'STARTED', requirements: [inner] })];
+  expect(findReqId(tree, 616)).toBe(inner);
+  expect(findReqId(tree, 617)).toBeUndefined();
 });

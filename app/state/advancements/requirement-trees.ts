@@ -2,7 +2,7 @@ import { isNilOrEmpty } from 'app/utils/records';
 import { findLinkedAward } from '../catalogue/awards';
 import { findNewestAdventure } from '../catalogue/adventures';
 import { orderSiblings } from './requirement-order';
-import { COMPLETED, NOT_STARTED, STARTED, isAtLeastStatus } from './status';
+import { COMPLETED, NOT_STARTED, isAtLeastStatus } from './status';
 import type { AdvancementEntry, AdvancementId, AdvancementStatus, LinkedAdvancement, RequirementNode, RequirementRecord } from './types';
 
 export { getMeritBadgeProgress, getProgress } from './requirement-progress';
@@ -178,24 +178,11 @@ export const getRequirementAdventures = (requirement: RequirementNode = {}): Lin
   );
 };
 
-const promote = (node: RequirementNode): void => {
-  if (node.status === STARTED) node.status = COMPLETED;
-  node.completed = node.status === COMPLETED ? 'True' : 'False';
-};
-
-/** Finds a requirement and turns it and its ancestors, in place, from ticked into submitted. */
+/** The requirement with an id, at whatever depth. Services write ids as numbers, the catalogue as texts. */
 export const findReqId = (tree: readonly RequirementNode[], id: AdvancementId): RequirementNode | undefined => {
-  const match = tree.find((node) => node.id === id);
-  if (match) {
-    promote(match);
-    return match;
-  }
   for (const node of tree) {
-    const found = findReqId(node.requirements ?? [], id);
-    if (found) {
-      promote(node);
-      return found;
-    }
+    const found = Number(node.id) === Number(id) ? node : findReqId(node.requirements ?? [], id);
+    if (found) return found;
   }
   return undefined;
 };

@@ -92,7 +92,7 @@ export const getAdvancements =
     loaders.filter(({ isSlow }) => isSlow).forEach(start);
 
     const benchmark = withBenchmark(BENCHMARKS.SWITCH_USER, id);
-    benchmark.start(BENCHMARKS.GET_ADVANCEMENTS_APIS, { canBeCached: !force });
+    benchmark.startStep(BENCHMARKS.GET_ADVANCEMENTS_APIS, { canBeCached: !force });
     const loads = loaders.filter(({ isSlow }) => !isSlow).map(start);
     dispatch({ type: types.GET_ADVANCEMENTS, userId: id });
     try {

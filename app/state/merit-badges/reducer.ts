@@ -4,6 +4,7 @@ import { changeList, emptySlice, findEntry, type AdvancementListState } from '..
 import type { AdvancementEntry, AdvancementId } from '../advancements/types';
 import { digestReducerObject, type FamilyHandlers } from '../reducer-tables';
 import type { ActionWith } from '../types';
+import { findCurrentVersionId } from './transforms';
 import type { MeritBadgesState } from './types';
 
 export const initialState: MeritBadgesState = emptySlice;
@@ -56,7 +57,10 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
 
     START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) => setStart(state, { id: meritBadgeId, loading: true, error: undefined }),
     START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) => {
-      const started = { ...findEntry(state, 'all', meritBadgeId), progress: 0, status: 'STARTED' } as AdvancementEntry;
+      const known = findEntry(state, 'all', meritBadgeId);
+      // Comments belong to a version.
+      const versionId = findCurrentVersionId(known?.versions);
+      const started = { ...known, versionId, progress: 0, status: 'STARTED' } as AdvancementEntry;
       const isHeld = findEntry(state, userId, meritBadgeId) !== undefined;
       const next = isHeld ? state : changeEntries(state, userId, (entries) => [...entries, started]);
       return setStart(next, { loading: false });

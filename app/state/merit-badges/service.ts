@@ -21,6 +21,7 @@ import {
 import { addToStoredList, removeFromStorage, storeRequirements } from '../advancements/stored-records';
 import type { RequirementRecord, SourceRecord } from '../advancements/types';
 import { getDefaultMeritBadgeRequirements } from '../catalogue/merit-badges';
+import { findCurrentVersionId } from './transforms';
 
 type Id = number | string;
 
@@ -79,7 +80,8 @@ export const startEarningMeritBadge = async (
   organizationGuid?: string | null,
 ): Promise<void> => {
   await begin(postMeritBadgeStart(userId, meritBadgeId, online, organizationGuid), 'apiRequestFailed', 'userAlreadyHaveMeritBadge');
-  const badge = { ...getDefaultAdvancement('meritBadge', String(meritBadgeId)), progress: 0, status: 'started' };
+  const known = getDefaultAdvancement('meritBadge', String(meritBadgeId));
+  const badge = { ...known, versionId: findCurrentVersionId(known.versions), progress: 0, status: 'started' };
   const requirements = getDefaultMeritBadgeRequirements(String(meritBadgeId)) as unknown as RequirementRecord[];
   const kept = Promise.all([
     addToStoredList('meritBadge', userId, meritBadgeId, badge),

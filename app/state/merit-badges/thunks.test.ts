@@ -61,7 +61,8 @@ test('a badge that is started, reset and started again counts once, also after a
   await new Promise((resolve) => setTimeout(resolve, 20));
   const again = start(false);
   await again.dispatch(loadUserMeritBadges('42'));
-  for (const { own } of [first, again]) expect(own()).toMatchObject([{ status: 'STARTED', progress: 0, name: expect.any(String) }]);
+  for (const { own } of [first, again])
+    expect(own()).toMatchObject([{ status: 'STARTED', progress: 0, name: 'First Aid', versionId: 816 }]);
 });
 
 test('what is ticked offline in a badge that was started offline is there after a restart', async () => {

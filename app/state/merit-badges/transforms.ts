@@ -1,7 +1,7 @@
 import { isPropNotEmpty } from 'app/utils/records';
 import { parseBool } from 'kit/utils/text';
 import { states } from '../advancements/requirement-states';
-import type { RequirementRecord } from '../advancements/types';
+import type { AdvancementId, RequirementRecord } from '../advancements/types';
 
 const readStatus = (requirement: RequirementRecord): RequirementRecord['status'] => {
   if (isPropNotEmpty(requirement, 'leaderApprovedUserId')) return states.approved;
@@ -12,3 +12,10 @@ const readStatus = (requirement: RequirementRecord): RequirementRecord['status']
 
 export const addMeritBadgeRequirementsStatus = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
   requirements.map((requirement) => ({ ...requirement, status: readStatus(requirement) }));
+
+/** The version that a scout who starts a badge today works on. The catalogue doesn't promise their order. */
+export const findCurrentVersionId = (versions: unknown): number | undefined => {
+  const known = (versions ?? []) as readonly { versionId: AdvancementId; version: AdvancementId }[];
+  const newest = known.toSorted((one, other) => Number(other.version) - Number(one.version))[0];
+  return newest && Number(newest.versionId);
+};

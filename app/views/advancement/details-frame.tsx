@@ -11,10 +11,11 @@ import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useWhenShown } from 'app/components/frame/when-settled';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { kinds } from 'app/state/advancements/kinds';
 import { advancementLoaders } from 'app/state/advancements/loaders';
+import { getUserAdvancementsSelector } from 'app/state/advancements/panel-helpers';
 import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { setFavorites } from 'app/state/favorites/thunks';
@@ -93,11 +94,14 @@ export const DetailsFrame = ({
   const isTablet = useAppSelector(({ device }) => device.isTablet);
   const [isApproving, setIsApproving] = useState(false);
   const [hasOfflineNotice, setHasOfflineNotice] = useState(false);
+  const [isRefreshed, setIsRefreshed] = useState(false);
+  const hasListError = useAppSelector((state) => Boolean(getUserAdvancementsSelector(type)(state).error));
   const { slice, inPrograms } = kinds[type];
   const isFavorite = useAppSelector(({ favorites }) => favorites[slice]?.some((favorite) => Number(favorite) === advancement.id)) ?? false;
-  const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false } = advancement;
+  const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false, versionId } = advancement;
 
-  useWhenShown(read);
+  // The scout's list may bring another version of what is open, whose requirements nobody has read yet.
+  useEffect(() => whenSettled(read), [read, versionId]);
 
   // The next rank shows from its top.
   const scrollView = useRef<ScrollView>(null);
@@ -122,6 +126,7 @@ export const DetailsFrame = ({
   };
   const toggleApproval = () => setIsApproving((isOpen) => !isOpen);
   const refresh = () => {
+    setIsRefreshed(true);
     read();
     // Only the list tells what somebody else has begun, and the day of an approval.
     const readList = advancementLoaders[inPrograms]?.forceGetOwn;
@@ -156,7 +161,7 @@ export const DetailsFrame = ({
       {...layout}
     >
       {notice}
-      <RefusalAlert message={error} />
+      <RefusalAlert message={error || (isRefreshed && hasListError ? translate('lastRefresh.never') : '')} />
       <ScrollViewRefresh onRefresh={refresh} refProp={scrollView} refreshing={loading}>
         {renderHead(approval)}
         {children ?? (
