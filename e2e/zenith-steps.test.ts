@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, journey, press, signIn, signInFirstTime } from './harness';
 
 const openStep = async (page: Page, name: RegExp): Promise<void> => {
   await page
@@ -84,19 +84,20 @@ journey('a position added by hand counts once it is selected', async ({ origin, 
   await page.getByText('Quartermaster').last().waitFor();
 });
 
+const upload = async (page: Page, name: string, mimeType: string): Promise<void> => {
+  const chooser = page.waitForEvent('filechooser');
+  await press(page, 'Upload PDF File');
+  await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('%PDF-1.4') });
+};
+
 journey('a life statement is handed in as a document, read, and taken back; other files are refused', async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'avery');
   await openStep(page, /Ambitions and Life Purpose/);
-  const choose = async (name: string, mimeType: string) => {
-    const chooser = page.waitForEvent('filechooser');
-    await press(page, 'Upload PDF File');
-    await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('%PDF-1.4') });
-  };
-  await choose('statement.txt', 'text/plain');
+  await upload(page, 'statement.txt', 'text/plain');
   await page.getByText(/Only PDF files can be uploaded/).waitFor();
   assert.deepEqual(await calls('POST', /artifactsUpload/), []);
   await press(page, /^ok$|close/i);
-  await choose('statement.pdf', 'application/pdf');
+  await upload(page, 'statement.pdf', 'application/pdf');
   await page.getByText('Zenith Application updated successfully').waitFor();
   await press(page, /^ok$|close/i);
   await page.getByText('PDF File has been uploaded').waitFor();
@@ -110,6 +111,59 @@ journey('a life statement is handed in as a document, read, and taken back; othe
   await press(page, /^ok$|close/i);
   await page.getByRole('button', { name: 'Upload PDF File' }).waitFor();
 });
+
+journey(
+  'a slow life statement reaches its scout though another has signed in; when it fails, its scout alone is told, until she has read it',
+  async ({ calls, control, origin, page }) => {
+    const changePlaces = async () => {
+      await page.getByRole('tab', { name: 'Settings' }).last().click();
+      await page
+        .getByText(/^switch user$/i)
+        .last()
+        .click();
+    };
+    const handInAndLeave = async (answer: object) => {
+      await openStep(page, /Ambitions and Life Purpose/);
+      await control('faults', [{ method: 'POST', path: 'artifactsUpload', delayMs: 7000, ...answer }]);
+      await upload(page, 'statement.pdf', 'application/pdf');
+      await changePlaces();
+    };
+    const uploads = () => calls('POST', /artifactsUpload/);
+    const notSaved = page.getByText('You left before this was saved');
+
+    await signInFirstTime(page, origin, 'avery');
+    await handInAndLeave({ status: 500 });
+    await press(page, /other account/i);
+    await signIn(page, 'toby');
+    await page.getByText('Toby Lark').first().waitFor();
+    await eventually(uploads, ({ length }) => length === 1);
+    // What the answer could set off.
+    await page.waitForTimeout(1000);
+    assert.equal(await notSaved.count(), 0);
+    await changePlaces();
+    for (const again of [true, false]) {
+      await page.getByTestId('user-203').click();
+      await notSaved.waitFor();
+      await page.getByText('Ambitions and Life Purpose').last().waitFor();
+      if (again) await page.reload();
+    }
+    await press(page, 'Close');
+
+    await handInAndLeave({});
+    await page.getByTestId('user-207').click();
+    const [saved] = await eventually(
+      () => calls('PUT', /zenithApplication$/),
+      ({ length }) => length === 1,
+    );
+    assert.match(saved?.path ?? '', /\/203\//);
+    assert.equal(saved?.headers.authorization, (await uploads())[1]?.headers.authorization);
+    await changePlaces();
+    await page.getByTestId('user-203').click();
+    await openStep(page, /Ambitions and Life Purpose/);
+    await page.getByText('PDF File has been uploaded').waitFor();
+    assert.equal(await notSaved.count(), 0);
+  },
+);
 
 journey(
   'on a small phone long labels of fields and buttons are whole, resting and above their text',

@@ -15,6 +15,7 @@ import { lateWriteChecks } from './late-write-checks';
 import { analyticsMiddleware } from './middleware/analytics';
 import { sentryMiddleware } from './middleware/error-report';
 import { loadFetchDate, reviewExpiration, setFetchDate, updateExpiration } from './middleware/expiration';
+import { leftBehindMiddleware } from './middleware/left-behind';
 import { globalReducer } from './root-reducer';
 import { sagas } from './sagas';
 import { addLogRefetchHandlers } from './scout-logs/refetch-handler';
@@ -42,6 +43,7 @@ export const store = createStore(
       setFetchDate,
       analyticsMiddleware,
       sentryMiddleware,
+      leftBehindMiddleware,
       sagaMiddleware,
     ),
     withVisits,

@@ -3,7 +3,8 @@ import type { RefusedEntry } from 'app/state/app/types';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
 /** What was recorded offline, as its writer knows it. */
-export const entryTitle = ({ log, name = '', numbers }: RefusedEntry, translate: ReturnType<typeof useTranslate>): string => {
+export const entryTitle = ({ log, name = '', numbers, title }: RefusedEntry, translate: ReturnType<typeof useTranslate>): string => {
   if (log) return capitalizeFirstLetter(translate(`logs.${log}Logs.name`));
+  if (title) return capitalizeFirstLetter(translate(title));
   return numbers.length > 0 ? `${name}: ${numbers.join(', ')}` : name;
 };

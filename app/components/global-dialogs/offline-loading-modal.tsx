@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { shallowEqual } from 'react-redux';
+import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { APP_OFFLINE_GONE, APP_OFFLINE_TOLD } from 'app/state/app/actions';
@@ -45,13 +46,14 @@ const RemainingTime = ({ open }: { open: number }) => {
 const NONE: readonly RefusedEntry[] = [];
 
 /** What has to be entered again; a parent or leader also reads whose it is. */
-const RefusedEntries = ({ entries }: { entries: readonly RefusedEntry[] }) => {
+const RefusedEntries = ({ entries, message }: { entries: readonly RefusedEntry[]; message: TextKey }) => {
   const translate = useTranslate();
   const ownId = useAppSelector(({ user }) => user.id);
   const profiles = useAppSelector((state) => state.profiles);
+  if (entries.length === 0) return null;
   return (
     <View style={styles.refused}>
-      <AppText style={styles.line}>{translate('app.error.offlineFetch')}</AppText>
+      <AppText style={styles.line}>{translate(message)}</AppText>
       <ScrollView style={styles.entries}>
         {entries.map((entry) => {
           const owner = String(entry.userId) === String(ownId) ? undefined : profiles[entry.userId ?? '']?.profile?.fullName;
@@ -98,6 +100,9 @@ export const OfflineLoadingModal = () => {
   );
   const { BACKGROUND, GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
   const open = total - done - failed;
+  const leftBehind = refused.filter(({ isLeftBehind }) => isLeftBehind);
+  // Then nothing was recorded offline, and there is no sync to speak of.
+  const isAboutSync = leftBehind.length === 0 || leftBehind.length < total;
 
   // The network went in between: what is left is sent when it returns.
   const ended = failed > 0 ? 'fail' : 'success';
@@ -116,22 +121,33 @@ export const OfflineLoadingModal = () => {
         <View style={styles.head}>
           <Icon name={ICONS[state]} size={48} color={GRAY} />
           <AppText bold size="large" style={{ color: readableColor(GRAY, BACKGROUND) }}>
-            {translate('app.offlineModal.title')}
+            {translate(isAboutSync ? 'app.offlineModal.title' : 'app.leftBehind.title')}
           </AppText>
         </View>
-        <View>
-          <AppText style={styles.line}>{translate('app.offlineModal.description.lineOne')}</AppText>
-          <AppText style={styles.line}>{translate('app.offlineModal.description.lineTwo')}</AppText>
-          {isLoading ? <RemainingTime key={open} open={open} /> : null}
-        </View>
-        <View style={styles.status} accessibilityLiveRegion="polite">
-          <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
-          <AppText bold style={{ color: readableColor(figureColor, BACKGROUND) }}>
-            {state === 'fail' || state === 'waiting' ? translate('app.offlineModal.progress', { done, total }) : `${Math.round(progress)}%`}
-          </AppText>
-        </View>
-        <ProgressBar progress={progress} color={figureColor} height={10} animated ready duration={500} />
-        {refused.length > 0 && !isLoading ? <RefusedEntries entries={refused} /> : null}
+        {isAboutSync ? (
+          <>
+            <View>
+              <AppText style={styles.line}>{translate('app.offlineModal.description.lineOne')}</AppText>
+              <AppText style={styles.line}>{translate('app.offlineModal.description.lineTwo')}</AppText>
+              {isLoading ? <RemainingTime key={open} open={open} /> : null}
+            </View>
+            <View style={styles.status} accessibilityLiveRegion="polite">
+              <AppText>{translate(`app.offlineModal.syncLabel.${state}`)}</AppText>
+              <AppText bold style={{ color: readableColor(figureColor, BACKGROUND) }}>
+                {state === 'fail' || state === 'waiting'
+                  ? translate('app.offlineModal.progress', { done, total })
+                  : `${Math.round(progress)}%`}
+              </AppText>
+            </View>
+            <ProgressBar progress={progress} color={figureColor} height={10} animated ready duration={500} />
+          </>
+        ) : null}
+        {isLoading ? null : (
+          <>
+            <RefusedEntries entries={refused.filter(({ isLeftBehind }) => !isLeftBehind)} message="app.error.offlineFetch" />
+            <RefusedEntries entries={leftBehind} message="app.leftBehind.message" />
+          </>
+        )}
         <Button
           color="white"
           size="small"

@@ -147,4 +147,9 @@ export const shell: Translation = {
   'tabs.activities': 'Actividades',
   'tabs.paymentLogs': 'Pagos',
   'app.offlineModal.progress': '{done} de {total}',
+  'app.leftBehind.title': 'NO GUARDADO',
+  'app.leftBehind.message': 'Saliste antes de que esto se guardara y después falló. Inténtalo de nuevo.',
+  'app.leftBehind.approval': 'Aprobación',
+  'app.leftBehind.comment': 'Comentario',
+  'app.leftBehind.profilePicture': 'Foto de perfil',
 };

@@ -15,7 +15,7 @@ interface Search<Type, Options> {
 
 type Summary = { summary: ActivitySummary; fetchDate?: Date | null };
 /** What is on its way to the service, and what comes back, have only the id in common. */
-type SentRecord = { id?: Id };
+type SentRecord = { id?: Id; activityTypeId?: number; name?: string | null };
 
 export interface ActivityActions
   extends

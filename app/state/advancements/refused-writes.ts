@@ -1,3 +1,4 @@
+import { atDevice, hasLeft } from 'app/config/errands';
 import { findRank } from '../catalogue/ranks';
 import { getUserAdventureRequirements } from '../adventures/thunks';
 import { getUserAwardRequirements } from '../awards/thunks';
@@ -40,18 +41,19 @@ const unique = <Item>(items: readonly Item[], keyOf: (item: Item) => string): It
 export const takeBackRefused =
   (writes: readonly LateWrite[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { departures } = getState().app;
     const takeBack = async (write: LateWrite): Promise<void> => {
       const { type, id, userId } = write;
       await removeStoredRequirements(type, userId, id);
-      // Nobody asks in the name of somebody who has left.
-      if (getState().app.departures !== departures) return;
+      // Who has left looks at nothing; his next visit reads it.
+      if (hasLeft()) return;
       dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
       if (!getState().user.masquerade) await dispatch(readRequirements[type](write));
     };
     await Promise.all(unique(writes, ({ type, id, userId }) => `${type} ${id} ${userId}`).map(takeBack));
-    if (getState().user.masquerade) return;
-    const others = writes.filter(({ userId }) => userId !== getState().user.selectedProfile);
+    if (hasLeft() || getState().user.masquerade) return;
+    // The one in view is read anew with all his lists.
+    const { selectedProfile } = atDevice(getState).user;
+    const others = writes.filter(({ userId }) => userId !== selectedProfile);
     const reads = unique(others, ({ type, userId }) => `${type} ${userId}`).map(({ type, userId }) =>
       advancementLoaders[kinds[type].inPrograms]?.forceGetOwn?.(userId),
     );

@@ -1,3 +1,4 @@
+import { atDevice } from 'app/config/errands';
 import { pushNotifications } from 'app/platform/push-notifications';
 import { loadCatalogue } from 'catalogue/index';
 import { addBreadcrumb } from 'app/services/error-reporting';
@@ -18,6 +19,8 @@ export const appInitialization = (): AppThunk<Promise<void>> => {
     const hasNewerVersion = dispatch(getStoreVersion());
     await dispatch(loadSession());
     // The sign-in opens on the update by itself when it is known in time.
-    if ((await hasNewerVersion) && navigationRef.getCurrentRoute()?.name !== 'UpdateApp') openModal('UpdateApp');
+    if (!(await hasNewerVersion) || navigationRef.getCurrentRoute()?.name === 'UpdateApp') return;
+    // Whoever is there by now.
+    atDevice(() => openModal('UpdateApp'));
   };
 };

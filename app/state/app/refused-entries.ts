@@ -4,8 +4,12 @@ import { nameLateWrite, type LateWrite } from '../advancements/late-writes';
 import type { ActivityLog } from '../scout-logs/types';
 import type { RefusedEntry } from './types';
 
+/** Stands in the queue where others have their address: a save that failed after its person had left. It is never sent. */
+export const LEFT_BEHIND = 'leftBehind';
+
 /** How its writer knows the entry; nothing for what has no name, such as a notification that was read. */
 export const describeRefused = (queued: OfflineRequest, write?: LateWrite): RefusedEntry | undefined => {
+  if (queued.input === LEFT_BEHIND) return JSON.parse(queued.init.body) as RefusedEntry;
   if (write) return { ...nameLateWrite(write), userId: write.userId };
   const log = /\/scoutLogs\/(\w+)Logs/.exec(queued.input)?.[1] as ActivityLog | undefined;
   return log && { log, numbers: [], userId: recordOf(queued).person };
@@ -14,7 +18,8 @@ export const describeRefused = (queued: OfflineRequest, write?: LateWrite): Refu
 /** Several refusals of one advancement read as one entry. */
 export const addRefused = (entries: readonly RefusedEntry[] = [], added?: RefusedEntry): readonly RefusedEntry[] => {
   if (!added) return entries;
-  const isSame = ({ name, log, userId }: RefusedEntry): boolean => name === added.name && log === added.log && userId === added.userId;
+  const nameOf = ({ name, log, title, userId, isLeftBehind }: RefusedEntry) => [name, log, title, userId, isLeftBehind].join();
+  const isSame = (entry: RefusedEntry): boolean => nameOf(entry) === nameOf(added);
   const known = entries.find(isSame);
   if (!known) return [...entries, added];
   const numbers = [...new Set([...known.numbers, ...added.numbers])];

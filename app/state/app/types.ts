@@ -1,3 +1,4 @@
+import type { TextKey } from 'app/i18n/texts';
 import type { ActivityLog } from '../scout-logs/types';
 
 /** An entry made offline that a service refused, in words that its writer knows. */
@@ -5,6 +6,10 @@ export interface RefusedEntry {
   /** An advancement's name, or the log that it was for. */
   name?: string;
   log?: ActivityLog;
+  /** What has no name of its own. */
+  title?: TextKey;
+  /** It was no late write: it failed when its writer had left, and is told now that he is back. */
+  isLeftBehind?: boolean;
   /** The numbers of its requirements. */
   numbers: readonly string[];
   userId?: string;

@@ -1,4 +1,5 @@
 import { call, put, select, takeEvery, takeLeading } from 'redux-saga/effects';
+import { watchVisit } from 'app/config/errands';
 import { cardReader } from 'app/platform/card-reader';
 import type { ReaderAuthorization, ReaderLocation } from 'app/platform/card-reader.types';
 import type { RootState } from '../types';
@@ -60,6 +61,7 @@ function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fe
 /** Takes the money for what lies in the cart. From then on it is a sale of its own, which only has to be registered. */
 function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const { receiptInfo, orderDetails, onSuccess, onError } = payload;
+  const isHere = watchVisit();
   const state: RootState = yield select();
   const items = getActiveOrder(state);
   let paidSale: PaidSale;
@@ -78,6 +80,8 @@ function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   }
   // A full device must not keep the service from hearing of the sale.
   yield call(() => keepSale(paidSale).catch(() => undefined));
+  // It waits for its seller.
+  if (!isHere()) return;
   yield put(actions.checkout_success({ transactionInfo: paidSale.sale.transaction, items }));
   yield put(actions.register_sale({ paidSale, onSuccess, onError }));
 }

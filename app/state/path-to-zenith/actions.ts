@@ -1,4 +1,4 @@
-import type { Artifact, PathToZenithState, ZenithApplication, ZenithPdf } from './types';
+import type { Artifact, PathToZenithState, ZenithApplication, ZenithPdf, ZenithSection } from './types';
 
 interface Scout {
   userId: string;
@@ -18,7 +18,7 @@ export interface PathToZenithActions {
   LOAD_ZENITH_DOCUMENTS_SUCCESS: Scout & ZenithPdf;
   UPSERT_ZENITH_APPLICATION: { method: PathToZenithState['action'] };
   UPSERT_ZENITH_APPLICATION_SUCCESS: { zenithApplication?: ZenithApplication };
-  UPSERT_ZENITH_APPLICATION_FAILURE: Failure;
+  UPSERT_ZENITH_APPLICATION_FAILURE: Failure & { section?: ZenithSection };
   GENERATE_ZENITH_APPLICATION: object;
   GENERATE_ZENITH_APPLICATION_SUCCESS: Scout & ZenithPdf;
   GENERATE_ZENITH_APPLICATION_FAILURE: Failure;

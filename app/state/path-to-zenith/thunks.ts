@@ -11,6 +11,7 @@ import { canFetch, toAction } from '../read-guard';
 import { saveInTurn } from '../save-turns';
 import type { ActionOf } from '../action-types';
 import type { AppAction, AppThunk, RootState } from '../types';
+import { hasMovedOn } from '../visits';
 import { transformPathToZenithApplication, zipCode } from './transforms';
 import type { PathToZenithState, ZenithApplication, ZenithPdf, ZenithSection, ZenithSections } from './types';
 
@@ -22,7 +23,8 @@ const saveKey = (userId: Id): string => `zenith-${userId}`;
 export const upsertZenithApplicationRequest = (method: Method): AppAction => toAction('UPSERT_ZENITH_APPLICATION', { method });
 export const upsertZenithApplicationSuccess = (zenithApplication?: ZenithApplication): AppAction =>
   toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { zenithApplication });
-export const upsertZenithApplicationFailure = (error: unknown): AppAction => toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { error });
+export const upsertZenithApplicationFailure = (error: unknown, section?: ZenithSection): AppAction =>
+  toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { error, section });
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 
 /** What the service has answered or accepted stays good when the device has no room for a copy. */
@@ -188,23 +190,27 @@ export const upsertZenithApplication =
   async (dispatch, getState) => {
     const userId = String(getState().user.selectedProfile ?? '');
     if (!canFetch(getState()) || !userId) return undefined;
+    // The slice holds one scout's application only.
+    const show = (action: AppAction): void => {
+      if (!hasMovedOn(getState)) dispatch(action);
+    };
     const save = async (): Promise<Saved> => {
-      dispatch(upsertZenithApplicationRequest('update'));
+      show(upsertZenithApplicationRequest('update'));
       try {
         const current = await fetchAndKeep(userId).catch((error: unknown) => {
           if (isMissing(error)) return undefined;
           throw { ...(error as object), message: 'updateZenithApplicationFailed' };
         });
-        if (!current) dispatch(upsertZenithApplicationRequest('create'));
+        if (!current) show(upsertZenithApplicationRequest('create'));
         const saved = transformPathToZenithApplication(current)[section] as ZenithSections[Name] | undefined;
         const value = typeof change === 'function' ? change(saved) : change;
         const record = withPlainZips({ ...withFinishedDate(current ?? {}), [section]: value });
         await write(userId, record, current ? 'update' : 'create');
         const done = toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { zenithApplication: record });
-        dispatch(done);
+        show(done);
         return done;
       } catch (error) {
-        dispatch(upsertZenithApplicationFailure(error));
+        dispatch(upsertZenithApplicationFailure(error, section));
         throw error;
       }
     };

@@ -1,3 +1,4 @@
+import { atDevice } from 'app/config/errands';
 import { UPDATE_SESSION } from '../authentication/actions';
 import { updateSession } from '../authentication/stored-sessions';
 import { readAfterSaves } from '../fresh-reads';
@@ -41,7 +42,7 @@ export const getProfile =
     try {
       const profile = await readAfterSaves(service.profileSaves(id), () => service.getProfile(id));
       dispatch({ type: GET_PROFILE_SUCCESS, userId: id, profile, profileType });
-      dispatch(refreshStoredSession(id, profile));
+      atDevice(() => dispatch(refreshStoredSession(id, profile)));
       return profile;
     } catch (error) {
       const isUnread = !getState().profiles[id]?.profile;

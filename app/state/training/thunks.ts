@@ -1,3 +1,4 @@
+import { hasLeft } from 'app/config/errands';
 import { openUrl } from 'app/platform/url-opener';
 import { canFetch } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
@@ -63,7 +64,8 @@ export const openTrainingLink =
     try {
       const fullTrainingUrl = await service.openTrainingLink(pageUrl, user.sessionToken);
       dispatch({ type: 'OPEN_TRAINING_LINK_SUCCESS', fullTrainingUrl });
-      await openUrl(fullTrainingUrl);
+      // It opens his own record.
+      if (!hasLeft()) await openUrl(fullTrainingUrl);
     } catch (error) {
       dispatch({ type: 'OPEN_TRAINING_LINK_FAILURE', error });
       throw error;

@@ -2,6 +2,7 @@ import { HeaderButton } from 'app/components/frame/header-button';
 import { Spinner } from 'app/components/library/spinner';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { hasLeft } from 'app/config/errands';
 import { openUrl } from 'app/platform/url-opener';
 import { wallet } from 'app/platform/wallet';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -15,6 +16,7 @@ interface AddPassbookProps {
 }
 
 const openPass = async (url: string): Promise<void> => {
+  if (hasLeft()) return;
   try {
     if (!(await wallet.canAddPasses())) throw new Error('The device has no wallet');
     await wallet.addPass(url);
