@@ -55,6 +55,7 @@ const NAMES: { [Type in FailedSave]: TextKey | ((action: ActionOf<Type>) => Name
   UNSTART_MERIT_BADGE_FAILURE: meritBadge,
   UPDATE_USER_AWARD_REQUIREMENTS_FAILURE: award,
   UPDATE_USER_AWARD_STATUS_FAILURE: award,
+  START_EARNING_AWARD_FAILURE: award,
   START_EARNING_ZENITH_PALM_FAILURE: 'myAdvancements.palms.title',
   APPROVE_ADVANCEMENTS_FAILURE: 'app.leftBehind.approval',
   UNAPPROVE_ADVANCEMENTS_FAILURE: 'app.leftBehind.approval',
