@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, installed, journey, type Call, type Journey } from './harness';
+import { eventually, installed, journey, signIn as signInFirstTime, type Call, type Journey } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
@@ -213,3 +213,85 @@ fromStart(
     await page.getByTestId('loginPIN').waitFor();
   },
 );
+
+const switchUser = async (page: Page) => {
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await page
+    .getByText(/^switch user$/i)
+    .last()
+    .click();
+  await press(page, /other account/i);
+};
+
+fromStart('the person chosen last gets in, however late an earlier one is; no key closes the loader meanwhile', async (started) => {
+  const { calls, control, page } = started;
+  const isShown = async () => (await page.getByTestId('loadingAlert').count()) === 1;
+  await signInFirstTime(page, 'avery');
+  await switchUser(page);
+  await signInFirstTime(page, 'toby');
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(page, /access pin/i);
+  await enter(page, 'setPIN', PIN);
+  await enter(page, 'confirmPIN', PIN);
+  await press(page, 'Confirm PIN');
+  await page.getByTestId('confirmPIN').waitFor({ state: 'detached' });
+
+  const withPassword = () => signIn(page, 'avery');
+  const late: [method: string, path: string, begin: () => Promise<unknown>][] = [
+    ['POST', 'avery/authenticate$', withPassword],
+    ['GET', '203/personprofile$', withPassword],
+    ['GET', 'sessions/current$', () => press(page, /google/i)],
+  ];
+  for (const [method, path, begin] of late) {
+    await switchUser(page);
+    const answered = async () => (await calls(method, new RegExp(path))).filter(({ status }) => status > 0).length;
+    const before = await answered();
+    await control('faults', [{ method, path, delayMs: 3000 }]);
+    await begin();
+    await eventually(isShown, Boolean);
+    for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
+    // A finger doesn't get there, but another way to choose may come.
+    await page.getByTestId('user-207').dispatchEvent('click');
+    await page.getByTestId('loginPIN').waitFor();
+    assert.equal(await answered(), before, 'chosen before the answer');
+    await eventually(answered, (count) => count > before);
+    await page.waitForLoadState('networkidle');
+    await enter(page, 'loginPIN', PIN);
+    await page.keyboard.press('Enter');
+    await says(page, 'Toby Lark');
+    assert.equal(await isShown(), false);
+  }
+});
+
+fromStart('a loader goes with the person for whom it waits, and the next work has its own', async ({ context, control, origin, page }) => {
+  const openSettings = async (tab: Page) => {
+    await tab.getByRole('tab', { name: 'Account' }).click();
+    await tab.getByTestId('open-settings').click();
+  };
+  const actAsToby = async () => {
+    await control('faults', [{ path: 'masquerade$', delayMs: 3000 }]);
+    await openSettings(page);
+    await press(page, 'Masquerade Account');
+    await page.getByRole('textbox').first().fill('207');
+    await press(page, /submit/i);
+    await page.getByTestId('loadingAlert').waitFor();
+  };
+  await signInFirstTime(page, 'sam');
+  const otherTab = await context.newPage();
+  await otherTab.goto(origin);
+  await openSettings(otherTab);
+  await page.bringToFront();
+  await actAsToby();
+  await otherTab
+    .getByText(/^log ?out$/i)
+    .last()
+    .click();
+  await otherTab.getByTestId('logout-Modal-Confirm-button-testId').click();
+  await page.getByTestId('username').waitFor();
+  await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
+
+  await signInFirstTime(page, 'sam');
+  await actAsToby();
+  await says(page, 'Toby Lark');
+  await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
+});

@@ -3,7 +3,7 @@ import type { StackCardStyleInterpolator } from '@react-navigation/stack';
 import type { ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { useEffect } from 'react';
 import type { ReactElement } from 'react';
-import { shallowEqual } from 'react-redux';
+import { shallowEqual, useStore } from 'react-redux';
 import { closeDialogs } from 'app/services/close-dialogs';
 import { useAppSelector } from 'app/state/hooks';
 import type { NativeNavState } from 'app/state/native-nav/types';
@@ -82,12 +82,24 @@ export const tvAppStateToProps = ({ nativeNav }: RootState): NativeNavState => {
   return { root, subRoute, firstTime, modalLoader };
 };
 
+/** What was open for the one who has left is nothing to the next. It goes at once: what opens afterwards stays. */
+const useClosedAtDepartures = (): void => {
+  const store = useStore<RootState>();
+  useEffect(() => {
+    let { departures } = store.getState().app;
+    return store.subscribe(() => {
+      const { app } = store.getState();
+      if (app.departures === departures) return;
+      ({ departures } = app);
+      closeDialogs();
+    });
+  }, [store]);
+};
+
 /** Always one root, chosen by the navigation state, and above it the dialogs. */
 export const TvApp = () => {
   const values = useAppSelector(tvAppStateToProps, shallowEqual);
-  const departures = useAppSelector(({ app }) => app.departures);
-  // What was open for the one who has left is nothing to the next.
-  useEffect(closeDialogs, [departures]);
+  useClosedAtDepartures();
   const { name, render } = renderRootView(values);
   return (
     <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>

@@ -1,20 +1,31 @@
 import { files } from './files';
 
-const present = 'file:///after-update/Documents/report.pdf';
-jest.mock('expo-file-system', () => ({
-  Paths: { document: 'file:///after-update/Documents' },
-  File: class {
+const mockFolder = new Set(['report.pdf', 'photo.jpg']);
+jest.mock('expo-file-system', () => {
+  class File {
     uri: string;
     constructor(...parts: string[]) {
       this.uri = parts.join('/');
     }
-    get exists() {
-      return this.uri === present;
+    get name() {
+      return this.uri.split('/').pop() ?? '';
     }
-  },
-}));
+    get exists() {
+      return this.uri.startsWith('file:///after-update/Documents/') && mockFolder.has(this.name);
+    }
+    delete() {
+      mockFolder.delete(this.name);
+    }
+  }
+  const path = 'file:///after-update/Documents';
+  const list = () => [{ name: 'report.pdf.folder' }, ...[...mockFolder].map((name) => new File(path, name))];
+  return { File, Paths: { document: { toString: () => path, list } } };
+});
 
-test('a document made before an update is found in the folder of today', async () => {
-  expect(await files.locate('file:///before-update/Documents/report.pdf')).toBe(present);
-  expect(await files.locate('file:///before-update/Documents/removed.pdf')).toBeUndefined();
+test('a document made before an update is found in the folder of today, until it is removed', async () => {
+  const locate = () => files.locate('file:///before-update/Documents/report.pdf');
+  expect(await locate()).toBe('file:///after-update/Documents/report.pdf');
+  await files.remove((name) => name.startsWith('report'));
+  expect(await locate()).toBeUndefined();
+  expect([...mockFolder]).toEqual(['photo.jpg']);
 });

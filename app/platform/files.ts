@@ -11,9 +11,8 @@ export const files: Files = {
     const file = new File(Paths.document, localUri.split('/').pop() ?? '');
     return Promise.resolve(file.exists ? file.uri : undefined);
   },
-  remove: (name) => {
-    const file = new File(Paths.document, name);
-    if (file.exists) file.delete();
+  remove: (isMeant) => {
+    for (const entry of Paths.document.list()) if (entry instanceof File && isMeant(entry.name)) entry.delete();
     return Promise.resolve();
   },
   typeOf: () => Promise.resolve(''),

@@ -10,8 +10,8 @@ export interface Files {
   download: (file: Download) => Promise<string>;
   /** Where a downloaded file lies today, or undefined when it is gone: an update moves the application's folder. */
   locate: (localUri: string) => Promise<string | undefined>;
-  /** Removes a downloaded file by its name; one that is not there is no failure. */
-  remove: (name: string) => Promise<void>;
+  /** Removes those of the downloaded files whose names are meant. */
+  remove: (isMeant: (name: string) => boolean) => Promise<void>;
   /** The media type of a local file whose address has no ending; empty where the ending tells it. */
   typeOf: (localUri: string) => Promise<string>;
   /** Sends the bytes of a local file to a foreign address with exactly these headers. */

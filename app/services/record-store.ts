@@ -183,6 +183,15 @@ export class RecordStore {
     return records.flatMap((record) => (record.status === 'fulfilled' ? [record.value] : []));
   }
 
+  /** The same of one person, whoever is at the device. */
+  async loadRecordsOf<Data = unknown>(owner: string, key: string): Promise<Data[]> {
+    await this.open();
+    const shelf = key + OF + owner;
+    const reads = [...(this.names.get(shelf)?.keys() ?? [])].map((id) => this.readSettled({ shelf, id }));
+    const records = await Promise.allSettled(reads);
+    return records.flatMap((record) => (record.status === 'fulfilled' && record.value ? [record.value.data as Data] : []));
+  }
+
   async loadRecords<Data = unknown>(reads: readonly ReadOptions[]): Promise<Data[]> {
     await this.readTogether(reads);
     return Promise.all(reads.map((read) => this.loadRecord<Data>(read)));

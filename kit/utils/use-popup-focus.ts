@@ -1,16 +1,21 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import type { RefObject } from 'react';
 import { BackHandler } from 'react-native';
 import type { View } from 'react-native';
 
 /** The system's back button closes an open popup instead of leaving the screen. */
 export const usePopupFocus = (isOpen: boolean, _popup: RefObject<View | null>, close: () => void): void => {
+  // A new callback is no new popup: the one that opened last is asked first.
+  const latestClose = useRef(close);
+  useEffect(() => {
+    latestClose.current = close;
+  });
   useEffect(() => {
     if (!isOpen) return undefined;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
-      close();
+      latestClose.current();
       return true;
     });
     return () => subscription.remove();
-  }, [close, isOpen]);
+  }, [isOpen]);
 };

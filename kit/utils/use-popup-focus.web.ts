@@ -15,6 +15,9 @@ const keepReleaseFromWindows = () => {
   document.addEventListener('keyup', swallow, true);
 };
 
+/** Escape belongs to the popup that opened last. */
+const openPopups: object[] = [];
+
 /** Moves the focus into an open popup, keeps it there, closes on Escape and gives the focus back. */
 export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, close: () => void): void => {
   const latestClose = useRef(close);
@@ -23,13 +26,14 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
   });
   useEffect(() => {
     if (!isOpen) return undefined;
+    openPopups.push(latestClose);
     const opener = document.activeElement as HTMLElement | null;
     const getPopup = () => popup.current as unknown as HTMLElement | null;
     // Whoever types into the anchor goes on typing.
     const frame = isTextField(opener) ? 0 : requestAnimationFrame(() => getPopup()?.focus({ preventScroll: true }));
 
     const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key === 'Escape') {
+      if (event.key === 'Escape' && openPopups.at(-1) === latestClose) {
         event.stopPropagation();
         keepReleaseFromWindows();
         latestClose.current();
@@ -39,7 +43,8 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
       const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
       const [first, last] = [stops[0], stops[stops.length - 1]];
       const edge = event.shiftKey ? first : last;
-      const isAtEdge = document.activeElement === edge || (event.shiftKey && document.activeElement === element);
+      // One that only waits has nothing to go to.
+      const isAtEdge = !edge || document.activeElement === edge || (event.shiftKey && document.activeElement === element);
       if (isAtEdge) {
         event.preventDefault();
         (event.shiftKey ? last : first)?.focus();
@@ -48,6 +53,7 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
     document.addEventListener('keydown', onKeyDown, true);
     return () => {
       cancelAnimationFrame(frame);
+      openPopups.splice(openPopups.indexOf(latestClose), 1);
       document.removeEventListener('keydown', onKeyDown, true);
       // A field that gets the focus back would open its popup again.
       if (isTextField(opener)) return;

@@ -1,3 +1,4 @@
+import { CLEAR_STATE } from '../authentication/actions';
 import { digestReducerObject } from '../reducer-tables';
 import {
   CLOSE_LOADER_MODAL,
@@ -30,6 +31,8 @@ export const nativeNavReducer = digestReducerObject<NativeNavState>(
     [CLOSE_SCOUT_LIST]: (state) => ({ ...state, scoutList: false }),
     [OPEN_LOADER_MODAL]: (state) => ({ ...state, modalLoader: true }),
     [CLOSE_LOADER_MODAL]: (state) => ({ ...state, modalLoader: false }),
+    // What he waited for ends out of sight, and its loader is closed.
+    [CLEAR_STATE]: (state) => ({ ...state, modalLoader: false }),
   },
   {},
 );

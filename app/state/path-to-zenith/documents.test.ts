@@ -3,6 +3,8 @@ import { files } from 'app/platform/files';
 import { httpClient } from 'app/services/http-client';
 import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
+import { bindStore } from 'app/config/store-access';
+import { removeUserData } from '../authentication/remove-user-data';
 import { generateZenithApplication, uploadStatement } from './documents';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
@@ -14,6 +16,8 @@ jest.mock('app/api/path-to-zenith', () => ({ ...jest.requireActual<object>('app/
 const get = jest.mocked(httpClient.get);
 const put = jest.mocked(httpClient.put);
 const download = jest.mocked(files.download);
+/** The names of the files on the device. */
+const folder = new Set<string>();
 const artifactUrl = 'https://files.example/life/42.pdf';
 
 const state = {
@@ -37,18 +41,57 @@ beforeEach(() => {
   jest.clearAllMocks();
   get.mockResolvedValue({ body: { lifeStatement: { artifacts: [{ artifactUrl }] } } } as never);
   put.mockResolvedValue({ body: {} } as never);
-  download.mockImplementation(({ name }) => Promise.resolve(`file:///${name}`));
+  folder.clear();
+  download.mockImplementation(async ({ name }) => `file:///${folder.add(name) && name}`);
+  jest.mocked(files.remove).mockImplementation(async (isMeant) => [...folder].filter(isMeant).forEach((name) => folder.delete(name)));
 });
 
-test('both documents lie on the device, each fetched with its own headers, and those of other scouts are forgotten', async () => {
-  await storage.saveSecure({ key: 'zenithApplicationPdf', id: '77', data: { applicationPath: 'file:///zenithApplication.pdf' } });
+test('both documents lie on the device, each fetched with its own headers', async () => {
   const result = await run(generateZenithApplication({ fullName: 'Ann', signature: 'Ann' }));
-  expect(result).toMatchObject({ applicationPath: 'file:///zenithApplication.pdf', lifeStatementPath: 'file:///lifeStatement.pdf' });
+  expect(result).toMatchObject({
+    applicationPath: 'file:///9-42-zenithApplication.pdf',
+    lifeStatementPath: 'file:///9-42-lifeStatement.pdf',
+  });
   expect(download.mock.calls.map(([{ url, headers }]) => [url.split('UserID=')[1] ?? url, headers])).toEqual([
     ['42', { SessionToken: 'member' }],
     [artifactUrl, undefined],
   ]);
-  await expect(storage.loadSecure({ key: 'zenithApplicationPdf', id: '77' })).rejects.toBeDefined();
+});
+
+test('documents belong to their person and scout: they go with his log-out only, also those of an earlier version', async () => {
+  const { user } = state;
+  const as = (id: string, selectedProfile: string) => void (state.user = { ...user, id, selectedProfile });
+  const recorded = async (id: string) =>
+    (await storage.loadSecure<{ applicationPath: string }>({ key: 'zenithApplicationPdf', id })).applicationPath;
+  const named = (start: string) => [`${start}-zenithApplication.pdf`, `${start}-lifeStatement.pdf`];
+  bindStore({ getState: () => state, dispatch: jest.fn(), subscribe: () => () => undefined });
+  const older = { applicationPath: 'file:///zenithApplication.pdf', lifeStatementPath: null };
+  folder.add('zenithApplication.pdf');
+  await storage.saveSecure({ key: 'zenithApplicationPdf', id: '77', data: older });
+  for (const [person, scout] of ['9 42', '9 43', '90 42'].map((pair) => pair.split(' '))) {
+    as(person ?? '', scout ?? '');
+    await run(generateZenithApplication({}));
+  }
+
+  await removeUserData('90');
+  as('9', '42');
+  expect([...folder]).toEqual(['zenithApplication.pdf', ...named('9-42'), ...named('9-43')]);
+  expect(await Promise.all(['42', '43', '77'].map(recorded))).toEqual([
+    'file:///9-42-zenithApplication.pdf',
+    'file:///9-43-zenithApplication.pdf',
+    older.applicationPath,
+  ]);
+  // Made anew, the older one is of no use.
+  as('9', '77');
+  await run(generateZenithApplication({}));
+  expect(folder).not.toContain('zenithApplication.pdf');
+
+  await storage.saveSecure({ key: 'zenithApplicationPdf', id: '78', data: older });
+  folder.add('zenithApplication.pdf').add('report.pdf');
+  await removeUserData('9');
+  expect([...folder]).toEqual(['report.pdf']);
+  bindStore(undefined);
+  state.user = user;
 });
 
 test('a document that cannot be had leaves its place empty; a save that fails makes none', async () => {

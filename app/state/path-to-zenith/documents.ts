@@ -1,31 +1,27 @@
 import { requestUploadAddress, zenithReportUrl } from 'app/api/path-to-zenith';
+import { isForgotten } from 'app/config/errands';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
 import { isApiError } from 'app/services/http-errors';
 import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
+import { getOwnId } from '../authentication/user-name';
 import { canFetch, toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
 import type { AppThunk } from '../types';
+import { documentName, removeDocumentsAbout } from './document-files';
 import { upsertZenithApplication } from './thunks';
 import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
 
 /** The local address of the new file, or null: a document that could not be had must not end the others. */
-const download = async (name: string, url?: string, headers?: Record<string, string>): Promise<string | null> => {
-  try {
-    await files.remove(name);
-  } catch {
-    // The new file replaces it all the same.
-  }
-  return url ? files.download({ name, url, headers }).catch(() => null) : null;
-};
+const download = async (name: string, url?: string, headers?: Record<string, string>): Promise<string | null> =>
+  url ? files.download({ name, url, headers }).catch(() => null) : null;
 
-/** One file name serves all scouts, so the documents made for others are gone by now. */
-const rememberDocuments = async (userId: string, pdf: ZenithPdf): Promise<void> => {
-  const { key } = StorageKey.zenithApplicationPdf;
-  await storage.clearKey(key);
-  await storage.saveSecure({ key, id: userId, data: pdf });
+const rememberDocuments = async (ownerId: string, scoutId: string, pdf: ZenithPdf): Promise<void> => {
+  await storage.saveSecure({ key: StorageKey.zenithApplicationPdf.key, id: scoutId, data: pdf });
+  // He has logged out meanwhile, and nothing of his stays.
+  if (isForgotten(ownerId)) await removeDocumentsAbout(ownerId, scoutId);
 };
 
 /** Saves the applicant's section and fetches the documents made of the application. Without a connection nothing happens. */
@@ -34,6 +30,7 @@ export const generateZenithApplication =
   async (dispatch, getState) => {
     const { user } = getState();
     const userId = String(user.selectedProfile ?? '');
+    const ownerId = getOwnId(user);
     const zenithGenerationDate = Date.now();
     if (!canFetch(getState()) || !userId) return undefined;
     dispatch(toAction('GENERATE_ZENITH_APPLICATION'));
@@ -41,12 +38,15 @@ export const generateZenithApplication =
       const saved = await dispatch(upsertZenithApplication('applicantInformation', form));
       // The document is made of what the service holds: without the save it would tell the old entries.
       if (!saved) throw { message: 'updateZenithApplicationFailed' };
-      const applicationPath = await download('zenithApplication.pdf', zenithReportUrl(userId), {
+      // The new files replace them all the same.
+      await removeDocumentsAbout(ownerId, userId).catch(() => undefined);
+      const applicationPath = await download(documentName(ownerId, userId, 'zenithApplication'), zenithReportUrl(userId), {
         SessionToken: String(user.sessionToken ?? ''),
       });
-      const lifeStatementPath = await download('lifeStatement.pdf', saved.zenithApplication?.lifeStatement?.artifacts?.[0]?.artifactUrl);
+      const statement = saved.zenithApplication?.lifeStatement?.artifacts?.[0];
+      const lifeStatementPath = await download(documentName(ownerId, userId, 'lifeStatement'), statement?.artifactUrl);
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
-      await rememberDocuments(userId, pdf);
+      await rememberDocuments(ownerId, userId, pdf);
       const done = toAction('GENERATE_ZENITH_APPLICATION_SUCCESS', { userId, ...pdf });
       dispatch(done);
       return done;

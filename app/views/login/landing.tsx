@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton, TvLayout } from 'kit';
 import { BottomModal } from 'app/components/library/bottom-modal';
+import { hasLeft } from 'app/config/errands';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { hasLeft } from 'app/config/errands';
 import { addBreadcrumb } from 'app/services/error-reporting';
@@ -14,6 +15,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { loadUserSettings } from 'app/state/settings/thunks';
 import type { RootState } from 'app/state/types';
 import { initializeUser } from 'app/state/user/thunks';
+import { chooseUser } from 'app/state/visits';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { useLandingStyles } from './landing-styles';
 import { Login } from './login';
@@ -33,22 +35,25 @@ export const Landing = () => {
   const styles = useLandingStyles();
   const users = useAppSelector(selectSessions);
   const userId = useAppSelector(({ user }) => user.id);
+  const isSigningIn = useAppSelector(({ user }) => user.logging ?? false);
   const deviceSupportTouchId = useAppSelector(({ device }) => device.touchId ?? false);
   const isOnline = useAppSelector(({ app }) => app.online !== false);
 
   // Decided once: the first session appears while its user is still signing in, and the form must stay until he is in.
   const [mayList] = useState(users.length > 0);
-  const isList = mayList && users.length > 0;
   const [chosenId, setChosenId] = useState<string | null>(null);
   const [isPinOpen, setIsPinOpen] = useState(false);
   const [isOtherAccountOpen, setIsOtherAccountOpen] = useState(false);
+  // Another tab may log the last one out while somebody signs in above the list.
+  const isList = mayList && (users.length > 0 || isOtherAccountOpen);
   const chosen = users.find(({ id }) => id === chosenId);
 
   const selectUser = async (id: string) => {
     dispatch(chooseUser());
     setChosenId(id);
     // One person's choices must not show through where another made none.
-    if (String(userId) !== id) dispatch(clearState());
+    if (String(userId) !== id || isSigningIn) dispatch(clearState());
+    dispatch(chooseUser());
     const settings = await dispatch(loadUserSettings(id));
     if (hasLeft()) return;
     addBreadcrumb('USER', `Selected userId ${id}`);
@@ -88,6 +93,7 @@ export const Landing = () => {
   if (!isOnTop && isPinOpen) closePin();
   const leavePin = () => {
     dispatch(clearState());
+    dispatch(chooseUser());
     closePin();
   };
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { goBack, openModal } from 'app/services/navigation-ref';
+import { closeLoader } from 'app/services/close-dialogs';
+import { openModal } from 'app/services/navigation-ref';
 import { cleanAuthError } from 'app/state/authentication/actions';
 import { getLoginErrorMessage } from 'app/state/authentication/login-errors';
-import { useAppDispatch } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 
 interface Progress {
   loading: boolean;
@@ -15,20 +16,31 @@ interface Progress {
 export const useSignInDialogs = ({ loading, error, onSuccess }: Progress): void => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  const lastLoading = useRef(loading);
+  const isSignedIn = useAppSelector(({ user }) => Boolean(user.id && user.token));
+  const isWaiting = useRef(false);
+  /** A sign-in that was under way before is another screen's. */
+  const mayWait = useRef(!loading);
   const lastError = useRef<unknown>(null);
-  const latest = useRef({ translate, onSuccess });
+  const latest = useRef({ translate, isSignedIn, onSuccess });
   useEffect(() => {
-    latest.current = { translate, onSuccess };
+    latest.current = { translate, isSignedIn, onSuccess };
   });
   useEffect(() => {
-    const { translate: text, onSuccess: succeed } = latest.current;
-    if (loading && !lastLoading.current && !error) openModal('Loader', { title: text('login.loadingExperience') });
-    if (!loading && lastLoading.current && !error) {
-      goBack();
-      succeed();
+    const { translate: text, isSignedIn: isIn, onSuccess: succeed } = latest.current;
+    if (loading) {
+      if (mayWait.current && !isWaiting.current && !error) {
+        openModal('Loader', { title: text('login.loadingExperience') });
+        isWaiting.current = true;
+      }
+    } else {
+      if (isWaiting.current && !error) {
+        closeLoader();
+        // It also ends when its person leaves or somebody else is chosen.
+        if (isIn) succeed();
+      }
+      isWaiting.current = false;
+      mayWait.current = true;
     }
-    lastLoading.current = loading;
     if (error && !lastError.current) {
       openModal('StateDialog', {
         variant: 'error',

@@ -1,7 +1,8 @@
 import { useCallback } from 'react';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { closeLoader } from 'app/services/close-dialogs';
 import type { ApiError } from 'app/services/http-errors';
-import { goBack, useNavigate } from 'app/services/navigation-ref';
+import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
 import { serviceForumCreation, userAuthSelector } from 'app/state/organizations/forum-creation';
 import { getUnitForumInfo } from 'app/state/organizations/forum-info';
@@ -69,8 +70,7 @@ export const useForum = () => {
       }
       const { forumLink } = getUnitForumInfo(dispatch(getState), { organizationGuid: organizationGuid ?? undefined });
       if (forumLink) {
-        // The screen's own way back would close the screen, not the dialog above it.
-        if (!wasKnown) goBack();
+        closeLoader();
         void openAddress(forumLink);
         return;
       }
