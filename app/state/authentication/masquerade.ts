@@ -52,7 +52,7 @@ const actAs =
 export const masquerade =
   (target: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { user } = getState();
+    const { app, user } = getState();
     const { memberId = '', targetType, userId = '' } = target;
     if (targetType === MEMBER_ID && !user.masqueradeToken) {
       dispatch(masqueradeCancelled({ meta: { targetType } }));
@@ -70,8 +70,8 @@ export const masquerade =
     }
     // A renewal ends the masquerade before this one, and the member shown until then is left.
     await returning;
-    const isStillHere = getOwnId(atDevice(getState).user) === getOwnId(user);
-    if (isStillHere) await atDevice(() => dispatch(actAs(target)));
+    const hasStayed = atDevice(getState).app.departures === app.departures;
+    if (hasStayed) await atDevice(() => dispatch(actAs(target)));
   };
 
 const returnToOwnRecord = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

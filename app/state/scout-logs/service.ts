@@ -49,7 +49,7 @@ export const findMadeEntry: LateWriteChecks['findMade'] = async (request, ask) =
 };
 
 /** Time to live of a log that shows, but is fetched anew at the next chance. */
-const DUE = 1;
+const DUE = -1;
 
 /** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
 const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>

@@ -5,12 +5,10 @@ import { TvButton, TvLayout } from 'kit';
 import { BottomModal } from 'app/components/library/bottom-modal';
 import { hasLeft } from 'app/config/errands';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { hasLeft } from 'app/config/errands';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { clearState } from 'app/state/authentication/actions';
 import { loginLocal } from 'app/state/authentication/local-unlock';
 import type { StoredSession } from 'app/state/authentication/types';
-import { chooseUser } from 'app/state/visits';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { loadUserSettings } from 'app/state/settings/thunks';
 import type { RootState } from 'app/state/types';
@@ -49,7 +47,6 @@ export const Landing = () => {
   const chosen = users.find(({ id }) => id === chosenId);
 
   const selectUser = async (id: string) => {
-    dispatch(chooseUser());
     setChosenId(id);
     // One person's choices must not show through where another made none.
     if (String(userId) !== id || isSigningIn) dispatch(clearState());
