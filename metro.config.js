@@ -1,3 +1,4 @@
+const { readFileSync } = require('fs');
 const path = require('path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { makeIconFonts } = require('./tools/icon-fonts');
@@ -8,12 +9,11 @@ config.resolver.assetExts.push('webp', 'lottie');
 // Phones name their stored copies by the full fingerprint.
 if (process.argv.includes('web')) config.transformer.assetPlugins = [require.resolve('./tools/plugins/short-fingerprints.js')];
 
-// Settings are written into the modules: a build with others must not take them from the cache.
-config.cacheVersion = JSON.stringify(
-  Object.entries(process.env)
-    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-    .sort(),
-);
+// Settings are written into the modules, and so are the marks of the errands: a build with others must not take them from the cache.
+const settings = Object.entries(process.env)
+  .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+  .sort();
+config.cacheVersion = JSON.stringify([settings, readFileSync(require.resolve('./tools/plugins/keep-errands.js'), 'utf8')]);
 
 // The gallery of components and the page of the measurements are applications of their own: no other build contains them.
 const ownEntry = { gallery: 'gallery/app.tsx', bench: 'tools/bench/app.tsx' }[process.env.TREVANA_ENTRY];
