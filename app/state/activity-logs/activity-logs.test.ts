@@ -356,6 +356,8 @@ test('a service project whose creation got no answer is changed by the next save
     body: { activities: [stored({ id: 9, activityTypeId: 5, registeredYouths: [{ userId: 202, activityValues: [hours] }] })] },
   };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
-  expect(calls()).toEqual([SEARCH, 'PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
+  // The profile names the project from now on, also on the device.
+  const profile = 'GET /persons/v2/202/personprofile';
+  expect(calls()).toEqual([profile, SEARCH, 'PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
   expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91 }] }]);
 });

@@ -1,5 +1,6 @@
 import { changeActivity } from 'app/api/activities';
 import { noteAttempt } from '../lost-attempts';
+import { getProfile } from '../profiles/thunks';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import { SERVICE_PROJECT_TYPE_ID } from './activity-types';
@@ -134,6 +135,8 @@ export const saveZenithService =
     const succeed = async (saved: { id: Id }, forget?: () => Promise<unknown>): Promise<Id> => {
       await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: saved, activityType: 'zenithServiceProject' }));
+      // The device's copy names no project yet: after a restart it would be added once more.
+      if (form.id == null) void dispatch(getProfile(userId)).catch(() => undefined);
       return saved.id;
     };
     const serviceName = activity.id === undefined ? 'saveNewActivity' : 'updateZenithService';
