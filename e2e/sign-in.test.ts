@@ -295,3 +295,30 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
   await says(page, 'Toby Lark');
   await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
 });
+
+fromStart('a deleted account is gone from the device, also when the answer finds its person at the password', async (started) => {
+  const { control, page } = started;
+  const deleteAccount = async () => {
+    await page.getByRole('tab', { name: 'Settings' }).click();
+    await page.getByText(/^delete my account$/i).click();
+    for (const answer of ['Delete Account', 'Yes']) await press(page, answer);
+  };
+  await signInFirstTime(page, 'toby');
+  await switchUser(page);
+  await signInFirstTime(page, 'avery');
+  await control('faults', [{ method: 'DELETE', path: 'users/avery$', delayMs: 4000 }]);
+  await deleteAccount();
+  await page
+    .getByText(/^switch user$/i)
+    .last()
+    .click();
+  await page.getByTestId('user-203').click();
+  await says(page, /^Your session expired/);
+  await page.getByTestId('user-207').click();
+  assert.equal(await page.getByTestId('user-203').count(), 0);
+
+  await says(page, 'Toby Lark');
+  await deleteAccount();
+  await page.getByTestId('username').waitFor();
+  await says(page, 'Your account was deleted successfully');
+});

@@ -77,8 +77,9 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   otherTabs.tellLogout(userId);
   setUserContext({});
   if (!hasLeft()) void leaveGoogle().catch(() => undefined);
+  const follow = () => dispatch(followLogout(userId));
   // He may have gone meanwhile, and somebody else be there.
-  await atDevice(() => dispatch(followLogout(userId)));
+  await (hasLeft() ? atDevice(follow) : follow());
 };
 
 /** He has logged out in another tab, and may be signed in here or only be offered to be picked. */
@@ -114,5 +115,5 @@ export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, get
   }
   dispatch({ type: DELETE_ACCOUNT_SUCCESS, username });
   await Promise.allSettled([dropQueueOf(getOwnId(user)), forgetFavorites()]);
-  void dispatch(logout());
+  await dispatch(logout());
 };

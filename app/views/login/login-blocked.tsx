@@ -50,9 +50,11 @@ export const LoginBlocked = () => {
   const [isPinOpen, setIsPinOpen] = useState(false);
 
   const [wasBlocked] = useState(accountBlocked || pinBlocked);
+  // He may also log out in another tab.
+  const isNeeded = wasBlocked && userId !== '';
   useEffect(() => {
-    if (!wasBlocked) navigate('Landing');
-  }, [navigate, wasBlocked]);
+    if (!isNeeded) navigate('Landing');
+  }, [isNeeded, navigate]);
 
   useSignInDialogs({
     loading: state.loading,
