@@ -165,6 +165,22 @@ journey(
   },
 );
 
+journey('whoever is back before a life statement has arrived sees it as soon as it has', async ({ control, origin, page }) => {
+  await signInFirstTime(page, origin, 'avery');
+  await openStep(page, /Ambitions and Life Purpose/);
+  await control('faults', [{ method: 'POST', path: 'artifactsUpload', delayMs: 5000 }]);
+  await upload(page, 'statement.pdf', 'application/pdf');
+  await page.getByRole('tab', { name: 'Settings' }).last().click();
+  await page
+    .getByText(/^switch user$/i)
+    .last()
+    .click();
+  await page.getByTestId('user-203').click();
+  await openStep(page, /Ambitions and Life Purpose/);
+  await page.getByRole('button', { name: 'Upload PDF File' }).waitFor();
+  await page.getByText('PDF File has been uploaded').waitFor();
+});
+
 journey(
   'on a small phone long labels of fields and buttons are whole, resting and above their text',
   async ({ origin, page }) => {

@@ -77,9 +77,9 @@ export const withVisits: StoreEnhancer = (createStore) => (reducer, initial) => 
     if (!errand) return getTree();
     const left = errand.visit.left as RootState | undefined;
     if (!left) return viewFor(getTree(), errand);
-    const { app, device } = getTree();
+    const { online } = getTree().app;
     // The network is the same for all.
-    return viewFor(left.app.online === app.online ? left : { ...left, app: { ...left.app, online: app.online }, device }, errand);
+    return viewFor(left.app.online === online ? left : { ...left, app: { ...left.app, online } }, errand);
   };
 
   const dispatch = <Sent extends Action>(action: Sent): Sent => {

@@ -8,7 +8,7 @@ import { SERVICE_PROJECT_TYPE_ID } from '../activity-logs/activity-types';
 import { nameLateWrite } from '../advancements/late-writes';
 import type { AdvancementId, AdvancementType } from '../advancements/types';
 import { DELETE_ACCOUNT_SUCCESS } from '../authentication/actions';
-import { appOfflineFetch } from '../app/offline-replay';
+import { appOfflineFetch, forceSync } from '../app/offline-replay';
 import { LEFT_BEHIND } from '../app/refused-entries';
 import type { RefusedEntry } from '../app/types';
 import type { ZenithSection } from '../path-to-zenith/types';
@@ -107,10 +107,24 @@ const keep = async (entry: RefusedEntry, dispatch: AppDispatch): Promise<void> =
   });
 };
 
-/** A save that fails when its person has left reaches no screen: he is told when he is back. */
-export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (action) => {
-  if ((action as ActionOf<ActionType>).type === DELETE_ACCOUNT_SUCCESS) deleted.add(getDeviceUserId());
-  const entry = hasLeft() ? readEntry(action as ActionOf<ActionType>) : undefined;
-  if (entry) void keep(entry, store.dispatch as AppDispatch).catch(() => undefined);
+/** The end of a save whose failure would be told. */
+const isSaved = ({ type }: ActionOf<ActionType>): boolean =>
+  type.includes('_SUCCESS') && Object.hasOwn(NAMES, type.replace('_SUCCESS', '_FAILURE'));
+
+/**
+ * The end of a save whose person has left reaches no screen. When it fails, he is told when he is back; when he is back
+ * already, his screens have been read without it and are read again.
+ */
+export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (input) => {
+  const action = input as ActionOf<ActionType>;
+  if (action.type === DELETE_ACCOUNT_SUCCESS) deleted.add(getDeviceUserId());
+  if (!hasLeft()) return next(action);
+  const dispatch = store.dispatch as AppDispatch;
+  const entry = readEntry(action);
+  if (entry) void keep(entry, dispatch).catch(() => undefined);
+  const { id } = store.getState().user;
+  atDevice(() => {
+    if (isSaved(action) && store.getState().user.id === id) void dispatch(forceSync());
+  });
   return next(action);
 };

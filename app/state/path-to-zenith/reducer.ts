@@ -10,7 +10,7 @@ type Fields<Type extends keyof PathToZenithActions> = ActionWith<PathToZenithAct
 type Failure = Fields<'UPSERT_ZENITH_APPLICATION_FAILURE'>;
 
 const NO_APPLICATION: ZenithApplication = {};
-const NO_PDF = { applicationPath: null, lifeStatementPath: null, zenithGenerationDate: undefined };
+const NO_PDF = { applicationPath: null, lifeStatementPath: null, zenithGenerationDate: undefined, downloading: false };
 
 /** The answer is for a scout who is no longer shown. */
 const isOfAnother = ({ owner }: PathToZenithState, userId: string): boolean => owner !== undefined && owner !== userId;

@@ -136,9 +136,8 @@ export const getZenithApplication =
     }
     // It lists the merit badges too.
     const read = () => readFresh({ kind: 'meritBadges', person: id }, () => fetchAndKeep(id), saveKey(id));
-    const isOwnerNew = getState().pathToZenith.owner !== id;
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
-    if (isOwnerNew) void dispatch(loadZenithDocuments(id));
+    void dispatch(loadZenithDocuments(id));
     try {
       const application = await read().catch(async (error: unknown) => {
         if (!isMissing(error)) throw error;
