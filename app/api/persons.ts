@@ -1,8 +1,18 @@
-import { generateAPIError, httpClient } from 'app/services/http-client';
+import { generateAPIError, httpClient, isApiError } from 'app/services/http-client';
+import { statusOf } from 'app/services/http-errors';
 import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
 export const requestProfile = <Body>(userId: string): Promise<Body> =>
   bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS), ['profile']);
+
+/** False only when the service says so: silence ends no session. */
+export const takesToken = (userId: string, token: string): Promise<boolean> => {
+  const headers = { ...JSON_OPTIONS.headers, Authorization: `Bearer ${token}` };
+  return httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, { headers }, false).then(
+    () => true,
+    (error: unknown) => !isApiError(error) || statusOf(error.response) !== 401,
+  );
+};
 
 /** Without a token of its own the request goes out with the newest one, after the session check. */
 export const requestRoleTypes = <Body>(personGuid: string, token?: string): Promise<Body> =>

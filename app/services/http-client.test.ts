@@ -163,6 +163,12 @@ describe('writes made offline', () => {
     expect(await replayAll()).toEqual(isNextSent ? { total: 0, outcomes: [] } : { total: 2, outcomes: ['sent', 'sent'] });
   });
 
+  test('whose answer nobody reads wait as well while it is none', async () => {
+    await httpClient.put(URL, {}, { __parseJSON: false }, true);
+    fetchMock.mockImplementationOnce(async () => answer(503, ''));
+    for (const outcome of ['failed', 'sent']) expect(await replayAll()).toEqual({ total: 1, outcomes: [outcome] });
+  });
+
   test('end their turn when their owner leaves: the next person is neither kept waiting nor asked in the name of', async () => {
     let answerLookup = (): void => undefined;
     setLateWriteChecks({

@@ -13,6 +13,8 @@ export const noteRenewal = (person: string): void => {
   renewals.set(person, Date.now());
 };
 
+export const hasRenewed = (person: string): boolean => renewals.has(person);
+
 /**
  * Two devices of one person may end each other's session. Each takes it back when somebody uses it, not by itself again
  * and again.

@@ -1,5 +1,5 @@
 import { API_AUTH_PREFIX } from 'app/config/environments';
-import { isApiError, statusOf } from './http-errors';
+import { isApiError, statusOf, type FailedResponse } from './http-errors';
 import { authorized, ensureSession, readClientState, userToken, without } from './http-session';
 import { send, type RequestInitFields } from './http-transport';
 
@@ -7,6 +7,12 @@ const UNAUTHORIZED = 401;
 
 const tokenIn = (headers: Record<string, string>): string =>
   (Object.entries(headers).find(([name]) => name.toLowerCase() === 'authorization')?.[1] ?? '').slice(API_AUTH_PREFIX.length).trim();
+
+/** An answer that its caller wants as it is tells the refusal, too. */
+const isRefusal = (outcome: PromiseSettledResult<unknown>): boolean => {
+  const answer = outcome.status === 'fulfilled' ? outcome.value : isApiError(outcome.reason) && outcome.reason.response;
+  return Boolean(answer) && statusOf(answer as FailedResponse) === UNAUTHORIZED;
+};
 
 /**
  * Sends with the session's token. A service may refuse it long before it is old: then the session is renewed, once for all
@@ -17,13 +23,11 @@ export const sendInSession = async (url: string, init: RequestInitFields, body: 
   const refusedToken = tokenIn(headers);
   const { masqueradeToken, token } = readClientState().user ?? {};
   const isOwn = refusedToken === masqueradeToken;
-  try {
-    return await send(url, { ...init, headers }, body);
-  } catch (error) {
-    if (!isApiError(error) || statusOf(error.response) !== UNAUTHORIZED || (!isOwn && refusedToken !== token)) throw error;
-    await ensureSession(refusedToken);
-    const renewed = (isOwn && readClientState().user?.masqueradeToken) || readToken();
-    if (renewed === refusedToken) throw error;
-    return send(url, { ...init, headers: authorized(without(headers, 'authorization'), renewed) }, body);
-  }
+  const sent = send(url, { ...init, headers }, body);
+  const [outcome] = await Promise.allSettled([sent]);
+  if (!isRefusal(outcome) || (!isOwn && refusedToken !== token)) return sent;
+  await ensureSession(refusedToken);
+  const renewed = (isOwn && readClientState().user?.masqueradeToken) || readToken();
+  if (renewed === refusedToken) return sent;
+  return send(url, { ...init, headers: authorized(without(headers, 'authorization'), renewed) }, body);
 };

@@ -1,6 +1,6 @@
 import { API_TIMEOUT } from 'app/config/environments';
 import { getDeviceUserId } from '../device-user';
-import { isGone, isUnanswered, SessionError, statusOf, timeoutError, type ApiError } from '../http-errors';
+import { isGone, isUnanswered, SessionError, statusOf, timeoutError, type ApiError, type FailedResponse } from '../http-errors';
 import { deviceToken, ensureSession } from '../http-session';
 import { sendInSession } from '../session-request';
 import { withTimeout, type RequestInitFields } from '../http-transport';
@@ -22,9 +22,15 @@ export interface LateSilence extends ApiError {
 }
 
 /** The token is the one of the person at the device, who may have changed while something else was waited for. */
-const sendFor = (owner: OfflineRequest, url: string, init: RequestInitFields): Promise<unknown> => {
+const sendFor = async (owner: OfflineRequest, url: string, init: RequestInitFields): Promise<unknown> => {
   if (!isOwner(owner, getDeviceUserId())) throw new SessionError();
-  return sendInSession(url, { ...init, timeout: API_TIMEOUT }, {}, deviceToken);
+  const answer = await sendInSession(url, { ...init, timeout: API_TIMEOUT }, {}, deviceToken);
+  if (init.__parseJSON !== false) return answer;
+  // It comes as it is, whatever it says.
+  const { method } = init;
+  const failure: ApiError = { request: { method, url, headers: {} }, requestBody: {}, response: answer as FailedResponse };
+  if (isUnanswered(failure)) throw failure;
+  return answer;
 };
 
 const isReachable = (url: string): Promise<boolean> => {
@@ -37,7 +43,8 @@ const isReachable = (url: string): Promise<boolean> => {
 };
 
 /** These tell of the session or the service, not of the write. */
-const FOR_ALL = [401, 429];
+const UNAUTHORIZED = 401;
+const FOR_ALL = [UNAUTHORIZED, 429];
 
 const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
   if (FOR_ALL.includes(statusOf(response))) return true;
@@ -111,7 +118,9 @@ const sendLate = async (listed: OfflineRequest): Promise<void> => {
     const silence = error as ApiError;
     const isEnd = await isForAll(silence);
     const notBefore = patienceOf(silence.response);
-    await releaseQueued(queued, { isSilent: !isEnd, notBefore }).catch(() => undefined);
+    // A service may refuse this one whoever sends it, so the others go first at the next try.
+    const isSilent = !isEnd || statusOf(silence.response) === UNAUTHORIZED;
+    await releaseQueued(queued, { isSilent, notBefore }).catch(() => undefined);
     throw { ...silence, isForAll: isEnd, notBefore } satisfies LateSilence;
   }
   const { made, refused } = outcome;

@@ -1,15 +1,18 @@
 import { StorageKey } from 'app/config/storage-keys';
+import { takesToken } from 'app/api/persons';
 import { API_TOKEN_EXPIRE_TIME } from 'app/config/environments';
 import { getBoundStore } from 'app/config/store-access';
+import { runExclusively } from 'app/platform/run-exclusively';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { timeoutError, UnreachableError, type FailedResponse } from 'app/services/http-errors';
 import { keychain } from 'app/services/keychain';
-import { mayTakeBack, noteRenewal } from 'app/services/renewal-pace';
+import { hasRenewed, mayTakeBack, noteRenewal } from 'app/services/renewal-pace';
+import { storage } from 'app/services/storage';
 import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppDispatch, RootState } from '../types';
 import { REFRESH_SESSION, REFRESH_SESSION_CANCELED, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
-import { authStrategies, REMOTE } from './strategies';
+import { authStrategies, readUser, REMOTE } from './strategies';
 import type { AuthenticatedUser } from './types';
 import { getOwnId } from './user-name';
 
@@ -27,11 +30,32 @@ const isSilence = (failure: unknown): boolean => {
   return code === timeoutError.code || name === 'TypeError' || Number(status) >= 500 || response?.ok === true;
 };
 
+const isTooOld = (sessionRefreshDate: unknown): boolean =>
+  Math.trunc((Date.now() - Number(sessionRefreshDate ?? NaN)) / MINUTE) > API_TOKEN_EXPIRE_TIME;
+
+/** Tabs share one session: what another one has renewed is taken over, or they would end each other's in turn. */
+const readRenewed = async (user: RootState['user']): Promise<AuthenticatedUser | undefined> => {
+  await storage.refresh(StorageKey.user.key);
+  const stored = await readUser(getOwnId(user)).catch(() => undefined);
+  const isNewer = stored && stored.token !== user.masqueradeToken && stored.sessionRefreshDate > Number(user.sessionRefreshDate);
+  return isNewer && !isTooOld(stored.sessionRefreshDate) ? stored : undefined;
+};
+
+/**
+ * A single call may refuse whatever token it gets. Where a renewal costs its person the place, or has been tried before,
+ * the portal tells first whether it's the session.
+ */
+const isStillGood = async (user: RootState['user'], isRepeated: boolean, refusedToken?: string): Promise<boolean> => {
+  if (!refusedToken || isTooOld(user.sessionRefreshDate)) return false;
+  return (isRepeated || Boolean(user.masquerade) || isProviderGrant(user.grantType)) && takesToken(String(user.id), refusedToken);
+};
+
 /** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
-export const refreshSession = (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+export const refreshSession = (dispatch: AppDispatch, getState: () => RootState, refusedToken?: string): Promise<void> => {
   const { user } = getState();
   const { username, sessionRefreshDate } = user;
   const id = getOwnId(user);
+  const isRepeated = hasRenewed(id);
   // Neither another user nor a newer session of the same one may get this result.
   const isWanted = (): boolean => {
     const now = getState().user;
@@ -39,29 +63,46 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState)
   };
 
   const signInAgain = async (): Promise<AuthenticatedUser> => {
+    if (isProviderGrant(user.grantType)) throw { message: 'thirdPartyLogin' };
     const password = await keychain.get(StorageKey.userCredentials.key, id);
     if (!password) throw { message: 'noPassword' };
     return authStrategies.authenticate(REMOTE, { username: username ?? '', password, isWanted });
   };
+  /** Nothing when the session is good as it is. */
+  const findSession = async (): Promise<AuthenticatedUser | undefined> => {
+    const renewed = await readRenewed(user);
+    if (renewed) return renewed;
+    return (await isStillGood(user, isRepeated, refusedToken)) ? undefined : signInAgain();
+  };
+  const end = async (): Promise<void> => {
+    // The screen that the rejection leads to reads the block, so it is written first.
+    await dispatch(updateUserSettings({ accountBlocked: true }, id));
+    if (!isWanted()) return;
+    if (isProviderGrant(user.grantType)) {
+      addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
+      dispatch({ type: REFRESH_SESSION_CANCELED });
+      dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+    } else dispatch({ type: REFRESH_SESSION_FAILURE, error: 'refreshSessionFailed' });
+  };
   const renew = async (): Promise<void> => {
-    let renewed: AuthenticatedUser;
+    let renewed: AuthenticatedUser | undefined;
     try {
-      renewed = await signInAgain();
+      renewed = await runExclusively(`renewal ${id}`, findSession);
       if (!isWanted()) throw { message: 'signedOut' };
     } catch (failure) {
       if (isWanted() && isSilence(failure)) {
         dispatch({ type: REFRESH_SESSION_CANCELED });
         throw new UnreachableError();
       }
-      if (isWanted()) {
-        // The screen that the rejection leads to reads the block, so it is written first.
-        await dispatch(updateUserSettings({ accountBlocked: true }, id));
-        if (isWanted()) dispatch({ type: REFRESH_SESSION_FAILURE, error: 'refreshSessionFailed' });
-      }
+      if (isWanted()) await end();
       throw undefined;
     }
+    if (!renewed) {
+      dispatch({ type: REFRESH_SESSION_CANCELED });
+      return;
+    }
     const { token, sessionToken } = renewed;
-    dispatch({ type: REFRESH_SESSION_SUCCESS, token, sessionToken, sessionRefreshDate: Date.now() });
+    dispatch({ type: REFRESH_SESSION_SUCCESS, token, sessionToken, sessionRefreshDate: renewed.sessionRefreshDate });
     await dispatch(updateUserSettings({ accountBlocked: false }, id));
   };
 
@@ -83,23 +124,13 @@ export const refreshPromise = async (refusedToken?: string): Promise<unknown> =>
   if (user.refreshingSession) return user.refreshSessionPromise;
 
   addBreadcrumb('USER', 'Check if is token expired');
-  const age = Math.trunc((Date.now() - Number(user.sessionRefreshDate ?? NaN)) / MINUTE);
   const isOnline = app.online === undefined || app.online === true;
-  if (!((age > API_TOKEN_EXPIRE_TIME || isRefused(user, refusedToken)) && isOnline)) {
+  if (!((isTooOld(user.sessionRefreshDate) || isRefused(user, refusedToken)) && isOnline)) {
     addBreadcrumb('USER', 'Valid token');
     return user;
   }
-
   addBreadcrumb('USER', 'Token expired');
-  const dispatch = store.dispatch as unknown as AppDispatch;
-  if (!isProviderGrant(user.grantType)) {
-    addBreadcrumb('USER', 'Renewing session with credential');
-    return refreshSession(dispatch, () => store.getState());
-  }
-  addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
-  await dispatch(updateUserSettings({ accountBlocked: true }, getOwnId(user)));
-  dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
-  throw new Error('Session expired with third party login');
+  return refreshSession(store.dispatch as unknown as AppDispatch, () => store.getState(), refusedToken);
 };
 
 /** How long known data wait for the service, in ms. */

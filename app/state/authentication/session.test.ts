@@ -182,11 +182,19 @@ describe('a refused token', () => {
   };
   const ask = () => httpClient.get('https://x.example/data').then(() => 'answered', statusOfError);
   const statusOfError = ({ response }: ApiError) => response.status;
+  const realNow = Date.now;
+  let passed = 0;
+  const wait = (time: number) => {
+    passed += time;
+  };
   beforeEach(async () => {
+    // The pace of renewals is remembered from test to test.
+    wait(10 * MINUTE);
+    jest.spyOn(Date, 'now').mockImplementation(() => realNow() + passed);
     await signIn('robin');
     dispatch(setNavRoot('main-navigator-adult'));
-    noteTouch();
   });
+  afterEach(() => jest.mocked(Date.now).mockRestore());
 
   test('is renewed once for all who wait, and again only when somebody uses the device or a minute has passed', async () => {
     answerNewest();
@@ -197,14 +205,51 @@ describe('a refused token', () => {
     answerNewest();
     expect(await ask()).toBe(401);
     expect(signInsSent()).toBe(2);
-    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
+    wait(1000);
     noteTouch();
     expect(await ask()).toBe('answered');
     answerNewest();
     expect(await ask()).toBe(401);
-    jest.mocked(Date.now).mockReturnValue(Date.now() + MINUTE);
+    wait(MINUTE);
     expect(await ask()).toBe('answered');
-    jest.mocked(Date.now).mockRestore();
+  });
+
+  test('is renewed for a call that takes any answer as it is, too', async () => {
+    answerNewest();
+    expect(await httpClient.put('https://x.example/data', {}, { __parseJSON: false })).toMatchObject({ status: 200 });
+  });
+
+  test('was renewed in another tab already: that session is taken over', async () => {
+    answerNewest();
+    await ask();
+    const stored = { token: 'of-the-other-tab', sessionRefreshDate: Date.now() + 1 };
+    await storage.updateSecure({ key: StorageKey.user.key, id: '1', data: stored });
+    fetchMock.mockClear().mockImplementation(async (url, { headers }) => {
+      const status = headers.Authorization === 'Bearer of-the-other-tab' ? 200 : 401;
+      return { status, url, headers: new Headers(), text: async () => '{}' };
+    });
+    wait(MINUTE);
+    expect(await ask()).toBe('answered');
+    expect(signInsSent()).toBe(0);
+  });
+
+  test.each([
+    ['with a password', {}, 1],
+    ['with a provider', { grantType: 'credentials-google-header' }, 0],
+    ['as another member', { masquerade: true }, 0],
+  ])('of a single call ends no session of who is here %s', async (_name, fields, expected) => {
+    await signIn('rowan');
+    Object.assign(getState().user, fields);
+    fetchMock.mockClear().mockImplementation(async (url, init) => {
+      const answer = await portal(url, init);
+      return url.startsWith('https://x.example') ? { ...answer, status: 401 } : answer;
+    });
+    for (const time of [0, MINUTE, MINUTE]) {
+      wait(time);
+      expect(await ask()).toBe(401);
+    }
+    expect(signInsSent()).toBe(expected);
+    expect(getState().nativeNav.root).toBe('main-navigator-adult');
   });
 
   test('whose password has changed leads to the sign-in', async () => {

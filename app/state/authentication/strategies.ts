@@ -62,8 +62,8 @@ const keep = async (user: AuthenticatedUser, secret: string, credentials: Creden
     if (!(await isKnownHere(user.id))) await keychain.deleteItem(StorageKey.userCredentials.key, user.id);
     throw { message: 'signedOut' };
   }
-  // The sign-in holds without these two; the next one writes them again.
-  void storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
+  // The sign-in holds without these two; the next one writes them again. Other tabs look for the first.
+  await storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
   // A renewal in the background unlocks nothing.
   if (!isRenewal) void resetPinTries(user.id).catch(() => undefined);
   return user;

@@ -4,6 +4,7 @@ import {
   fetchUserAwards,
   postAwardDate,
   postAwardRequirements,
+  postAwardStart,
   postPalmStart,
   userAwardsAddress,
   type SavedAward,
@@ -188,6 +189,16 @@ export const findMadeAwardDate: LateWriteChecks['findMade'] = async ({ input, in
   if (!sent?.dateEarned || sent.userAwardId) return undefined;
   const held = asList(await ask(userAwardsAddress(userId))) as { awardId?: Id; dateEarned?: string }[];
   return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && Boolean(dateEarned)) ? {} : undefined;
+};
+
+/** By their ids. */
+export type ApprovedRequirements = Readonly<Record<string, unknown>>;
+
+/** Gives the number of the scout's new record when the service tells it. */
+export const startEarningAward = async (awardId: Id, approved: ApprovedRequirements, userId: Id): Promise<string | undefined> => {
+  const answer = await request(postAwardStart(awardId, userId, Object.values(approved)), 'startAwardFailed');
+  if (answer.Status !== 'Success') throw { message: 'startAwardFailed', apiError: answer };
+  return /UserAward Id :(\d+)/.exec(answer.Details?.[0] ?? '')?.[1];
 };
 
 export const startEarningZenithPalm = (palmId: string, userId: Id, online: boolean): Promise<void> =>

@@ -1,28 +1,16 @@
-import { postAwardStart } from 'app/api/awards';
 import { toOwnFields, toTree } from '../advancements/reads';
 import { transformAdvancement } from '../advancements/entries';
-import { request } from '../advancements/service-steps';
 import type { AdvancementEntry, AdvancementId } from '../advancements/types';
 import { saving } from '../fresh-reads';
 import { toAction } from '../read-guard';
 import type { AppThunk } from '../types';
-import { getUserAwardRequirements, newRecord } from './service';
+import * as service from './service';
 import { forceGetUserAwards, readHeldAward } from './thunks';
 
-/** The approved requirements by their ids. */
-type Approved = Readonly<Record<string, unknown>>;
-
-/** Gives the number of the scout's new record when the service tells it. */
-const start = async (awardId: AdvancementId, userId: string, approved: Approved): Promise<string | undefined> => {
-  const answer = await request(postAwardStart(awardId, userId, Object.values(approved)), 'startAwardFailed');
-  if (answer.Status !== 'Success') throw { message: 'startAwardFailed', apiError: answer };
-  return /UserAward Id :(\d+)/.exec(answer.Details?.[0] ?? '')?.[1];
-};
-
 const readStarted = async (awardId: AdvancementId, userAwardId: AdvancementId, userId: string): Promise<Partial<AdvancementEntry>> => {
-  const { requirements, award } = await getUserAwardRequirements(awardId, userAwardId, userId);
+  const { requirements, award } = await service.getUserAwardRequirements(awardId, userAwardId, userId);
   return {
-    ...transformAdvancement('award', { ...newRecord(awardId), userAwardId }, true),
+    ...transformAdvancement('award', { ...service.newRecord(awardId), userAwardId }, true),
     ...toOwnFields(award, toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed')),
     areRequirementsUnread: false,
   };
@@ -33,11 +21,11 @@ const readStarted = async (awardId: AdvancementId, userAwardId: AdvancementId, u
  * award before the service has given it a number.
  */
 export const startEarningAward =
-  (awardId: AdvancementId, userId: string, approved: Approved): AppThunk<Promise<void>> =>
+  (awardId: AdvancementId, userId: string, approved: service.ApprovedRequirements): AppThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch(toAction('START_EARNING_AWARD', { awardId }));
     try {
-      const told = await saving(userId, () => start(awardId, userId, approved));
+      const told = await saving(userId, () => service.startEarningAward(awardId, approved, userId));
       const userAwardId = told ?? (await dispatch(readHeldAward(Number(awardId), userId)))?.userAwardId;
       if (!userAwardId) throw { message: 'startAwardFailed' };
       const award = await readStarted(awardId, userAwardId, userId);

@@ -41,7 +41,8 @@ export const generateZenithApplication =
       // The new files replace them all the same.
       await removeDocumentsAbout(ownerId, userId).catch(() => undefined);
       const applicationPath = await download(documentName(ownerId, userId, 'zenithApplication'), zenithReportUrl(userId), {
-        SessionToken: String(user.sessionToken ?? ''),
+        // The save may have renewed the session.
+        SessionToken: String(getState().user.sessionToken ?? ''),
       });
       const statement = saved.zenithApplication?.lifeStatement?.artifacts?.[0];
       const lifeStatementPath = await download(documentName(ownerId, userId, 'lifeStatement'), statement?.artifactUrl);
