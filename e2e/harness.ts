@@ -92,6 +92,26 @@ export const installed = (page: Page): Promise<unknown> =>
 
 export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
 
+/** A youth's settings. */
+export const openSettings = (page: Page): Promise<void> => page.getByRole('tab', { name: 'Settings' }).last().click();
+
+export const switchUser = async (page: Page): Promise<void> => {
+  await openSettings(page);
+  await page
+    .getByText(/^switch user$/i)
+    .last()
+    .click();
+};
+
+/** From the settings, wherever they were opened. */
+export const logOut = async (page: Page): Promise<void> => {
+  await page
+    .getByText(/^log ?out$/i)
+    .last()
+    .click();
+  await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+};
+
 /** A person's first sign-in on this device, past the settings and the tour, to the main screens. */
 export const signIn = async (page: Page, login: string): Promise<void> => {
   await page.getByTestId('username').last().fill(login);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { eventually, installed, journey, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, logOut, press, signInFirstTime } from './harness';
 
 const PIN = '2468';
 
@@ -91,11 +91,7 @@ journey(
     await page.getByTestId('open-settings').last().click();
 
     await context.setOffline(true);
-    await page
-      .getByText(/^log ?out$/i)
-      .last()
-      .click();
-    await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+    await logOut(page);
     await page.getByTestId('username').last().waitFor();
     await page.reload();
     await page.getByTestId('username').last().waitFor();

@@ -1,7 +1,18 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { eventually, installed, press, signIn, signInFirstTime, startJourney, type Journey } from './harness';
+import {
+  eventually,
+  installed,
+  logOut,
+  openSettings,
+  press,
+  signIn,
+  signInFirstTime,
+  startJourney,
+  switchUser,
+  type Journey,
+} from './harness';
 import type { TestDevice } from '../app/platform/test-hook';
 import { replayInterrupted } from './interrupted-replay';
 
@@ -156,20 +167,13 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
 
 test('who leaves during the replay is told of it when he is back, and nobody else hears of it or asks in his place', async () => {
   const { calls, context, control, page } = journey;
-  const leave = async () => {
-    await page.getByRole('tab', { name: 'Settings' }).click();
-    await page
-      .getByText(/^switch user$/i)
-      .last()
-      .click();
-  };
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
   await control('faults', [{ method: 'POST', path: REQUIREMENTS.source, status: 500, delayMs: 12_000 }]);
   await context.setOffline(false);
   await eventually(saved, (ids) => ids.length === 1);
-  await leave();
+  await switchUser(page);
   await press(page, /other account/i);
   await signIn(page, 'toby');
   await page.getByText('Toby Lark').first().waitFor();
@@ -183,7 +187,7 @@ test('who leaves during the replay is told of it when he is back, and nobody els
   const ofAvery = (await calls('GET', /youth\/203/)).map(({ headers }) => headers.authorization);
   assert.deepEqual([...new Set(ofAvery)], [first?.headers.authorization]);
 
-  await leave();
+  await switchUser(page);
   await page.getByTestId('user-203').click();
   await page.getByText('Zenith Scout: 7').waitFor();
 });
@@ -197,12 +201,8 @@ test('the dialog of the replay goes with its reader when he logs out in another 
   await page.getByText('Sync Completed!').waitFor();
   const other = await context.newPage();
   await other.goto(origin);
-  await other.getByRole('tab', { name: 'Settings' }).click();
-  await other
-    .getByText(/^log ?out$/i)
-    .last()
-    .click();
-  await other.getByTestId('logout-Modal-Confirm-button-testId').click();
+  await openSettings(other);
+  await logOut(other);
   await page.getByTestId('username').last().waitFor();
   await page.getByText('Sync Completed!').waitFor({ state: 'detached' });
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
-import { eventually, installed, journey, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, press, signInFirstTime, type Journey } from './harness';
 
 /** No control of the released application leads there yet. */
 const openHikes = async (page: Page): Promise<void> => {
@@ -25,72 +25,70 @@ const addHike = async (page: Page, location: string, outcome = 'Changes will be 
   await press(page, /^ok$/i);
 };
 
-journey(
-  'hikes logged offline show at once and after a reload, change, go, and reach the service once',
-  async ({ calls, context, origin, page }) => {
-    await signInFirstTime(page, origin, 'rowan');
-    await openHikes(page);
-    await page.getByText('14', { exact: true }).waitFor();
-    await installed(page);
-    await context.setOffline(true);
-    await addHike(page, 'Lake loop');
-    await addHike(page, 'Wrong trail');
-    await page.getByText('23', { exact: true }).waitFor();
-
-    await page.reload();
-    await openHikes(page);
-    await press(page, 'hiking history');
-    await press(page, 'Actions for Wrong trail');
-    await press(page, 'Delete');
-    await press(page, 'DELETE');
-    await page.getByText('Wrong trail').first().waitFor({ state: 'detached' });
-    await press(page, 'Actions for Lake loop');
-    await press(page, 'Edit');
-    await page.getByRole('textbox', { name: 'Miles' }).fill('5');
-    await press(page, /^save$/i);
-    await press(page, /^ok$/i);
-    const other = await context.newPage();
-    await other.goto(origin);
-    await openHikes(other);
-    await press(other, 'hiking history');
-    for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor();
-
-    // One of the tabs sends it and tells of it, both show it.
-    await context.setOffline(false);
-    for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor({ state: 'detached' });
-    const tellsOf = (tab: Page) => tab.getByText('Sync Completed!').count();
-    await eventually(
-      async () => (await tellsOf(page)) + (await tellsOf(other)),
-      (count) => count === 1,
-    );
-    if (await tellsOf(page)) await press(page, /^close$/i);
-    const sent = await calls('POST', /hikingLogs$/);
-    assert.deepEqual(
-      sent.map(({ body }) => [(body as { location: string }).location, (body as { miles: string }).miles]),
-      [['Lake loop', '5']],
-    );
-    await page.getByText('Lake loop').first().waitFor();
-
-    const download = page.waitForEvent('download');
-    await press(page, /^share$/i);
-    const picture = readFileSync(await (await download).path());
-    assert.deepEqual([picture.toString('latin1', 1, 4), picture.readUInt32BE(16), picture.readUInt32BE(20)], ['PNG', 1024, 1050]);
-    assert.ok(picture.length > 20_000, 'the picture is drawn');
-    await eventually(
-      () => page.getByText('Loading ...').count(),
-      (count) => count === 0,
-    );
-  },
-);
-
-journey('a hike that was sent after a reload is in the log, and so is one that another tab adds', async (started) => {
-  const { calls, context, control, origin, page } = started;
+/** From the first sign-in to a hike that waits for the network. */
+const recordOffline = async ({ context, origin, page }: Journey): Promise<void> => {
   await signInFirstTime(page, origin, 'rowan');
   await openHikes(page);
   await page.getByText('14', { exact: true }).waitFor();
   await installed(page);
   await context.setOffline(true);
   await addHike(page, 'Lake loop');
+};
+
+journey('hikes logged offline show at once and after a reload, change, go, and reach the service once', async (started) => {
+  const { calls, context, origin, page } = started;
+  await recordOffline(started);
+  await addHike(page, 'Wrong trail');
+  await page.getByText('23', { exact: true }).waitFor();
+
+  await page.reload();
+  await openHikes(page);
+  await press(page, 'hiking history');
+  await press(page, 'Actions for Wrong trail');
+  await press(page, 'Delete');
+  await press(page, 'DELETE');
+  await page.getByText('Wrong trail').first().waitFor({ state: 'detached' });
+  await press(page, 'Actions for Lake loop');
+  await press(page, 'Edit');
+  await page.getByRole('textbox', { name: 'Miles' }).fill('5');
+  await press(page, /^save$/i);
+  await press(page, /^ok$/i);
+  const other = await context.newPage();
+  await other.goto(origin);
+  await openHikes(other);
+  await press(other, 'hiking history');
+  for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor();
+
+  // One of the tabs sends it and tells of it, both show it.
+  await context.setOffline(false);
+  for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor({ state: 'detached' });
+  const tellsOf = (tab: Page) => tab.getByText('Sync Completed!').count();
+  await eventually(
+    async () => (await tellsOf(page)) + (await tellsOf(other)),
+    (count) => count === 1,
+  );
+  if (await tellsOf(page)) await press(page, /^close$/i);
+  const sent = await calls('POST', /hikingLogs$/);
+  assert.deepEqual(
+    sent.map(({ body }) => [(body as { location: string }).location, (body as { miles: string }).miles]),
+    [['Lake loop', '5']],
+  );
+  await page.getByText('Lake loop').first().waitFor();
+
+  const download = page.waitForEvent('download');
+  await press(page, /^share$/i);
+  const picture = readFileSync(await (await download).path());
+  assert.deepEqual([picture.toString('latin1', 1, 4), picture.readUInt32BE(16), picture.readUInt32BE(20)], ['PNG', 1024, 1050]);
+  assert.ok(picture.length > 20_000, 'the picture is drawn');
+  await eventually(
+    () => page.getByText('Loading ...').count(),
+    (count) => count === 0,
+  );
+});
+
+journey('a hike that was sent after a reload is in the log, and so is one that another tab adds', async (started) => {
+  const { calls, context, control, origin, page } = started;
+  await recordOffline(started);
   await control('faults', [{ method: 'POST', path: '/hikingLogs', status: 503, times: 99 }]);
   await context.setOffline(false);
   const sent = () => calls('POST', /hikingLogs$/);

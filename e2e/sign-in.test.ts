@@ -1,7 +1,17 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, installed, journey, signIn as signInFirstTime, type Call, type Journey } from './harness';
+import {
+  eventually,
+  installed,
+  journey,
+  logOut,
+  openSettings,
+  signIn as signInFirstTime,
+  switchUser,
+  type Call,
+  type Journey,
+} from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
@@ -127,10 +137,7 @@ fromStart('a person uses two devices, though each sign-in ends the session of th
   const other = await otherDevice();
   await other.goto(origin);
   for (const device of [page, other]) {
-    await signIn(device, 'avery');
-    await press(device, 'maybe later');
-    await press(device, 'Get Started');
-    await press(device, 'Skip Tour');
+    await signInFirstTime(device, 'avery');
     await says(device, 'Avery Reed');
   }
   for (const device of [page, other, page]) {
@@ -156,10 +163,6 @@ fromStart(
       const { sessionToken, token } = (await response.json()) as { sessionToken: string; token: string };
       secrets.add(token).add(sessionToken);
     });
-    const leave = async (row: RegExp) => {
-      await page.getByRole('tab', { name: 'Settings' }).click();
-      await page.getByText(row).last().click();
-    };
     await signIn(page, 'avery');
     await press(page, 'Set Access PIN');
     await enter(page, 'setPIN', PIN);
@@ -170,7 +173,7 @@ fromStart(
     await enter(page, 'loginPIN', PIN);
     await press(page, 'done');
     await says(page, 'Avery Reed');
-    await leave(/^switch user$/i);
+    await switchUser(page);
 
     await press(page, /other account/i);
     await signIn(page, 'toby');
@@ -202,8 +205,8 @@ fromStart(
     await otherTab.getByTestId('user-207').click();
     await says(otherTab, 'Toby Lark');
     await page.bringToFront();
-    await leave(/^log ?out$/i);
-    await page.getByTestId('logout-Modal-Confirm-button-testId').click();
+    await openSettings(page);
+    await logOut(page);
     await says(page, 'Account selection');
     await says(otherTab, 'Account selection');
     const left = await readDevice(page);
@@ -214,12 +217,8 @@ fromStart(
   },
 );
 
-const switchUser = async (page: Page) => {
-  await page.getByRole('tab', { name: 'Settings' }).click();
-  await page
-    .getByText(/^switch user$/i)
-    .last()
-    .click();
+const chooseOtherAccount = async (page: Page) => {
+  await switchUser(page);
   await press(page, /other account/i);
 };
 
@@ -227,9 +226,9 @@ fromStart('the person chosen last gets in, however late an earlier one is; no ke
   const { calls, control, page } = started;
   const isShown = async () => (await page.getByTestId('loadingAlert').count()) === 1;
   await signInFirstTime(page, 'avery');
-  await switchUser(page);
+  await chooseOtherAccount(page);
   await signInFirstTime(page, 'toby');
-  await page.getByRole('tab', { name: 'Settings' }).click();
+  await openSettings(page);
   await press(page, /access pin/i);
   await enter(page, 'setPIN', PIN);
   await enter(page, 'confirmPIN', PIN);
@@ -243,7 +242,7 @@ fromStart('the person chosen last gets in, however late an earlier one is; no ke
     ['GET', 'sessions/current$', () => press(page, /google/i)],
   ];
   for (const [method, path, begin] of late) {
-    await switchUser(page);
+    await chooseOtherAccount(page);
     const answered = async () => (await calls(method, new RegExp(path))).filter(({ status }) => status > 0).length;
     const before = await answered();
     await control('faults', [{ method, path, delayMs: 3000 }]);
@@ -264,13 +263,13 @@ fromStart('the person chosen last gets in, however late an earlier one is; no ke
 });
 
 fromStart('a loader goes with the person for whom it waits, and the next work has its own', async ({ context, control, origin, page }) => {
-  const openSettings = async (tab: Page) => {
+  const openAdultSettings = async (tab: Page) => {
     await tab.getByRole('tab', { name: 'Account' }).click();
     await tab.getByTestId('open-settings').click();
   };
   const actAsToby = async () => {
     await control('faults', [{ path: 'masquerade$', delayMs: 3000 }]);
-    await openSettings(page);
+    await openAdultSettings(page);
     await press(page, 'Masquerade Account');
     await page.getByRole('textbox').first().fill('207');
     await press(page, /submit/i);
@@ -279,14 +278,10 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
   await signInFirstTime(page, 'sam');
   const otherTab = await context.newPage();
   await otherTab.goto(origin);
-  await openSettings(otherTab);
+  await openAdultSettings(otherTab);
   await page.bringToFront();
   await actAsToby();
-  await otherTab
-    .getByText(/^log ?out$/i)
-    .last()
-    .click();
-  await otherTab.getByTestId('logout-Modal-Confirm-button-testId').click();
+  await logOut(otherTab);
   await page.getByTestId('username').waitFor();
   await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
 
@@ -299,19 +294,16 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
 fromStart('a deleted account is gone from the device, also when the answer finds its person at the password', async (started) => {
   const { control, page } = started;
   const deleteAccount = async () => {
-    await page.getByRole('tab', { name: 'Settings' }).click();
+    await openSettings(page);
     await page.getByText(/^delete my account$/i).click();
     for (const answer of ['Delete Account', 'Yes']) await press(page, answer);
   };
   await signInFirstTime(page, 'toby');
-  await switchUser(page);
+  await chooseOtherAccount(page);
   await signInFirstTime(page, 'avery');
   await control('faults', [{ method: 'DELETE', path: 'users/avery$', delayMs: 4000 }]);
   await deleteAccount();
-  await page
-    .getByText(/^switch user$/i)
-    .last()
-    .click();
+  await switchUser(page);
   await page.getByTestId('user-203').click();
   await says(page, /^Your session expired/);
   await page.getByTestId('user-207').click();

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signIn } from './harness';
+import { eventually, journey, openSettings, press, signIn, switchUser } from './harness';
 
 const WRITE_TIME = 300;
 
@@ -34,15 +34,6 @@ const stays = async (page: Page, theme: 'day' | 'night') => {
     assert.equal(await readTheme(page), theme);
     await page.waitForTimeout(WRITE_TIME / 4);
   }
-};
-
-const openSettings = (page: Page) => page.getByRole('tab', { name: 'Settings' }).click();
-const switchUser = async (page: Page) => {
-  await openSettings(page);
-  await page
-    .getByText(/^switch user$/i)
-    .last()
-    .click();
 };
 
 journey('a slow device keeps to the theme that was chosen last, and each person to his own', async ({ origin, page }) => {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signIn, signInFirstTime } from './harness';
+import { eventually, journey, press, signIn, signInFirstTime, switchUser } from './harness';
 
 const openStep = async (page: Page, name: RegExp): Promise<void> => {
   await page
@@ -115,18 +115,11 @@ journey('a life statement is handed in as a document, read, and taken back; othe
 journey(
   'a slow life statement reaches its scout though another has signed in; when it fails, its scout alone is told, until she has read it',
   async ({ calls, control, origin, page }) => {
-    const changePlaces = async () => {
-      await page.getByRole('tab', { name: 'Settings' }).last().click();
-      await page
-        .getByText(/^switch user$/i)
-        .last()
-        .click();
-    };
     const handInAndLeave = async (answer: object) => {
       await openStep(page, /Ambitions and Life Purpose/);
       await control('faults', [{ method: 'POST', path: 'artifactsUpload', delayMs: 7000, ...answer }]);
       await upload(page, 'statement.pdf', 'application/pdf');
-      await changePlaces();
+      await switchUser(page);
     };
     const uploads = () => calls('POST', /artifactsUpload/);
     const notSaved = page.getByText('You left before this was saved');
@@ -140,7 +133,7 @@ journey(
     // What the answer could set off.
     await page.waitForTimeout(1000);
     assert.equal(await notSaved.count(), 0);
-    await changePlaces();
+    await switchUser(page);
     for (const again of [true, false]) {
       await page.getByTestId('user-203').click();
       await notSaved.waitFor();
@@ -157,7 +150,7 @@ journey(
     );
     assert.match(saved?.path ?? '', /\/203\//);
     assert.equal(saved?.headers.authorization, (await uploads())[1]?.headers.authorization);
-    await changePlaces();
+    await switchUser(page);
     await page.getByTestId('user-203').click();
     await openStep(page, /Ambitions and Life Purpose/);
     await page.getByText('PDF File has been uploaded').waitFor();
@@ -170,11 +163,7 @@ journey('whoever is back before a life statement has arrived sees it as soon as 
   await openStep(page, /Ambitions and Life Purpose/);
   await control('faults', [{ method: 'POST', path: 'artifactsUpload', delayMs: 5000 }]);
   await upload(page, 'statement.pdf', 'application/pdf');
-  await page.getByRole('tab', { name: 'Settings' }).last().click();
-  await page
-    .getByText(/^switch user$/i)
-    .last()
-    .click();
+  await switchUser(page);
   await page.getByTestId('user-203').click();
   await openStep(page, /Ambitions and Life Purpose/);
   await page.getByRole('button', { name: 'Upload PDF File' }).waitFor();

@@ -1,18 +1,19 @@
 import { generateAPIError, httpClient, isApiError } from 'app/services/http-client';
-import { statusOf } from 'app/services/http-errors';
+import { isUnauthorized } from 'app/services/http-errors';
+import { authorized } from 'app/services/http-session';
 import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
+const profileUrl = (userId: string): string => `${esb()}/persons/v2/${segment(userId)}/personprofile`;
+
 export const requestProfile = <Body>(userId: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, JSON_OPTIONS), ['profile']);
+  bodyOf(httpClient.get(profileUrl(userId), {}, JSON_OPTIONS), ['profile']);
 
 /** False only when the service says so: silence ends no session. */
-export const takesToken = (userId: string, token: string): Promise<boolean> => {
-  const headers = { ...JSON_OPTIONS.headers, Authorization: `Bearer ${token}` };
-  return httpClient.get(`${esb()}/persons/v2/${segment(userId)}/personprofile`, {}, { headers }, false).then(
+export const takesToken = (userId: string, token: string): Promise<boolean> =>
+  httpClient.get(profileUrl(userId), {}, { headers: authorized(JSON_OPTIONS.headers, token) }, false).then(
     () => true,
-    (error: unknown) => !isApiError(error) || statusOf(error.response) !== 401,
+    (error: unknown) => !isApiError(error) || !isUnauthorized(error.response),
   );
-};
 
 /** Without a token of its own the request goes out with the newest one, after the session check. */
 export const requestRoleTypes = <Body>(personGuid: string, token?: string): Promise<Body> =>

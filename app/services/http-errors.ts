@@ -75,6 +75,8 @@ export class UnreachableError extends Error {}
 /** 0 without an answer. An answer that is no JSON has its status too. */
 export const statusOf = ({ response, status = response?.status ?? 0 }: FailedResponse): number => status;
 
+export const isUnauthorized = (response: FailedResponse): boolean => statusOf(response) === 401;
+
 /** These are about the session, the number of requests, or a service that a gateway finds down, busy or silent. */
 const NOT_ABOUT_THE_REQUEST = [401, 429, 502, 503, 504];
 

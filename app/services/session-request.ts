@@ -1,9 +1,7 @@
 import { API_AUTH_PREFIX } from 'app/config/environments';
-import { isApiError, statusOf, type FailedResponse } from './http-errors';
+import { isApiError, isUnauthorized, type FailedResponse } from './http-errors';
 import { authorized, ensureSession, readClientState, userToken, without } from './http-session';
 import { send, type RequestInitFields } from './http-transport';
-
-const UNAUTHORIZED = 401;
 
 const tokenIn = (headers: Record<string, string>): string =>
   (Object.entries(headers).find(([name]) => name.toLowerCase() === 'authorization')?.[1] ?? '').slice(API_AUTH_PREFIX.length).trim();
@@ -11,7 +9,7 @@ const tokenIn = (headers: Record<string, string>): string =>
 /** An answer that its caller wants as it is tells the refusal, too. */
 const isRefusal = (outcome: PromiseSettledResult<unknown>): boolean => {
   const answer = outcome.status === 'fulfilled' ? outcome.value : isApiError(outcome.reason) && outcome.reason.response;
-  return Boolean(answer) && statusOf(answer as FailedResponse) === UNAUTHORIZED;
+  return Boolean(answer) && isUnauthorized(answer as FailedResponse);
 };
 
 /**

@@ -1,6 +1,15 @@
 import { API_TIMEOUT } from 'app/config/environments';
 import { getDeviceUserId } from '../device-user';
-import { isGone, isUnanswered, SessionError, statusOf, timeoutError, type ApiError, type FailedResponse } from '../http-errors';
+import {
+  isGone,
+  isUnanswered,
+  isUnauthorized,
+  SessionError,
+  statusOf,
+  timeoutError,
+  type ApiError,
+  type FailedResponse,
+} from '../http-errors';
 import { deviceToken, ensureSession } from '../http-session';
 import { sendInSession } from '../session-request';
 import { withTimeout, type RequestInitFields } from '../http-transport';
@@ -43,8 +52,7 @@ const isReachable = (url: string): Promise<boolean> => {
 };
 
 /** These tell of the session or the service, not of the write. */
-const UNAUTHORIZED = 401;
-const FOR_ALL = [UNAUTHORIZED, 429];
+const FOR_ALL = [401, 429];
 
 const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
   if (FOR_ALL.includes(statusOf(response))) return true;
@@ -119,7 +127,7 @@ const sendLate = async (listed: OfflineRequest): Promise<void> => {
     const isEnd = await isForAll(silence);
     const notBefore = patienceOf(silence.response);
     // A service may refuse this one whoever sends it, so the others go first at the next try.
-    const isSilent = !isEnd || statusOf(silence.response) === UNAUTHORIZED;
+    const isSilent = !isEnd || isUnauthorized(silence.response);
     await releaseQueued(queued, { isSilent, notBefore }).catch(() => undefined);
     throw { ...silence, isForAll: isEnd, notBefore } satisfies LateSilence;
   }
