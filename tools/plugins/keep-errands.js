@@ -39,6 +39,13 @@ module.exports = ({ types: t, template }) => {
   const find = (program) => {
     const found = { awaits: [], tries: [], later: [] };
     program.traverse({
+      ForOfStatement: (path) => {
+        if (path.node.await) throw path.buildCodeFrameError('"for await" loses track of whose errand runs: please await in a plain loop.');
+      },
+      Function: (path) => {
+        if (!path.node.async || !path.node.generator) return;
+        throw path.buildCodeFrameError('An async generator loses track of whose errand runs: please write an async function.');
+      },
       AwaitExpression: (path) => void (path.getFunctionParent() && found.awaits.push(path)),
       TryStatement: (path) => void found.tries.push(path),
       'CallExpression|OptionalCallExpression': (path) => {
@@ -58,7 +65,19 @@ module.exports = ({ types: t, template }) => {
     if (path.isArrowFunctionExpression()) path.node.expression = false;
   };
 
-  const change = (program) => {
+  /**
+   * In phone builds a later step makes the body of a loop with a closure an asynchronous function of its own. It comes
+   * first here, so that such a function gets its marks like any other.
+   */
+  const wrapLoops = (program, pass) => {
+    const step = pass.file.opts.plugins.find(({ key }) => key === 'transform-block-scoping');
+    if (!step) return;
+    step.pre.call(pass, pass.file);
+    program.traverse(step.visitor, pass);
+  };
+
+  const change = (program, pass) => {
+    wrapLoops(program, pass);
     const { awaits, tries, later } = find(program);
     if (awaits.length + later.length === 0) return;
     const begin = program.scope.generateUidIdentifier('begin');
@@ -74,12 +93,13 @@ module.exports = ({ types: t, template }) => {
       const { finalizer, handler } = path.node;
       if (errand) [handler?.body, finalizer].forEach((block) => block?.body.unshift(t.expressionStatement(call(errand, 'back'))));
     }
-    for (const path of later) path.replaceWith(t.callExpression(t.cloneNode(keep), [path.node]));
-    for (const path of awaits) {
+    // What lies inside comes first, and functions are wrapped last: a path leads nowhere once what holds it was replaced.
+    for (const path of awaits.reverse()) {
       const errand = errands.get(path.getFunctionParent());
       path.replaceWith(call(errand, 'back', t.awaitExpression(call(errand, 'wait', path.node.argument))));
     }
     for (const [path, errand] of errands) runInErrand(path, errand, t.cloneNode(begin));
+    for (const path of later.reverse()) path.replaceWith(t.callExpression(t.cloneNode(keep), [path.node]));
     program.unshiftContainer('body', importErrands({ BEGIN: begin, KEEP: keep }));
     program.scope.crawl();
   };
