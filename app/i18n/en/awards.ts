@@ -1,6 +1,8 @@
 const LIST_UNREAD = 'Unable to fetch/update user awards. Please try again later';
 const AWARD_REQUIREMENTS_UNREAD = 'Unable to fetch award Requirements. Please try again later';
 const REQUIREMENTS_UNREAD = 'Unable to fetch requirements. Please try again later';
+const PALMS_UNREAD = 'Unable to fetch palms. Please try again later';
+const PALM_REQUIREMENTS_UNREAD = 'Unable to fetch palm requirements. Please try again later';
 
 export const awards = {
   'awards.sceneTitle': 'My Awards',
@@ -27,6 +29,24 @@ export const awards = {
   'myAdvancements.awards.isRetired': 'RETIRED',
   'palms.sceneTitle': 'My Palms',
   'palms.listTitle': 'Zenith Palms Advancement',
+  'palms.error.timeOut': 'We cannot complete that task right now.',
+  'palms.error.fetchCanceled': 'Unable to refresh palms, you are offline',
+  'palms.error.getUserFailed': PALMS_UNREAD,
+  'palms.error.getAwardsFailed': PALMS_UNREAD,
+  'palms.error.transformAwardsFailed': PALMS_UNREAD,
+  'palms.error.getUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.saveUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.loadUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.transformUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.getRequirementFile': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.getRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.getAwardRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.saveAwardRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.transformAwardRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.getUserAwardRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.saveUserAwardRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.transformUserAwardRequirementsFailed': PALM_REQUIREMENTS_UNREAD,
+  'palms.error.setRequirementsFailed': 'Unable to update palm requirements. Please try again later',
   'myAdvancements.palms.title': 'Zenith Palms',
   'myAdvancements.palms.error.apiRequestFailed': 'Unable to start Zenith Palm#{palmNumber}',
   'myAdvancements.palms.error.timeOut': 'We cannot complete that task right now.',

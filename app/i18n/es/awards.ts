@@ -2,6 +2,7 @@ import type { Translation } from '../texts';
 
 const LIST_UNREAD = 'No se pudieron obtener los premios. Inténtalo de nuevo más tarde';
 const REQUIREMENTS_UNREAD = 'No se pudieron obtener los requisitos. Inténtalo de nuevo más tarde';
+const PALMS_UNREAD = 'No se pudieron obtener las palmas. Inténtalo de nuevo más tarde';
 
 export const awards: Translation = {
   'awards.sceneTitle': 'Mis premios',
@@ -27,6 +28,24 @@ export const awards: Translation = {
   'myAdvancements.awards.isRetired': 'RETIRADO',
   'palms.sceneTitle': 'Mis palmas',
   'palms.listTitle': 'Palmas zenith',
+  'palms.error.timeOut': 'Ahora mismo no podemos completar esa tarea.',
+  'palms.error.fetchCanceled': 'Sin conexión no se pueden actualizar las palmas',
+  'palms.error.getUserFailed': PALMS_UNREAD,
+  'palms.error.getAwardsFailed': PALMS_UNREAD,
+  'palms.error.transformAwardsFailed': PALMS_UNREAD,
+  'palms.error.getUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.saveUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.loadUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.transformUserAwardsFailed': PALMS_UNREAD,
+  'palms.error.getRequirementFile': REQUIREMENTS_UNREAD,
+  'palms.error.getRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.getAwardRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.saveAwardRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.transformAwardRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.getUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.saveUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.transformUserAwardRequirementsFailed': REQUIREMENTS_UNREAD,
+  'palms.error.setRequirementsFailed': 'No se pudieron guardar los requisitos. Inténtalo de nuevo más tarde',
   'myAdvancements.palms.title': 'Palmas zenith',
   'myAdvancements.palms.error.apiRequestFailed': 'No se pudo empezar la palma zenith n.º {palmNumber}',
   'myAdvancements.palms.error.timeOut': 'Ahora mismo no podemos completar esa tarea.',

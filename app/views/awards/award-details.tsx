@@ -107,7 +107,7 @@ const Details = ({ id }: { id: number }) => {
 
   const describeError = (): string => {
     if (id === OLD_VERSION) return translate('awards.error.oldVersion', { name });
-    return typeof error === 'string' && error ? translate(`awards.error.${error}`) : '';
+    return typeof error === 'string' && error ? translate(`${isPalm ? 'palms' : 'awards'}.error.${error}`) : '';
   };
   const isBlocked = award.disabled === true || (!userAwardId && !online);
   return (

@@ -30,7 +30,7 @@ export const PalmList = () => {
   const refresh = useCallback(() => void dispatch(forceGetUserAwards(userId)), [dispatch, userId]);
   return (
     <Layout id="palm-list" isScoutScreen leftAction={<GoBackBtn />} title={translate('palms.sceneTitle')}>
-      <ErrorMessage inline message={error ? translate(`awards.error.${String(error)}`) : ''} />
+      <ErrorMessage inline message={error ? translate(`palms.error.${String(error)}`) : ''} />
       <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
         <Panel title={translate('palms.listTitle')}>
           {sort('name', [...entries]).map(({ id, name, status, progress }) => (
