@@ -45,6 +45,7 @@ const ApplicantField = memo(function ApplicantField({ row, value, onChange, late
           label={common.label}
           leftChildren={icon ? <TvIcon color={GREY} name={icon} size={20} /> : undefined}
           onChangeText={(text) => onChange(text, name)}
+          placeholder={translate(`zenithPath.application.placeholder.${row.name}`)}
           value={(value as string | undefined) ?? ''}
         />
       );
