@@ -8,7 +8,7 @@ import type { TvTheme } from '../theme/types';
 import { TvText } from '../typography';
 import { openLink } from '../utils/open-link';
 import { readHtml } from '../utils/read-html';
-import type { HtmlRun } from '../utils/read-html';
+import type { HtmlPicture, HtmlRun } from '../utils/read-html';
 
 export type TagStyles = Readonly<Record<string, TextStyle>>;
 
@@ -35,6 +35,7 @@ const createStyles = (theme: TvTheme) => {
     italic: { fontStyle: 'italic' } as TextStyle,
     underlined: { textDecorationLine: 'underline' } as TextStyle,
     link: { color: readableText(theme, colors.informative), textDecorationLine: 'underline' } as TextStyle,
+    struck: { textDecorationLine: 'line-through' } as TextStyle,
     apart: { marginTop: singleSpace },
     close: { marginTop: singleSpace / 2 },
     item: { flexDirection: 'row' as const },
@@ -49,21 +50,30 @@ const NO_STYLES: TagStyles = {};
 type Styles = ReturnType<typeof createStyles>;
 
 const Run = ({ run, styles, onLink }: { run: HtmlRun; styles: Styles; onLink: (address: string) => void }) => {
-  const { text, bold, italic, underlined, href } = run;
-  if (!bold && !italic && !underlined && !href) return text;
+  const { text, bold, italic, underlined, struck, href, icon } = run;
+  if (icon) return <Picture {...icon} maxHeight={styles.text.lineHeight} />;
+  if (!bold && !italic && !underlined && !struck && !href) return text;
   return (
     <Text
       allowFontScaling={false}
       accessibilityRole={href ? 'link' : undefined}
       onPress={href ? () => onLink(href) : undefined}
-      style={[bold && styles.bold, italic && styles.italic, underlined && styles.underlined, href ? styles.link : undefined]}
+      style={[
+        bold && styles.bold,
+        italic && styles.italic,
+        underlined && styles.underlined,
+        href ? styles.link : undefined,
+        // What doesn't hold any more must not read as if it did.
+        struck && styles.struck,
+      ]}
     >
       {text}
     </Text>
   );
 };
 
-const Picture = ({ address, description }: { address: string; description: string }) => {
+/** With a `maxHeight` it stands within a line of text. */
+const Picture = ({ address, description, maxHeight }: HtmlPicture & { maxHeight?: number }) => {
   const [size, setSize] = useState<{ width: number; height: number }>();
   useEffect(() => {
     let isShown = true;
@@ -78,12 +88,14 @@ const Picture = ({ address, description }: { address: string; description: strin
     };
   }, [address]);
   if (!size?.width || !size.height) return null;
+  const aspectRatio = size.width / size.height;
+  const height = Math.min(size.height, maxHeight ?? size.height);
   return (
     <Image
       accessibilityLabel={description}
       accessible={description !== ''}
       source={{ uri: address }}
-      style={{ width: '100%', maxWidth: size.width, aspectRatio: size.width / size.height }}
+      style={maxHeight ? { height, width: height * aspectRatio } : { width: '100%', maxWidth: size.width, aspectRatio }}
     />
   );
 };

@@ -5,7 +5,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvBodyText } from '../typography';
-import { removeHTMLTags } from '../utils/text';
+import { readPlainText } from '../utils/plain-text';
 import type { TagStyles } from './html-body';
 
 export interface TvHtmlViewProps {
@@ -21,7 +21,7 @@ export interface TvHtmlViewProps {
 
 const createStyles = ({ colors }: TvTheme) => ({ container: { backgroundColor: colors.surface, margin: 0, padding: 0 } });
 
-const PlainText = ({ html }: { html: string }) => <TvBodyText>{removeHTMLTags(html).trim()}</TvBodyText>;
+const PlainText = ({ html }: { html: string }) => <TvBodyText>{readPlainText(html)}</TvBodyText>;
 
 // The first screen has no such text: the renderer is fetched with the first one. Without a network the bare text still can be read.
 const HtmlBody = lazy(() =>

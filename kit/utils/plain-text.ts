@@ -30,7 +30,7 @@ const NAMED: Readonly<Record<string, string>> = {
   trade: '™',
 };
 
-const HIDDEN = /<(script|style|template|sup)\b[^>]*>[^]*?<\/\1\s*>/gi;
+const HIDDEN = /<(script|style|template|sup|strike|s|del)\b[^>]*>[^]*?<\/\1\s*>/gi;
 const ENTITY = /&(?:#x([\da-f]{1,6})|#(\d{1,7})|(\w+));/gi;
 
 const decode = (entity: string, hex?: string, decimal?: string, name = ''): string => {
@@ -39,7 +39,10 @@ const decode = (entity: string, hex?: string, decimal?: string, name = ''): stri
   return NAMED[name] ?? entity;
 };
 
-/** The bare words of a text with markup, for places that have one line for them. Marks of footnotes only disturb there. */
+/**
+ * The bare words of a text with markup, for places that have one line for them. Marks of footnotes only disturb there, and
+ * what is struck out would read as if it held.
+ */
 export const readPlainText = (html: string): string =>
   html
     .replace(HIDDEN, '')

@@ -5,7 +5,10 @@ const show = (html: string): string[] =>
   readHtml(html).map(({ tag, runs, depth, marker, picture }) =>
     [
       '  '.repeat(depth) + (marker ? `${marker} ` : '') + (/^h/.test(tag) ? '# ' : ''),
-      ...runs.map(({ text, bold, italic, href }) => (href ? `[${text}](${href})` : bold ? `*${text}*` : italic ? `_${text}_` : text)),
+      ...runs.map(({ text, bold, italic, struck, href, icon }) => {
+        if (icon) return `:${icon.address}:`;
+        return href ? `[${text}](${href})` : bold ? `*${text}*` : italic ? `_${text}_` : struck ? `~${text}~` : text;
+      }),
       picture ? `<${picture.address}>` : '',
     ].join(''),
   );
@@ -17,6 +20,9 @@ test.each([
   ['these 14:<sup>1</sup><ol class="li-a"><li>First Aid</li><li>Camping</li></ol>', ['these 14:¹', '  a. First Aid', '  b. Camping']],
   ['<ol><li>One<ul><li>inner</li></ul></li><li>Two</li></ol>', ['  1. One', '    • inner', '  2. Two']],
   ['H<sub>2</sub>O', ['H₂O']],
+  ['Hike <strike>5</strike> 3 miles, say <q>done</q>.', ['Hike ~5~ 3 miles, say “done”.']],
+  ['<ul class="li-none"><li>Cup</li></ul><ol class="li-disc"><li>Bag</li></ol>', ['  Cup', '  • Bag']],
+  ['Tie it <img src="https://a.org/images/icons/k.png"/> <b>twice</b>', ['Tie it :https://a.org/images/icons/k.png: *twice*']],
   ['a<br/>b<br></br><ul><li>c', ['a\nb', '  • c']],
   ['Tom &amp; Jos&eacute;  &lt;b&gt;\n said', ['Tom & José <b> said']],
   ['2 < 3 and 4 > 1', ['2 < 3 and 4 > 1']],

@@ -1,11 +1,19 @@
 import { Parser } from 'htmlparser2';
 
+export interface HtmlPicture {
+  address: string;
+  description: string;
+}
+
 export interface HtmlRun {
   text: string;
   bold?: boolean;
   italic?: boolean;
   underlined?: boolean;
+  struck?: boolean;
   href?: string;
+  /** A small picture within the line; it has no text. */
+  icon?: HtmlPicture;
 }
 
 /** What stands on lines of its own: a paragraph, a heading, an item of a list, a picture. */
@@ -16,14 +24,13 @@ export interface HtmlBlock {
   depth: number;
   /** "•", "3." or "b.": only an item's first block has one. */
   marker?: string;
-  picture?: { address: string; description: string };
+  picture?: HtmlPicture;
 }
 
-type Style = Omit<HtmlRun, 'text'>;
+type Style = Omit<HtmlRun, 'text' | 'icon'>;
 
 interface List {
-  isNumbered: boolean;
-  hasLetters: boolean;
+  marks: 'li-none' | 'li-disc' | 'li-a' | 'numbers';
   count: number;
 }
 
@@ -35,6 +42,9 @@ const STYLES: Readonly<Record<string, Style>> = {
   em: { italic: true },
   u: { underlined: true },
   ins: { underlined: true },
+  strike: { struck: true },
+  s: { struck: true },
+  del: { struck: true },
 };
 
 const HEADING = /^h[1-6]$/;
@@ -43,6 +53,7 @@ const BLOCK = /^(?:p|div|h[1-6]|ul|ol|li|tr|table|blockquote|section|article|fig
 const HIDDEN =
   /^(?:script|style|iframe|object|embed|template|noscript|svg|math|form|select|textarea|button|head|title|audio|video|canvas)$/;
 const PICTURE_ADDRESS = /^(?:https?:\/\/|data:image\/(?:png|jpe?g|gif|webp);)/i;
+const ICON_ADDRESS = /\/images\/icons\//;
 
 const RAISED: Readonly<Record<string, string>> = { '+': '⁺', '-': '⁻', '(': '⁽', ')': '⁾', ...toMap('⁰¹²³⁴⁵⁶⁷⁸⁹') };
 const LOWERED: Readonly<Record<string, string>> = { '+': '₊', '-': '₋', '(': '₍', ')': '₎', ...toMap('₀₁₂₃₄₅₆₇₈₉') };
@@ -55,9 +66,16 @@ function toMap(digits: string): Record<string, string> {
 const shift = (text: string, figures: Readonly<Record<string, string>>): string =>
   [...text].map((character) => figures[character] ?? character).join('');
 
-const getMarker = (list: List): string => {
-  if (!list.isNumbered) return '•';
-  return list.hasLetters && list.count <= 26 ? `${String.fromCharCode(96 + list.count)}.` : `${list.count}.`;
+/** Catalogue texts choose the marks of a list by class, others by type. */
+const getMarks = (name: string, { class: classes = '', type }: Record<string, string>): List['marks'] => {
+  const named = /\bli-(?:none|disc|a)\b/.exec(classes)?.[0] as List['marks'] | undefined;
+  return named ?? (name === 'ul' ? 'li-disc' : type === 'a' ? 'li-a' : 'numbers');
+};
+
+const getMarker = ({ marks, count }: List): string | undefined => {
+  if (marks === 'li-none') return undefined;
+  if (marks === 'li-disc') return '•';
+  return marks === 'li-a' && count <= 26 ? `${String.fromCharCode(96 + count)}.` : `${count}.`;
 };
 
 const trimBlock = (runs: HtmlRun[]): HtmlRun[] => {
@@ -65,7 +83,7 @@ const trimBlock = (runs: HtmlRun[]): HtmlRun[] => {
   if (first) first.text = first.text.replace(/^[ \n]+/, '');
   const last = runs.at(-1);
   if (last) last.text = last.text.replace(/[ \n]+$/, '');
-  const kept = runs.filter(({ text }) => text !== '');
+  const kept = runs.filter(({ text, icon }) => text !== '' || icon);
   return kept.length === runs.length ? kept : trimBlock(kept);
 };
 
@@ -110,16 +128,19 @@ export const readHtml = (html: string): HtmlBlock[] => {
       else if (name === 'sup') figures = RAISED;
       else if (name === 'sub') figures = LOWERED;
       else if (name === 'ul' || name === 'ol') {
-        // Nested lists in catalogue texts are lettered by class, others by type.
-        const hasLetters = attributes.type === 'a' || /\bli-a\b/.test(attributes.class ?? '');
-        lists.push({ isNumbered: name === 'ol', hasLetters, count: (Number(attributes.start) || 1) - 1 });
+        lists.push({ marks: getMarks(name, attributes), count: (Number(attributes.start) || 1) - 1 });
       } else if (name === 'li') {
-        const list = lists.at(-1) ?? { isNumbered: false, hasLetters: false, count: 0 };
+        const list = lists.at(-1) ?? { marks: 'li-disc', count: 0 };
         list.count += 1;
         marker = getMarker(list);
-      } else if (name === 'img' && PICTURE_ADDRESS.test(attributes.src ?? '')) {
-        endBlock();
-        blocks.push({ tag, runs: [], depth: lists.length, picture: { address: attributes.src ?? '', description: attributes.alt ?? '' } });
+      } else if (name === 'q') addText('“');
+      else if (name === 'img' && PICTURE_ADDRESS.test(attributes.src ?? '')) {
+        const picture = { address: attributes.src ?? '', description: attributes.alt ?? '' };
+        if (ICON_ADDRESS.test(picture.address)) runs.push({ text: '', icon: picture });
+        else {
+          endBlock();
+          blocks.push({ tag, runs: [], depth: lists.length, picture });
+        }
       }
       if (name === 'a' && attributes.href) styles.push({ name, style: { href: attributes.href } });
       else if (STYLES[name]) styles.push({ name, style: STYLES[name] });
@@ -132,6 +153,7 @@ export const readHtml = (html: string): HtmlBlock[] => {
     onclosetag: (name) => {
       if (HIDDEN.test(name)) hidden -= 1;
       if (hidden > 0) return;
+      if (name === 'q') addText('”');
       if (BLOCK.test(name)) {
         endBlock();
         tag = lists.length > 0 ? 'li' : 'p';
