@@ -25,6 +25,7 @@ export interface ActivityActions
     ReadActions<'SEARCH_UNIT_ACTIVITIES', Search<ActivityType, ActivitySearch>, { activityArray: UnitActivity[] }>,
     ReadActions<'GET_ACTIVITY_DETAILS', { activityId: Id | null }, { details: ServiceActivity }>,
     ReadActions<'SEARCH_CAMPS', { searchOptions: CampSearch }, { campArray: Camp[] }> {
+  LOAD_ACTIVITY_DETAILS_SUCCESS: { activityId: Id; details: ServiceActivity };
   LOAD_ACTIVITIES_SUCCESS: OfScout & { activityType: ActivityType; activityArray: Activity[] };
   /** Without an activity the change is no longer on its way. */
   NOTE_UNSAVED_ACTIVITY: { activityId: Id; activity?: Activity };

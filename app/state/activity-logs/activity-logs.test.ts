@@ -6,10 +6,10 @@ import { categoriesIds } from './activity-categories';
 import { NEW_OPTION } from './activity-types';
 import { disableEdition, getMeasures, metricsDisable } from './measures';
 import { getActivityHistory } from './selectors';
-import { transformCampArray, transformSummary } from './service';
+import { getActivityDetails as readDetails, transformCampArray, transformSummary } from './service';
 import { saveZenithService } from './service-project';
-import { deleteActivity, getActivityLogSummary, saveActivity, searchActivities } from './thunks';
-import { newActivityForUser, transformActivity, transformForApi } from './transforms';
+import { deleteActivity, getActivityDetails, getActivityLogSummary, saveActivity, searchActivities } from './thunks';
+import { groupActivityValues, newActivityForUser, transformActivity, transformForApi } from './transforms';
 import type { Activity, ServiceActivity } from './types';
 
 jest.mock('app/platform/key-value-store');
@@ -109,6 +109,15 @@ test.each([
 ])('what is locked of an activity %s', (_, activity, fields, measures) => {
   const held = transformActivity(activity);
   expect([disableEdition(held, '202'), metricsDisable(held, '202')]).toEqual([fields, measures]);
+});
+
+test('values that come one by one are joined to one record for each youth', () => {
+  const row = (userId: number, id: number) => ({ userId, isApproved: id === 3, id, activityValueTypeId: 3, activityValue: id });
+  const value = (id: number) => ({ id, activityValueTypeId: 3, activityValue: id });
+  expect(groupActivityValues([row(203, 1), row(202, 2), row(203, 3)])).toEqual([
+    { userId: 202, isApproved: false, activityValues: [value(2)] },
+    { userId: 203, isApproved: false, activityValues: [value(1), value(3)] },
+  ]);
 });
 
 test('a summary needs all four kinds', () => {
@@ -309,6 +318,15 @@ test('offline nothing is sent, now or later', async () => {
   expect(outcomes.map((outcome) => outcome?.type)).toEqual(['SAVE_ACTIVITY_CANCELED', 'DELETE_ACTIVITY_CANCELED']);
   expect(sent).toEqual([]);
   expect(state().activityLogSummary[202]).toBeUndefined();
+});
+
+test('details that can not be read show as an earlier run has read them', async () => {
+  const call = 'GET /advancements/activities/501';
+  answers[call] = { body: stored() };
+  await readDetails(501);
+  answers[call] = { status: 500, body: {} };
+  await dispatch(getActivityDetails(501));
+  expect(state().activityLogs[501]).toMatchObject({ details: stored(), error: { message: 'getActivityLogDetailsFailed' } });
 });
 
 const project = {

@@ -49,6 +49,7 @@ const inTurn =
     handlers.reduce((result, handle) => handle(result, action), state);
 
 const receiveStored = changeList(({ activityArray }: FieldsOf<'LOAD_ACTIVITIES_SUCCESS'>) => ({ data: activityArray }));
+const receiveStoredDetails = changeRecord(({ details }: FieldsOf<'LOAD_ACTIVITY_DETAILS_SUCCESS'>) => ({ details }));
 const atRest = { loading: false, error: {} };
 const failDetails = changeDetails(({ error }: ErrorFields) => ({
   loading: false,
@@ -94,6 +95,8 @@ export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
 
     GET_ACTIVITY_DETAILS: changeRecord(() => ({ loading: true, error: null })),
     GET_ACTIVITY_DETAILS_SUCCESS: changeRecord(({ details }) => ({ loading: false, error: null, details })),
+    LOAD_ACTIVITY_DETAILS_SUCCESS: (state, action) =>
+      state[Number(action.activityId)]?.details ? state : receiveStoredDetails(state, action),
     GET_ACTIVITY_DETAILS_FAILURE: changeRecord(({ error }) => ({ loading: false, error: error as ActivityLogsEntry['error'] })),
   },
   initialState,

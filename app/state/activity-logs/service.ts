@@ -35,10 +35,10 @@ export const attemptWrite = async <Result>(message: string, work: () => Promise<
 export const ACTIVITY_SAVES = 'activities';
 
 /** Nobody waits for the copy: without it the data is only missing offline. */
-const keepAnswers = (key: string, id: string): ((data: unknown) => void) => {
+const keepAnswers = (key: string, id: string, expires?: number): ((data: unknown) => void) => {
   const isFresh = watchSaves(ACTIVITY_SAVES);
   return (data) => {
-    if (isFresh()) void storage.saveRecord({ key, id, data }).catch(() => undefined);
+    if (isFresh()) void storage.saveRecord({ key, id, data, expires }).catch(() => undefined);
   };
 };
 
@@ -121,8 +121,19 @@ export const searchActivities = ({ page = 1, perPage = 99, ...options }: Activit
 export const loadActivities = async (options: ActivitySearch): Promise<Activity[]> =>
   transformActivityArray(await storage.loadRecord<ServiceActivity[]>({ key: StorageKey.activityLogs.key, id: listId(options) }));
 
+const { key: detailsKey, expires: detailsExpire } = StorageKey.activityLogDetails;
+
 export const getActivityDetails = (id: Id): Promise<ServiceActivity> =>
-  attempt('getActivityLogDetailsFailed', () => api.requestActivity<ServiceActivity>(id));
+  attempt('getActivityLogDetailsFailed', async () => {
+    const keep = keepAnswers(detailsKey, String(id), detailsExpire);
+    const details = await api.requestActivity<ServiceActivity>(id);
+    keep(details);
+    return details;
+  });
+
+/** One activity as it was last read. */
+export const loadActivityDetails = (id: Id): Promise<ServiceActivity> =>
+  storage.loadRecord<ServiceActivity>({ key: detailsKey, id: String(id) });
 
 export interface CampSearch {
   zip?: string;

@@ -103,8 +103,9 @@ export const getActivityDetails =
       dispatch(toAction('GET_ACTIVITY_DETAILS_CANCELED', { activityId, error: fetchCanceled }));
       return;
     }
+    const older = async () => ({ details: await service.loadActivityDetails(activityId) });
     await dispatch(
-      runRead({ type: 'GET_ACTIVITY_DETAILS', ids: { activityId }, needsToken: false }, async () => ({
+      runRead({ type: 'GET_ACTIVITY_DETAILS', ids: { activityId }, needsToken: false, older }, async () => ({
         details: await readAfterSaves(ACTIVITY_SAVES, () => service.getActivityDetails(activityId)),
       })),
     );

@@ -3,6 +3,7 @@ import { activityTypeIds, getDefaultMeasures, NEW_OPTION, SERVICE, typeByActivit
 import type {
   Activity,
   ActivityType,
+  ActivityValue,
   Choice,
   Id,
   RegisteredYouth,
@@ -30,6 +31,17 @@ export const transformActivity = ({ zip5, zip4, campId, location, ...activity }:
     registeredYouths: Object.fromEntries(youths.map((youth) => [youth.userId, { ...youth, isNew: false }])),
     statusForYouths: Object.fromEntries(youths.map((youth) => [youth.userId, statusOf(youth)])),
   };
+};
+
+/** Rows that carry one value each, joined to one record for each youth. */
+export const groupActivityValues = (rows: readonly (RegisteredYouth & ActivityValue)[]): RegisteredYouth[] => {
+  // Keys that are whole numbers come in ascending order.
+  const youths: Record<Id, RegisteredYouth & { activityValues: ActivityValue[] }> = {};
+  for (const { id, activityValue, activityValueType, activityValueTypeId, ...youth } of rows) {
+    const record = (youths[youth.userId] ??= { ...youth, activityValues: [] });
+    record.activityValues.push({ id, activityValue, activityValueType, activityValueTypeId });
+  }
+  return Object.values(youths);
 };
 
 export const transformActivityArray = (activities: readonly ServiceActivity[]): Activity[] => activities.map(transformActivity);

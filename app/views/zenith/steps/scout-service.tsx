@@ -82,12 +82,13 @@ export const ScoutService = () => {
   const isApproved = parseBool(person?.zenithProjectApproved);
 
   const [fields, setFields] = useState<ProjectFields>({});
-  const [activityId, setActivityId] = useState<number>();
+  const [shown, setShown] = useState<typeof activity>();
   const [errors, setErrors] = useState<ProjectErrors>({});
   const [dirtyFields, setDirtyFields] = useState<ReadonlySet<ProjectField>>(new Set());
   const [disableSave, setDisableSave] = useState(true);
-  if (activity && activity.id !== activityId) {
-    setActivityId(activity.id);
+  // The service's answer replaces the device's older copy, but nothing that was typed.
+  if (activity && activity !== shown && (activity.id !== shown?.id || dirtyFields.size === 0)) {
+    setShown(activity);
     setFields(toProjectFields(activity));
   }
   const categories = useMemo(() => getServiceCategories(fields.categoryId), [fields.categoryId]);
