@@ -1,6 +1,7 @@
 import type { FunctionComponent } from 'react';
 import { isEnabled, type FlagPath } from 'app/config/feature-flags';
 import { AccountDelete } from './account-delete';
+import { AccountMembership, AccountPassword } from './account-rows';
 import { AppFeedback, AppLanguage, AppOfflineMode, DefaultYouth, Notifications, SquareOptions, TextSize } from './application-rows';
 import { AccessPinLink, AccountMasquerade, AppTouchId, LogOutLink, ShowOnboardingLink, SwitchUser } from './login-rows';
 import type { SettingsRowProps, SettingsScreenProps } from './settings-props';
@@ -63,7 +64,11 @@ const sections: readonly SettingsSection[] = [
   {
     title: 'settings.accountSettings',
     sectionFlag: 'settings.account.section',
-    data: [{ flag: 'settings.account.delete', Component: AccountDelete }],
+    data: [
+      { flag: 'settings.account.password', Component: AccountPassword },
+      { flag: 'settings.account.membership', Component: AccountMembership },
+      { flag: 'settings.account.delete', Component: AccountDelete },
+    ],
   },
   {
     title: 'settings.developmentSettings',
