@@ -14,7 +14,7 @@ import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { KIVLayout } from './kiv-layout';
 import { PaidSales } from './paid-sales';
-import { checkReceipt, RECEIPT_FIELDS } from './receipt-info';
+import { RECEIPT_FIELDS, receiptInfoSchema } from './receipt-info';
 import { useModal } from './use-modal';
 import { useOwnStorefront } from './use-own-storefront';
 import { fonts } from 'kit/theme/fonts';
@@ -71,7 +71,7 @@ export const CheckoutInfo = () => {
   };
 
   const pay = () => {
-    const checked = checkReceipt(values);
+    const checked = receiptInfoSchema(values);
     setFailures(checked.failures);
     if (Object.keys(checked.failures).length > 0) return;
     const { receiptInfo } = checked;
