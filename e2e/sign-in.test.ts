@@ -132,7 +132,8 @@ fromStart(
   },
 );
 
-fromStart('a person uses two devices, though each sign-in ends the session of the other', async ({ calls, origin, otherDevice, page }) => {
+fromStart('a person uses two devices, though each sign-in ends the session of the other', async (started) => {
+  const { calls, control, origin, otherDevice, page } = started;
   const signIns = async () => (await calls('POST', /authenticate/)).length;
   const other = await otherDevice();
   await other.goto(origin);
@@ -150,6 +151,16 @@ fromStart('a person uses two devices, though each sign-in ends the session of th
     );
   }
   assert.equal(await signIns(), 2 + 3, 'one renewal for each time that a device was taken up again');
+
+  const followed = async (): Promise<number[]> => {
+    const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
+    return subscriptions.map(({ topics }) => Object.keys(topics).length);
+  };
+  assert.deepEqual(await followed(), [1, 1]);
+  await openSettings(other);
+  await logOut(other);
+  await other.getByTestId('username').waitFor();
+  assert.deepEqual(await followed(), [1, 0], 'the device whose session had ended is told of nothing more');
 });
 
 fromStart(

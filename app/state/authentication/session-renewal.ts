@@ -81,7 +81,8 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState,
     if (isProviderGrant(user.grantType)) {
       addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
       dispatch({ type: REFRESH_SESSION_CANCELED });
-      dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+      // Who is logging out is on his way to the sign-in.
+      if (getState().nativeNav.root !== 'loading') dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
     } else dispatch({ type: REFRESH_SESSION_FAILURE, error: 'refreshSessionFailed' });
   };
   const renew = async (): Promise<void> => {

@@ -1,7 +1,7 @@
 import { endSubscription, type EndedSubscription } from 'app/api/notifications';
 import { StorageKey } from 'app/config/storage-keys';
 import { runExclusively } from 'app/platform/run-exclusively';
-import { isApiError } from 'app/services/http-errors';
+import { isApiError, isUnauthorized } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 
 const { key } = StorageKey.endedSubscriptions;
@@ -27,19 +27,25 @@ const forget = ({ subscriberId, token }: EndedSubscription): Promise<void> =>
 const NOTHING_TO_END: readonly unknown[] = [401, 403, 404, 410];
 const isOver = (error: unknown): boolean => isApiError(error) && NOTHING_TO_END.includes(error.response.status);
 
-const send = async (ended: EndedSubscription): Promise<void> => {
+type OnRefusedToken = (ended: EndedSubscription) => void;
+
+const send = async (ended: EndedSubscription, onRefusedToken?: OnRefusedToken): Promise<void> => {
   try {
     await endSubscription(ended);
   } catch (error) {
     if (!isOver(error)) return;
+    if (isApiError(error) && isUnauthorized(error.response)) onRefusedToken?.(ended);
   }
   await forget(ended);
 };
 
-/** Ends at the service what people who left had subscribed to. Resolves whether some of it still waits. */
-export const sendEnded = (): Promise<boolean> =>
+/**
+ * Ends at the service what people who left had subscribed to. Resolves whether some of it still waits. Only who is still
+ * here can get another token than the one refused.
+ */
+export const sendEnded = (onRefusedToken?: OnRefusedToken): Promise<boolean> =>
   runExclusively(SENDING, async () => {
-    await Promise.all((await readEnded()).map(send));
+    await Promise.all((await readEnded()).map((ended) => send(ended, onRefusedToken)));
     return (await readEnded()).length > 0;
   });
 

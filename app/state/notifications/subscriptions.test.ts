@@ -1,6 +1,8 @@
 import * as api from 'app/api/notifications';
+import { startVisit } from 'app/config/errands';
+import { setSessionCheck } from 'app/services/session-check';
 import type { AppThunk } from '../types';
-import { keepEnded } from './ended-subscriptions';
+import { keepEnded, sendEnded } from './ended-subscriptions';
 import { notificationsReducer } from './reducer';
 import { endSubscriptions, subscribe, validateSubscriptions } from './subscriptions';
 import type { NotificationsState, SubscriptionMap } from './types';
@@ -94,4 +96,22 @@ test('who acts as another member ends his own subscription, with his own token',
   const own = { id: '202', sessionId: '100', masquerade: true, token: 'of-202', masqueradeToken: 'own' };
   await device(own).dispatch(endSubscriptions());
   expect(keepEnded).toHaveBeenCalledWith([null, '100', 'own']);
+});
+
+test.each([
+  ['ends with the renewed one', false, ['replaced', 'replaced', 'renewed']],
+  ['stays when the renewal comes too late: he may be back', true, ['replaced', 'replaced']],
+])('at log-out a subscription whose token was replaced %s', async (_name, isLate, tokens) => {
+  const user = { token: 'replaced' };
+  setSessionCheck(async (refusedToken) => {
+    if (!refusedToken) return;
+    user.token = 'renewed';
+    if (isLate) startVisit({});
+  });
+  jest.mocked(sendEnded).mockImplementationOnce(async (onRefusedToken) => {
+    onRefusedToken?.({ subscriberId: '100', token: 'replaced' } as never);
+    return false;
+  });
+  await device(user).dispatch(endSubscriptions());
+  expect(jest.mocked(keepEnded).mock.calls).toEqual(tokens.map((token) => [[null, '100', token]]));
 });

@@ -1,5 +1,5 @@
 import { forgetSubscriptions, toEndedSubscription } from 'app/api/notifications';
-import { hasLeft } from 'app/config/errands';
+import { hasLeft, watchVisit } from 'app/config/errands';
 import { featureFlags } from 'app/config/feature-flags';
 import { checkSession } from 'app/services/session-check';
 import { getOwnId } from '../authentication/user-name';
@@ -91,12 +91,12 @@ export const unsubscribe =
 
 /** With the person's own token, also while he acts as another member. */
 const keepOwnEnd =
-  (subscriberId: string): AppThunk<Promise<void>> =>
+  (subscriberId: string, isHere: () => boolean): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const { user } = getState();
     const token = user.masquerade ? user.masqueradeToken : user.token;
-    // He may be gone already.
-    if (!token || getOwnId(user) !== subscriberId) return;
+    // He may be gone already, and even back.
+    if (!token || !isHere()) return;
     await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
   };
 
@@ -105,12 +105,20 @@ export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatc
   NotificationService.showCount(0);
   const subscriberId = getOwnId(getState().user);
   if (!subscriberId || !featureFlags.notifications) return undefined;
-  await dispatch(keepOwnEnd(subscriberId));
+  // Who was gone before, goes on with what he has left behind.
+  const keepEnd = keepOwnEnd(subscriberId, hasLeft() ? () => true : watchVisit());
+  await dispatch(keepEnd);
   // He may still be here after the next start, should this one end now.
   await forgetSubscriptions(subscriberId).catch(() => undefined);
   // The token may be due for renewal.
   await checkSession().catch(() => undefined);
-  await dispatch(keepOwnEnd(subscriberId));
+  await dispatch(keepEnd);
+  const refused: string[] = [];
+  await sendEnded((ended) => ended.subscriberId === subscriberId && refused.push(ended.token));
+  if (refused.length === 0) return undefined;
+  // A sign-in elsewhere has replaced it. It is renewed as for any other call, while the password is still here.
+  await checkSession(refused[0]).catch(() => undefined);
+  await dispatch(keepEnd);
   return sendEnded();
 };
 
