@@ -278,13 +278,16 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
     await tab.getByRole('tab', { name: 'Account' }).click();
     await tab.getByTestId('open-settings').click();
   };
+  const actAs = async (userId: string) => {
+    await press(page, 'Masquerade Account');
+    await page.getByRole('textbox').first().fill(userId);
+    await press(page, /submit/i);
+    await page.getByTestId('loadingAlert').waitFor();
+  };
   const actAsToby = async () => {
     await control('faults', [{ path: 'masquerade$', delayMs: 3000 }]);
     await openAdultSettings(page);
-    await press(page, 'Masquerade Account');
-    await page.getByRole('textbox').first().fill('207');
-    await press(page, /submit/i);
-    await page.getByTestId('loadingAlert').waitFor();
+    await actAs('207');
   };
   await signInFirstTime(page, 'sam');
   const otherTab = await context.newPage();
@@ -300,6 +303,15 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
   await actAsToby();
   await says(page, 'Toby Lark');
   await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
+
+  // The screens turn to the next member before his profile tells which definitions he needs.
+  await openSettings(page);
+  await control('faults', [{ path: '202/personprofile$', delayMs: 1000 }]);
+  await actAs('202');
+  await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Profile' }).last().click();
+  await page.getByRole('tab', { name: 'Advancements' }).last().click();
+  await says(page, /now working towards Beacon Scout/);
 });
 
 fromStart('a deleted account is gone from the device, also when the answer finds its person at the password', async (started) => {

@@ -16,6 +16,8 @@ export const ScoutMain = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const scoutUserId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  // They tell which definitions he needs, and his profile may come after him.
+  const hasPrograms = useAppSelector(({ profiles }) => Boolean(profiles[scoutUserId]?.programs));
   const isAdult = useAppSelector(({ user }) => user.isAdult) ?? true;
   const nightMode = useAppSelector(({ settings }) => settings.user?.isNightModeEnabled) ?? false;
   const programCode = useAppSelector(getUserProgramCode) ?? '';
@@ -27,8 +29,8 @@ export const ScoutMain = () => {
   );
   useWhenShown(
     useCallback(() => {
-      if (scoutUserId) void dispatch(loadDefaultAdvancements(scoutUserId));
-    }, [dispatch, scoutUserId]),
+      if (hasPrograms) void dispatch(loadDefaultAdvancements(scoutUserId));
+    }, [dispatch, hasPrograms, scoutUserId]),
   );
 
   // The record is built in short steps, between which the page still answers.
