@@ -1,5 +1,7 @@
 import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
 import { atDevice } from 'app/config/errands';
+import { createFormatter } from 'app/i18n/formatter';
+import { openModal } from 'app/services/navigation-ref';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import type { AppThunk } from '../types';
@@ -68,7 +70,7 @@ export const masquerade =
       dispatch(masqueradeFailure({ error }));
       return;
     }
-    // A renewal ends the masquerade before this one, and the member shown until then is left.
+    // Who is on the way back to his own record gets there first.
     await returning;
     const hasStayed = atDevice(getState).app.departures === app.departures;
     if (hasStayed) await atDevice(() => dispatch(actAs(target)));
@@ -94,4 +96,11 @@ const returnToOwnRecord = (): AppThunk<Promise<void>> => async (dispatch, getSta
 export const undoMasquerade = (): AppThunk<Promise<void>> => (dispatch) => {
   returning = dispatch(returnToOwnRecord());
   return returning;
+};
+
+/** Not by his own wish, so he hears of it: he would take the own record for the member's. */
+export const endMasquerade = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(undoMasquerade());
+  const { translate } = createFormatter(getState().settings.app.language.locale ?? '');
+  openModal('StateDialog', { variant: 'error', message: translate('masquerade.error.getMasqueradeFailed') });
 };

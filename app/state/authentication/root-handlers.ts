@@ -112,7 +112,8 @@ export const authRootHandlers: HandlerTable<RootState> = {
     setUser(tree, { refreshSessionPromise, refreshingSession: true, ...withoutError }),
   [types.REFRESH_SESSION_SUCCESS]: (tree, { sessionRefreshDate, token, sessionToken }) =>
     setUser(tree, {
-      token,
+      // What is still under way in the name of the member he acts as must not go out in his own.
+      token: tree.user.masquerade ? tree.user.token : token,
       masqueradeToken: token,
       sessionToken,
       sessionRefreshDate: sessionRefreshDate || Date.now(),

@@ -1,14 +1,16 @@
 import { put, select, takeEvery } from 'redux-saga/effects';
 import type { RootState } from '../types';
 import { REFRESH_SESSION_SUCCESS } from './actions';
-import { undoMasquerade } from './masquerade';
+import { endMasquerade } from './masquerade';
 
-/** The renewed session is the user's own: from then on he is himself again. */
-function* endMasquerade() {
-  const isActive: boolean = yield select(({ user }: RootState) => Boolean(user.masquerade));
-  if (isActive) yield put(undoMasquerade() as never);
+/** The renewed session is the user's own: from then on he is himself again. Who asks for the next member or logs out goes there. */
+function* leaveMember() {
+  const isLeft: boolean = yield select(
+    ({ nativeNav, user }: RootState) => Boolean(user.masquerade) && !user.masqueradeLoading && nativeNav.root !== 'loading',
+  );
+  if (isLeft) yield put(endMasquerade() as never);
 }
 
 export function* sessionRenewalWatcher() {
-  yield takeEvery(REFRESH_SESSION_SUCCESS, endMasquerade);
+  yield takeEvery(REFRESH_SESSION_SUCCESS, leaveMember);
 }

@@ -1,6 +1,7 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
+import { openModal } from 'app/services/navigation-ref';
 import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
 import { setNavRoot } from '../native-nav/actions';
@@ -32,6 +33,7 @@ jest.mock('app/platform/credential-store', () => ({
   },
 }));
 
+jest.mock('app/services/navigation-ref', () => ({ ...jest.requireActual('app/services/navigation-ref'), openModal: jest.fn() }));
 jest.mock('../notifications/subscriptions', () => ({ endSubscriptions: () => async () => undefined }));
 
 const IDS: Record<string, string> = { robin: '1', rowan: '12', dana: '3' };
@@ -55,6 +57,8 @@ const portal = async (url: string, init: { body?: string; headers?: Record<strin
   return { status: isRefused ? 401 : 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
 };
 const signInsSent = () => fetchMock.mock.calls.filter(([url]) => String(url).includes('/authenticate')).length;
+const tokensFor = (address: string) =>
+  fetchMock.mock.calls.filter(([url]) => url === address).map(([, init]) => init.headers.Authorization);
 const secrets = () => [...mockSecrets.keys()].filter((name) => name !== 'storagePassPhrase');
 const settingsOf = (id: string) => storage.loadRecord<Record<string, unknown>>({ key: StorageKey.userSettings.key, id });
 const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
@@ -137,9 +141,19 @@ describe('renewal', () => {
     await settle();
     await settle();
     expect(fetchMock.mock.calls.filter(([url]) => String(url).includes('/robin/authenticate'))).toHaveLength(2);
+    expect(tokensFor('https://x.example/data')).toEqual(['Bearer other']);
     expect(getState().user).toMatchObject({ id: '1', token: getState().user.masqueradeToken });
     expect(getState().user.masquerade).toBeFalsy();
     expect(secrets()).toEqual(['userCredentials_1']);
+  });
+
+  test('a renewal at log-out leads nobody back from the member whom he acts as', async () => {
+    await signIn('robin');
+    dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
+    dispatch(setNavRoot('loading'));
+    dispatch({ type: 'REFRESH_SESSION_SUCCESS', token: 'renewed' });
+    await settle();
+    expect(getState()).toMatchObject({ user: { id: '12', masqueradeToken: 'renewed' }, nativeNav: { root: 'loading' } });
   });
 
   test.each([
@@ -250,6 +264,20 @@ describe('a refused token', () => {
     }
     expect(signInsSent()).toBe(expected);
     expect(getState().nativeNav.root).toBe('main-navigator-adult');
+  });
+
+  test('of the member acted as ends the acting: what was saved fails, instead of going out in his own name, and he is told', async () => {
+    dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
+    fetchMock.mockImplementation(async (url, init) => {
+      const answer = await portal(url, init);
+      return init.headers?.Authorization === 'Bearer other' ? { ...answer, status: 401 } : answer;
+    });
+    expect(await httpClient.post('https://x.example/data').catch(statusOfError)).toBe(401);
+    await settle();
+    await settle();
+    expect(tokensFor('https://x.example/data')).toEqual(['Bearer other']);
+    expect(getState().user.id).toBe('1');
+    expect(openModal).toHaveBeenLastCalledWith('StateDialog', expect.objectContaining({ message: expect.stringMatching(/masquerade/) }));
   });
 
   test('whose password has changed leads to the sign-in', async () => {
@@ -378,21 +406,25 @@ describe('people of one device', () => {
     expect(getState()).toMatchObject({ user: { id: '12' }, nativeNav: { root: 'main-navigator-scout' } });
   });
 
-  test('acting as a second member when the session is due ends at that member alone', async () => {
-    await signIn('robin');
+  test.each([
+    ['was ended elsewhere', 210, 401],
+    ['is due', 211, 200],
+  ])('acting as a second member when the own session %s ends at that member alone', async (_name, minutes, status) => {
+    const { token } = await signIn('robin');
     await settle();
     fetchMock.mockImplementation(async (url, init) => {
       const member = /users\/(\d+)\/sessions/.exec(url)?.[1];
       const profile = { profile: { fullName: url, isAdult: url.includes('/3/') ? 'False' : 'True' } };
       const body = member ? { account: { userId: member }, token: `token-${member}` } : /personprofile/.test(url) ? profile : [];
+      const isOld = getState().user.masquerade && init.headers?.Authorization === `Bearer ${token}`;
       return url.includes('/authenticate')
         ? portal(url, init)
-        : { status: 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
+        : { status: isOld ? status : 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
     });
     await dispatch(masquerade({ userId: '12', targetType: 'USER_ID' }));
     expect(getState().user).toMatchObject({ id: '12', sessionId: '1', masquerade: true });
 
-    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 211 * MINUTE);
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * MINUTE);
     await dispatch(masquerade({ userId: '3', targetType: 'USER_ID' }));
     await settle();
     jest.mocked(Date.now).mockRestore();
