@@ -89,3 +89,26 @@ journey(
     }
   },
 );
+
+journey('when acting as a parent ends beside a child’s open application, only the child has got one', async ({ calls, origin, page }) => {
+  await signInFirstTime(page, origin, 'sam');
+  await page.getByTestId('Account-tab').click();
+  await page.getByTestId('open-settings').click();
+  await press(page, 'Masquerade Account');
+  await page.getByRole('textbox').first().fill('102');
+  await press(page, /submit/i);
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByTestId('scout-204').click();
+  await openPath(page);
+  await page.getByTestId('Account-tab').click();
+  await press(page, 'Disengage Masquerade');
+  const asked = async (method: string) =>
+    (await calls(method, /zenithApplication$/)).filter(({ status }) => status > 0).map(({ path }) => /youth\/(\d+)/.exec(path)?.[1]);
+  await eventually(
+    () => asked('GET'),
+    (people) => people.includes('103'),
+  );
+  // What the answer could set off.
+  await page.waitForTimeout(1000);
+  assert.deepEqual([...new Set(await asked('POST'))], ['204']);
+});

@@ -16,10 +16,11 @@ const get = jest.mocked(httpClient.get);
 const post = jest.mocked(httpClient.post);
 const put = jest.mocked(httpClient.put);
 
-const start = (user = { token: 't', id: '9', selectedProfile: '42' }, online = true) => {
+const start = (user = { token: 't', id: '9', selectedProfile: '42' }, online = true, profiles = {}) => {
   const reduce = (state: { pathToZenith: PathToZenithState } | undefined, action: AppAction) => ({
     app: { online },
     settings: { user: { apiType: 'prod' } },
+    profiles,
     user,
     pathToZenith: pathToZenithReducer(state?.pathToZenith, action),
   });
@@ -79,6 +80,19 @@ test('an application is created once where there is none, for the scout who was 
   expect(post.mock.calls.map(([url, body]) => [url?.split('/youth/')[1], body])).toEqual([
     ['77/zenithApplication', { applicantInformation: { unitZip: null, userZip: null } }],
   ]);
+  expect(slice()).toMatchObject({ error: 'getZenithApplicationFailed', loading: false });
+});
+
+test.each([
+  ['a scout gets one', { isYouth: true }, 1],
+  ['an adult gets none', { isYouth: false }, 0],
+  ['a member gets none before it is known who he is', undefined, 0],
+])('under the own name %s', async (_, profile, created) => {
+  get.mockRejectedValue(refusal('M404'));
+  post.mockResolvedValue(answer({}));
+  const { dispatch, slice } = start({ token: 't', id: '9', selectedProfile: '9' }, true, { 9: profile });
+  await dispatch(getZenithApplication('9'));
+  expect(post).toHaveBeenCalledTimes(created);
   expect(slice()).toMatchObject({ error: 'getZenithApplicationFailed', loading: false });
 });
 

@@ -119,8 +119,15 @@ const loadZenithDocuments =
   };
 
 /**
- * Reads the application; where the service has none, it is created and read once more. What the device holds stands in
- * for an answer that can't be had. Never rejects.
+ * A screen that is still open when its viewer begins or ceases to act as another member asks for an adult's application.
+ * Who somebody is by now, only his profile tells.
+ */
+const isScout = ({ profiles, user }: RootState, userId: string): boolean =>
+  userId !== String(user.id) || profiles[userId]?.isYouth === true;
+
+/**
+ * Reads the application; where the service has none of a scout, it is created and read once more. What the device holds
+ * stands in for an answer that can't be had. Never rejects.
  */
 export const getZenithApplication =
   (userId?: Id | null): AppThunk<Promise<void>> =>
@@ -140,7 +147,7 @@ export const getZenithApplication =
     void dispatch(loadZenithDocuments(id));
     try {
       const application = await read().catch(async (error: unknown) => {
-        if (!isMissing(error)) throw error;
+        if (!isMissing(error) || !isScout(getState(), id)) throw error;
         await write(id, EMPTY_APPLICATION, 'create');
         return read();
       });
