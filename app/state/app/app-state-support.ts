@@ -1,3 +1,4 @@
+import { atDevice } from 'app/config/errands';
 import { FIRST_PAUSE, longerPause } from 'app/config/retry-pauses';
 import { onColourSchemeChange } from 'app/platform/colour-scheme';
 import type { ColourScheme } from 'app/platform/colour-scheme';
@@ -117,11 +118,14 @@ export class AppStateSupport {
       });
   };
 
-  /** Without a network nothing is tried: its return starts a replay by itself. */
+  /**
+   * Without a network nothing is tried: its return starts a replay by itself. Whoever acts as another member since the last
+   * try is told on the screens of now.
+   */
   private retryNow = (only?: string): void => {
     if (!this.readyFor) return;
     for (const [service, { timer }] of this.retries) {
-      if (timer !== undefined && (only === undefined || service === only)) void this.sendTo(service);
+      if (timer !== undefined && (only === undefined || service === only)) atDevice(() => void this.sendTo(service));
     }
   };
 

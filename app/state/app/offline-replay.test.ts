@@ -1,6 +1,8 @@
+import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { onConnectivityChange } from 'app/platform/connectivity';
 import { httpClient } from 'app/services/http-client';
+import { masqueradeSuccess } from '../authentication/actions';
 import { SETTINGS_USER_UPDATE_SUCCESS } from '../settings/actions';
 import { store } from '../store';
 import { APP_OFFLINE_READ } from './actions';
@@ -11,6 +13,7 @@ jest.mock('app/services/storage', () => ({
   storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refetchHandlers: {} },
 }));
 jest.mock('app/services/http-client', () => ({ httpClient: { fetchOffline: jest.fn() } }));
+jest.mock('app/config/retry-pauses', () => ({ FIRST_PAUSE: 20, longerPause: (pause: number) => pause }));
 jest.mock('app/services/outbox/waiting-writes', () => ({
   readWaitingServices: async () => ['service'],
   sendWaitingFirst: jest.fn(),
@@ -41,6 +44,13 @@ const queueOf = (...outcomes: boolean[]) => {
   fetchOffline.mockResolvedValueOnce({ total: outcomes.length, fetchRequest: requests() } as never);
   return log;
 };
+
+let report: (isConnected: boolean) => void;
+beforeAll(() => {
+  jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() } as never);
+  new AppStateSupport();
+  report = jest.mocked(onConnectivityChange).mock.calls[0]?.[0] ?? fail();
+});
 
 test('sends one request at a time, goes on after a failure and counts both', async () => {
   const log = queueOf(true, false, true);
@@ -86,9 +96,6 @@ test('every condition is needed for a replay', () => {
 
 test('one change of connectivity or offline mode starts one replay', async () => {
   fetchOffline.mockReset().mockResolvedValue({ total: 0, fetchRequest: [] } as never);
-  jest.spyOn(AppState, 'addEventListener').mockReturnValue({ remove: jest.fn() } as never);
-  new AppStateSupport();
-  const report = jest.mocked(onConnectivityChange).mock.calls[0]?.[0] ?? fail();
   const setOfflineMode = (isOfflineModeEnabled: boolean) =>
     store.dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { isOfflineModeEnabled } } as never);
   const replays = async () => {
@@ -114,4 +121,29 @@ test('one change of connectivity or offline mode starts one replay', async () =>
   setOfflineMode(false);
   expect(store.getState().app.online).toBe(true);
   expect(await replays()).toBe(1);
+});
+
+test('whoever begins to act as another member is told there what becomes of his late writes', async () => {
+  const answers: ((outcome: unknown) => void)[] = [];
+  const actAs = (id: string) => store.dispatch(masqueradeSuccess({ user: { id, token: `token of ${id}` } } as never));
+  const untilSent = async () => {
+    while (answers.length === 0) await new Promise((resolve) => setTimeout(resolve, 1));
+    return answers.shift() ?? fail();
+  };
+  const askedAs: unknown[] = [];
+  fetchOffline.mockReset().mockImplementation(async () => {
+    askedAs.push(store.getState().user.id);
+    return { total: 1, notBefore: 0, fetchRequest: [new Promise((_, reject) => answers.push(reject))] as never };
+  });
+  store.dispatch({ type: 'LOAD_USER_SUCCESS', user: { id: '42', sessionId: '42', token: 'own' } } as never);
+  store.dispatch({ type: 'LOAD_USER_DATA_SUCCESS' });
+
+  // Nobody answers at first, so that it's tried again while he acts as another one, and then as a third.
+  (await untilSent())({ request: {}, response: { status: 503 } });
+  actAs('102');
+  const refuse = await untilSent();
+  actAs('103');
+  refuse(new Error('refused'));
+  await waitFor(() => expect(store.getState()).toMatchObject({ user: { id: '103' }, app: { offlineFail: 1, offlineLoading: false } }));
+  expect(askedAs).toEqual(['42', '102']);
 });

@@ -51,10 +51,23 @@ const readUntold = async ({ app }: RootState, service: string): Promise<OfflineR
   return refused.filter((request) => serviceOf(request) === service && !app.toldRefusals?.includes(request.id));
 };
 
+/**
+ * Whoever begins or ceases to act as another member meanwhile is still there: what becomes of his writes shows on the
+ * screens of now, and the dialog that counts them ends there.
+ */
+const followOwner = (getState: () => RootState) => {
+  const owner = getDeviceUserId();
+  const { departures } = getState().app;
+  const isThere = (): boolean => getDeviceUserId() === owner && getState().app.departures === departures;
+  return <Result>(work: () => Result): Result => (hasLeft() && atDevice(isThere) ? atDevice(work) : work());
+};
+
 /** The network may lead nowhere, so the replay shows only once something was answered, and ends for the eye when nobody answers. */
 const replayQueue =
   (service: string): AppThunk<Promise<ReplayOutcome>> =>
-  async (dispatch, getState) => {
+  async (send, getState) => {
+    const forOwner = followOwner(getState);
+    const dispatch = (action: AppAction): unknown => forOwner(() => send(action));
     const outcome: ReplayOutcome = { hasFailures: false, refused: [] };
     let queue: LateWrites;
     try {
@@ -62,7 +75,7 @@ const replayQueue =
     } catch {
       return outcome; // The records stay for a later replay.
     }
-    const untold = await readUntold(getState(), service);
+    const untold = await readUntold(forOwner(getState), service);
     const total = queue.total + untold.length;
     if (total === 0) dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
     let { notBefore = 0 } = queue;
@@ -111,13 +124,14 @@ const replayQueue =
  */
 export const appOfflineFetch =
   (service: string): AppThunk<Promise<number | undefined>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const forOwner = followOwner(getState);
     const { hasFailures, pause, refused } = await runExclusively(`offlineReplay ${service} ${getDeviceUserId()}`, () =>
       dispatch(replayQueue(service)),
     );
     if (hasFailures) {
-      await dispatch(takeBackRefused(refused));
-      await dispatch(forceSync());
+      await forOwner(() => dispatch(takeBackRefused(refused)));
+      await forOwner(() => dispatch(forceSync()));
     }
     return pause;
   };
