@@ -14,7 +14,7 @@ import { describeRefused } from './app/refused-entries';
 import { setUserAwardRequirements, setUserAwardStatus } from './awards/thunks';
 import { resetPIN } from './authentication/access-pin';
 import { deleteAccount, softLogout } from './authentication/sign-out';
-import { updateEventInvitees } from './events/thunks';
+import { getEventInvitees, updateEventInvitees } from './events/thunks';
 import { setFavorites } from './favorites/thunks';
 import { startEarningMeritBadge, updateUserMeritBadgeRequirements } from './merit-badges/thunks';
 import { generateZenithApplication, uploadStatement } from './path-to-zenith/documents';
@@ -24,7 +24,7 @@ import { updateProfilePicture } from './profiles/picture-thunks';
 import { update_profile } from './profiles/update-profile';
 import { ensureRankOnRecord, updateUserRankRequirements } from './ranks/thunks';
 import type { RankEntry } from './ranks/types';
-import { setScoutLogs } from './scout-logs/thunks';
+import { getScoutLogs, setScoutLogs } from './scout-logs/thunks';
 import { updateUserSettings } from './settings/thunks';
 import { store } from './store';
 import type { AppAction, AppThunk } from './types';
@@ -92,8 +92,8 @@ beforeEach(() => {
 
 const settle = (time = 10) => new Promise((resolve) => setTimeout(resolve, time));
 
-const signIn = (id: string) => {
-  const user = { id, sessionId: id, token: `token of ${id}`, sessionRefreshDate: Date.now(), username: id, isAdult: true };
+const signIn = (id: string, token = `token of ${id}`) => {
+  const user = { id, sessionId: id, token, sessionRefreshDate: Date.now(), username: id, isAdult: true };
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
 };
 
@@ -243,6 +243,28 @@ test.each(cases.filter(([, steps]) => steps.length > 0))(
     expect(await readRefused(NEXT)).toEqual([]);
   },
 );
+
+test.each([
+  ['ticks of a merit badge', ['requirements']],
+  ['attendance', ['invitees', 'events']],
+  ['a log entry', ['hikingLogs']],
+  ['a new activity', ['userActivitySummary', 'activities?perPage=99&page=1']],
+  // His own and that of the scout whom he looked at.
+  ['a profile', ['personprofile', 'personprofile']],
+])('when %s arrives after its person is back, what it has changed is read again', async (name, reads) => {
+  const start = cases.find(([one]) => one === name)?.[3] ?? fail();
+  let readBefore = 0;
+  await run(start, 0, async () => {
+    await changePeople();
+    dispatch(softLogout());
+    signIn(LEADER, 'new');
+    open('202', 5);
+    await Promise.all([dispatch(getScoutLogs('202', 'hiking')), dispatch(getEventInvitees(7))]);
+    readBefore = sent.length;
+  });
+  const calls = sent.slice(readBefore).filter(({ token }) => token?.endsWith('new'));
+  expect(calls.map(({ call }) => call.split('/').at(-1))).toEqual(reads);
+});
 
 test('a PIN reset that is answered late leaves the next person’s session and screen alone', async () => {
   const move = jest.fn();

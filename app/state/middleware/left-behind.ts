@@ -14,6 +14,7 @@ import type { RefusedEntry } from '../app/types';
 import type { ZenithSection } from '../path-to-zenith/types';
 import { saveInTurn } from '../save-turns';
 import type { AppDispatch, RootState } from '../types';
+import { readChanged } from './changed-records';
 
 type Failure = Extract<ActionType, `${string}_FAILURE` | `${string}_FAILURE_REQUIREMENTS`>;
 type Read = `${'' | `${string}/`}${'GET' | 'LOAD' | 'FETCH' | 'SEARCH'}_${string}` | `${string}_${'GET' | 'LOAD'}_FAILURE`;
@@ -122,9 +123,11 @@ export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (n
   const dispatch = store.dispatch as AppDispatch;
   const entry = readEntry(action);
   if (entry) void keep(entry, dispatch).catch(() => undefined);
-  const { id } = store.getState().user;
+  const writer = store.getState().user;
   atDevice(() => {
-    if (isSaved(action) && store.getState().user.id === id) void dispatch(forceSync());
+    if (!isSaved(action) || store.getState().user.id !== writer.id) return;
+    void dispatch(forceSync());
+    void dispatch(readChanged(action, writer));
   });
   return next(action);
 };
