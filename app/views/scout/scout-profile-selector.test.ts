@@ -1,5 +1,8 @@
 import { createFormatter } from 'app/i18n/formatter';
-import { getGroupLabel } from './scout-profile-selector';
+import { store } from 'app/state/store';
+import { getGroupLabel, scoutProfileTabSelector } from './scout-profile-selector';
+
+jest.mock('app/platform/key-value-store');
 
 const { translate } = createFormatter('en');
 
@@ -13,4 +16,14 @@ test.each([
   [{ programCode: 'scoutsTRV', patrol: '' }, ''],
 ])('%j reads "%s"', (group, label) => {
   expect(getGroupLabel(group, translate)).toBe(label);
+});
+
+test.each([
+  ['a youth', { isYouth: true }, false],
+  ['a parent who acts as a youth', { isYouth: true, isParent: true }, false],
+  ['a parent whose scouts have not arrived yet', { isYouth: false }, true],
+  ['a leader without children', { isYouth: false, isParent: false }, false],
+])('the unit leaders are for parents: %s', (_person, fields, isOffered) => {
+  const state = store.getState();
+  expect(scoutProfileTabSelector({ ...state, user: { ...state.user, ...fields } }).isUserParent).toBe(isOffered);
 });

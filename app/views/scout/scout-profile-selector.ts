@@ -51,7 +51,8 @@ export const scoutProfileTabSelector = createSelector(
       zenithExtExpiryDt: profile.zenithExtExpiryDt ?? null,
       parents: entry.parentsGuardiansInfo ?? NO_PARENTS,
       loading: entry.loading ?? false,
-      isUserParent: user.isParent ?? true,
+      // Whether an adult is a parent may not be known yet; a youth never is, also while an adult acts as him.
+      isUserParent: !user.isYouth && (user.isParent ?? true),
       viewYouthAsLeader: user.viewYouthAsLeader ?? false,
     };
   },
