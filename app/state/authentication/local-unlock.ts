@@ -1,14 +1,12 @@
 import { biometrics } from 'app/platform/biometrics';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { mainRoot, setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
-import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings, updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
-import { initializeUser, loadUserData } from '../user/thunks';
+import { initializeUser, openOwnRecord } from '../user/thunks';
 import { chooseUser } from '../visits';
 import { LOGIN_USER, LOGIN_USER_FAILED, LOGIN_USER_SUCCESS } from './actions';
 import { authenticateLocal, authenticatePIN, toBiometricFailure } from './authenticate';
-import { loadOwnProfile } from './own-profile';
 import { refreshIfReachable } from './session-renewal';
 import type { AuthenticatedUser } from './types';
 
@@ -39,10 +37,9 @@ export const loginLocal =
         dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
         return;
       }
-      dispatch(loggedUserProfileLoaded(await dispatch(loadOwnProfile(user.id))));
       // The data load starts with the scout and the programme that these settings name.
       await dispatch(loadUserSettings(user.id));
-      await dispatch(loadUserData());
+      await dispatch(openOwnRecord(user.id));
       dispatch(setNavRoot(mainRoot(getState().user.isAdult)));
     } catch (error) {
       dispatch({ type: LOGIN_USER_FAILED, error });

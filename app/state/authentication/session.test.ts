@@ -1,9 +1,11 @@
 import { StorageKey } from 'app/config/storage-keys';
+import { biometrics } from 'app/platform/biometrics';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
 import { openModal } from 'app/services/navigation-ref';
 import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
+import { setAppState } from '../app/actions';
 import { setNavRoot } from '../native-nav/actions';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
@@ -11,6 +13,7 @@ import { initializeUser } from '../user/thunks';
 import { validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
+import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
 import { deleteAccount, logout, softLogout } from './sign-out';
 import { saveSession } from './stored-sessions';
@@ -337,6 +340,38 @@ describe('access PIN', () => {
     for (const pin of ['1', '2', '3', '0123']) await dispatch(validatePIN(pin));
     expect(getState().security).toMatchObject({ validPin: false, tries: 3, validateError: { message: 'invalidPinBlock' } });
   });
+});
+
+test.each([
+  ['a PIN', { accessPin: '0123', userId: '1' }],
+  ['a biometric', { userId: '1' }],
+])('who has unlocked with %s gets what he gets without a lock, offline and from the services', async (_lock, input) => {
+  jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
+  fetchMock.mockImplementation(async (url, init) => {
+    const body = url.includes('leadershipPositionHistory') ? [{ id: 7 }] : url.includes('personprofile') ? { profile: {} } : [];
+    return url.includes('/authenticate')
+      ? portal(url, init)
+      : { status: 200, url, headers: new Headers(), text: async () => JSON.stringify(body) };
+  });
+  await signIn('robin');
+  await keychain.set(StorageKey.accessPin.key, '1', '0123');
+  const comeBack = async (wayIn: ReturnType<typeof loginLocal>) => {
+    dispatch(softLogout());
+    fetchMock.mockClear();
+    await dispatch(wayIn);
+    await settle();
+    const { leadership, nativeNav } = getState();
+    return { root: nativeNav.root, positions: leadership.history, requests: fetchMock.mock.calls.map(([url]) => String(url)).sort() };
+  };
+  // The first time fills the device.
+  await comeBack(initializeUser('1'));
+  const { requests } = await comeBack(initializeUser('1'));
+  expect(requests.filter((url) => /myScout|\/events/.test(url))).toHaveLength(2);
+  dispatch(setAppState('online', false));
+  const offline = await comeBack(loginLocal(input));
+  dispatch(setAppState('online', true));
+  expect(offline).toEqual({ root: 'main-navigator-scout', positions: [{ id: 7 }], requests: [] });
+  expect(await comeBack(loginLocal(input))).toMatchObject({ requests });
 });
 
 describe('people of one device', () => {

@@ -9,7 +9,6 @@ import { loggedUserProfileLoaded } from '../profiles/actions';
 import { getDefaultScout } from '../settings/default-profile';
 import { loadAppSettings, loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
-import { getUserLoaded } from '../users-loaded/thunks';
 import { chooseUser } from '../visits';
 import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
 import { userLoaders } from './data-loaders';
@@ -23,12 +22,24 @@ export const loadUser =
       await Promise.all([dispatch(loadAppSettings()), dispatch(loadUserSettings(userId))]);
       const user = await readUser(userId);
       dispatch({ type: LOAD_USER_SUCCESS, user });
-      await dispatch(getUserLoaded());
       return user;
     } catch (error) {
       dispatch({ type: LOAD_USER_FAILED, error });
       throw error;
     }
+  };
+
+/** Where every way back to one's own record ends, past a lock or without one: what the device holds, then the newest lists. */
+export const openOwnRecord =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(loggedUserProfileLoaded(await dispatch(loadOwnProfile(userId))));
+    setUserContext({ id: userId, username: getState().user.username ?? undefined });
+    await dispatch(loadUserData());
+    addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
+    if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
+    // A stored list that was out of date is being fetched already. The outcome is in the user slice.
+    if (!getState().user.loadingScouts) void dispatch(getMyScouts()).catch(() => undefined);
   };
 
 /** Opens the main screens; for an adult with a default scout, that scout's record above the list. */
@@ -68,14 +79,7 @@ export const initializeUser =
         return;
       }
       await refreshIfReachable();
-      const profile = await dispatch(loadOwnProfile(userId));
-      dispatch(loggedUserProfileLoaded(profile));
-      setUserContext({ id: userId, username: getState().user.username ?? undefined });
-      await dispatch(loadUserData());
-      addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
-      if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
-      // Its outcome is in the user slice.
-      void dispatch(getMyScouts()).catch(() => undefined);
+      await dispatch(openOwnRecord(userId));
       dispatch(openMainNavigator());
     } catch {
       addBreadcrumb('USER', 'User load failed. Going to login blocked screen.');

@@ -253,6 +253,16 @@ test.each([
   expect(state().nativeNav).toMatchObject({ root, subRoute });
 });
 
+test('a start reads an outdated list of scouts once', async () => {
+  const user = { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now() };
+  await storage.saveSecure({ key: 'user', id: '100', data: user });
+  await storage.saveRecord({ key: 'userSettings', id: '100', data: {} });
+  await storage.saveSecure({ key: 'scouts', id: '100', data: [], expires: -1 });
+  answer(/100\/personprofile/, { profile: { fullName: 'Robin', isAdult: 'True' } });
+  await dispatch(initializeUser('100'));
+  expect(sentTo(/myScout/)).toHaveLength(1);
+});
+
 test.each([
   ['himself', '100', 0],
   ['a scout', '1', 1],

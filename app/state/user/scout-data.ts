@@ -13,7 +13,8 @@ export const getScoutData =
     const { app, leadership, usersLoaded } = getState();
     const userId = String(scoutId);
     const freshUntil = usersLoaded[userId];
-    const isDue = !freshUntil || freshUntil.getTime() < Date.now();
+    // Whoever is known from an earlier run is due from the moment at which the list was read, which may be this one.
+    const isDue = !freshUntil || freshUntil.getTime() <= Date.now();
     const loads: Promise<unknown>[] = [];
     if (app.online) {
       if (!force && !isDue) {

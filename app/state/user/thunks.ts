@@ -1,5 +1,5 @@
 /** All asynchronous actions of the signed-in user and the viewing context. */
-export { initializeUser, loadUser } from './initialize-user';
+export { initializeUser, loadUser, openOwnRecord } from './initialize-user';
 export { getMyScouts, loadMyScouts } from './my-scouts-thunks';
 export { getUserRoles, loadUserRoles } from './roles-thunks';
 export { getScoutData } from './scout-data';

@@ -3,6 +3,7 @@ import { loadRefreshStatus } from '../refresh/thunks';
 import { getDefaultScout } from '../settings/default-profile';
 import type { DefaultProfile } from '../settings/default-profile';
 import type { AppThunk } from '../types';
+import { getUserLoaded } from '../users-loaded/thunks';
 import { hasMovedOn } from '../visits';
 import {
   GET_USER_DATA,
@@ -48,8 +49,8 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
     throw new Error('Nobody is signed in');
   }
   dispatch({ type: LOAD_USER_DATA });
-  // All that follows may read it.
-  await loadCatalogue();
+  // All that follows may read them.
+  await Promise.all([loadCatalogue(), dispatch(getUserLoaded())]);
   void dispatch(start(userLoaders.loadNotificationsHistory));
   void dispatch(loadRefreshStatus());
 
