@@ -13,7 +13,9 @@ test.each([
   [[['Lantern Crest Scout']], 'lanternCrest'],
   [[['Heron Den'], ['Osprey Scout', 'Member']], 'osprey'],
   [[['Finch and Heron']], 'finch'],
-  [[['Pack Heron']], 'Heron'],
+  [[['Pack Heron']], 'heron'],
+  [[['HERON']], 'heron'],
+  [[['Lantern-Crest']], 'lanternCrest'],
 ])('positions %j are in den %s', (organizations, den) => {
   expect(getCurrentAdventure(stateWith(...organizations))).toBe(den);
 });

@@ -2,7 +2,6 @@ import { createSelector } from 'app/utils/create-selector';
 import { mergeDeep } from 'app/utils/merge-deep';
 import { mergeFromEntriesWith } from 'app/utils/records';
 import { toDate } from 'app/utils/dates';
-import { camelCase } from 'kit/utils/text';
 import { advancementListConfig, type AdvancementFilter } from '../advancements/list-config';
 import {
   getAllAdvancementsSelector,
@@ -62,7 +61,7 @@ const groupByDen = createSelector([getAdventures], (adventures) => {
     for (const entry of entries) {
       if (!isOffered(entry, now)) continue;
       if (entry.expiryDt) until = Math.min(until, toDate(entry.expiryDt).getTime() + 1 || Infinity);
-      (dens[camelCase(entry.rank ?? '')] ??= []).push(entry);
+      (dens[entry.rank ?? ''] ??= []).push(entry);
     }
     known = { dens, until };
     return dens;
@@ -75,7 +74,7 @@ export const getAdventuresDen = (state: RootState): Dens => groupByDen(state)(Da
 const NO_ADVENTURES: AdventureEntry[] = [];
 
 export const getDenAdventures = (state: RootState, den: string | null = getCurrentAdventure(state)): AdventureEntry[] =>
-  getAdventuresDen(state)[camelCase(den ?? '')] ?? NO_ADVENTURES;
+  getAdventuresDen(state)[den ?? ''] ?? NO_ADVENTURES;
 
 export interface AdventuresStatusAmount {
   awarded: number;

@@ -22,7 +22,7 @@ test.each([
   ['scoutsTRV', {}, 'pathToZenith ranks meritBadges awards'],
   ['scoutsTRV', { isZenithScout: true }, 'ranks palms meritBadges awards'],
   ['sprigTrevana', { currentDen: 'heron' }, 'ranks adventures awards'],
-  ['sprigTrevana', { currentDen: 'Siskin' }, 'ranks awards'],
+  ['sprigTrevana', { currentDen: 'siskin' }, 'ranks awards'],
   ['sprigTrevana', { currentDen: 'siskin', viewYouthAsLeader: true }, 'ranks adventures awards'],
   ['mosselTrevana', {}, 'ranks electives awards'],
   ['vocataPost', {}, 'careerAchievements vocataAwards service'],

@@ -51,8 +51,7 @@ export interface DashboardPanel {
   LeaderPanel?: ComponentType<PanelProps>;
 }
 
-const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView): boolean =>
-  viewYouthAsLeader || currentDen?.toLowerCase() !== 'siskin';
+const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView): boolean => viewYouthAsLeader || currentDen !== 'siskin';
 
 /** The dashboards from top to bottom. A kind joins by its components here. */
 const dashboardPanels: readonly DashboardPanel[] = [

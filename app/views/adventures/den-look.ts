@@ -2,10 +2,9 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { denColorKey } from 'app/utils/theme/get-app-theme';
 import { readableColor } from 'kit/utils/colors';
-import { camelCase } from 'kit/utils/text';
 
-/** Positions and ranks write a den in their own ways; without one the title speaks of adventures only. */
-export const useDenTitle = (den?: string | null): string => useTranslate()(`adventures.${den ? camelCase(den) : 'null'}.title`);
+/** Without a den the title speaks of adventures only. */
+export const useDenTitle = (den?: string | null): string => useTranslate()(`adventures.${den ?? 'null'}.title`);
 
 export const useDenColors = (den?: string | null) => {
   const { RANK_COLORS, RANK_FONT_COLORS } = useAppTheme(true);

@@ -9,6 +9,7 @@ const { translate } = createFormatter('en');
 test.each([
   [{ programCode: 'sprigTrevana', unitDen: 'heron', den: '3' }, 'Heron Den 3'],
   [{ programCode: 'sprigTrevana', unitDen: 'heron', den: '' }, 'Heron Den'],
+  [{ programCode: 'sprigTrevana', unitDen: 'lanternCrest', den: '3' }, 'Lantern Crest Den 3'],
   [{ programCode: 'sprigTrevana', unitDen: '', den: '3' }, 'Den 3'],
   [{ programCode: 'sprigTrevana', patrol: 'Foxes' }, ''],
   [{ programCode: 'mosselTrevana', patrol: 'Orca' }, 'Orca crew'],

@@ -39,7 +39,7 @@ export const scoutProfileTabSelector = createSelector(
       councilName: entry.currentCouncils?.[0]?.councilName ?? null,
       unitName: user.unit ?? null,
       unitSubscription: user.unitSubscription ?? false,
-      unitDen: currentDen?.toLowerCase() ?? '',
+      unitDen: currentDen ?? '',
       patrol: findInUnit(entry, viewed, 'patrol'),
       den: findInUnit(entry, viewed, 'den'),
       rank: viewed?.rank,
@@ -69,7 +69,8 @@ interface GroupInput {
 export const getGroupLabel = ({ programCode, unitDen, den, patrol }: GroupInput, translate: Translate): string => {
   const text = (): string => {
     if (isSprigScout(programCode)) {
-      if (unitDen) return [unitDen, translate('profile.den'), den].filter(Boolean).join(' ');
+      // The key "lanternCrest" reads "Lantern Crest".
+      if (unitDen) return [unitDen.replace(/[A-Z]/g, ' $&'), translate('profile.den'), den].filter(Boolean).join(' ');
       return den ? translate('program.den', { den }) : '';
     }
     if (!patrol) return '';
