@@ -1,6 +1,6 @@
 import type { UserRank } from 'app/state/ranks/types';
 import { getDisabledRequirements } from './disabled-requirements';
-import { findShownRank, getLeaderColumns, getRanksAhead, getRanksNote } from './rank-choices';
+import { findShownRank, getLeaderColumns, getPanelRanks, getRanksAhead, getRanksNote } from './rank-choices';
 
 const ranksOf = (...statuses: string[]): UserRank[] =>
   statuses.map((status, place) => ({ id: place + 1, name: `R${place + 1}`, status, progress: 0 }) as UserRank);
@@ -55,4 +55,46 @@ test('the panel names what is held and what is open, never what is blocked', () 
   expect(note({ next: ranks[2] })).toEqual(['welcome.scoutsTRV']);
   expect(note({ current, hasZenith: true })).toEqual(['zenithRank']);
   expect(note({ current })).toBeUndefined();
+});
+
+const heron = { id: 9, name: 'Heron' };
+const fennick = { id: 11, name: 'Fennick' };
+const lanternCrest = { id: 12, name: 'Lantern Crest' };
+
+test.each([
+  [
+    'an earned den rank is no longer next',
+    [
+      { ...heron, status: 'AWARDED' },
+      { ...fennick, status: 'DISABLED' },
+    ],
+    [0, 0],
+    { hero: 'Heron', isHeroNext: false, others: [], note: undefined },
+  ],
+  [
+    'Lantern Crest follows Fennick',
+    [
+      { ...fennick, status: 'AWARDED' },
+      { ...lanternCrest, status: 'NOT_STARTED' },
+    ],
+    [0, 0],
+    { hero: 'Lantern Crest', isHeroNext: true, held: 'Fennick', note: 'earnedWorking' },
+  ],
+  [
+    'the welcome stands above the ranks it speaks of',
+    [{ ...heron, status: 'NOT_STARTED' }],
+    [],
+    { hero: undefined, others: ['Heron'], note: 'welcome.sprigTrevana' },
+  ],
+  ['no welcome without ranks', [{ ...heron, status: 'DISABLED' }], [], { hero: undefined, others: [], note: undefined }],
+])('%s', (_, list, [currentAt = -1, nextAt = -1], expected) => {
+  const ranks = list.map((rank) => ({ progress: 0, ...rank }) as UserRank);
+  const shown = getPanelRanks({ ranks, current: ranks[currentAt] ?? {}, next: ranks[nextAt] ?? {}, programCode: 'sprigTrevana' });
+  expect({
+    ...shown,
+    hero: shown.hero?.name,
+    held: shown.held?.name,
+    others: shown.others.map(({ name }) => name),
+    note: shown.note?.[0],
+  }).toMatchObject(expected);
 });

@@ -20,10 +20,9 @@ import { forceGetRanks, forceGetUserRanks, getRanks, getUserRanks } from 'app/st
 import { isWorkingRank } from 'app/state/ranks/transforms';
 import type { UserRank } from 'app/state/ranks/types';
 import { getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
+import { FENNICK, LANTERN_CREST, getRankToEarn } from './rank-choices';
 import { useRankStatusText } from './rank-status-text';
 
-const FENNICK = 11;
-const LANTERN_CREST = 12;
 const JUNIOR_PROGRAM = PROGRAM_ID_BY_CODES[PROGRAM_CODES.SPRIG_TREVANA];
 
 /** The rank of the scout's den, once begun; the last two dens are open together. */
@@ -67,6 +66,7 @@ export const RanksList = () => {
   const programId = useAppSelector(({ user }) => user.program?.id);
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const nextRank = useAppSelector(getNextRank);
+  const toEarn = getRankToEarn(ranks, nextRank);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
   const isUnread = useAppSelector(isRankRecordUnread);
@@ -91,7 +91,7 @@ export const RanksList = () => {
         ? shown.map((rank) => (
             <View key={rank.id}>
               <RankRow
-                isNext={rank.id === nextRank.id}
+                isNext={rank.id === toEarn.id}
                 onPress={isOpen ? () => navigate('RankDetails', { id: rank.id }) : undefined}
                 rank={rank}
               />

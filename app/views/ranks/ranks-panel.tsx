@@ -13,15 +13,14 @@ import { getRankImage } from 'app/components/rank-image';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { DISABLED, IN_PROGRESS, isAboveStatus } from 'app/state/advancements/status';
+import { DISABLED } from 'app/state/advancements/status';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getCurrentRank, getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
-import { isWorkingRank } from 'app/state/ranks/transforms';
 import { programSelector } from 'app/state/user/selectors';
 import { TvBodyText } from 'kit';
 import { DETAILS_FLAG, RankHero } from './rank-hero';
-import { exists, getRanksAhead, getRanksNote } from './rank-choices';
+import { exists, getPanelRanks } from './rank-choices';
 import type { MaybeRank } from './rank-choices';
 import { getOwnRanksList, getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
@@ -38,7 +37,6 @@ export interface RanksPanelStyles extends DashboardPanelStyles {
   note?: StyleProp<TextStyle>;
 }
 
-const ZENITH = 7;
 const HELD = { width: 56, height: 56 };
 const ALONE = { alignSelf: 'center', width: '100%', maxWidth: 200 } as const;
 
@@ -94,24 +92,13 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
   const isTablet = useAppSelector(({ device }) => device.isTablet);
 
   const isJunior = code === PROGRAM_CODES.SPRIG_TREVANA;
-  const hasNote = isJunior || code === PROGRAM_CODES.SCOUTS_TRV;
-  const hasBegun = exists(current) || isWorkingRank(next);
-  // Whoever has begun sees first how far the next rank is; whoever has reached the end, what was reached.
-  const hero = exists(next) && hasBegun ? next : current;
-  const held = exists(current) && hero !== current ? current : undefined;
-  const ahead = getRanksAhead(ranks, current, next);
-  // Nobody who works on his first rank needs the later ones yet.
-  const isFirst = hasNote && !exists(current) && hasBegun;
-  const others = isFirst ? [] : ahead.filter(({ id }) => id !== hero.id);
-  const hasZenith = ranks.some(({ id, status }) => id === ZENITH && isAboveStatus(status, IN_PROGRESS));
-  const note = hasNote && !loading && !isUnread ? getRanksNote({ current, next, ahead, hasZenith, programCode: code }) : undefined;
+  const { hero, isHeroNext, held, others, note: text } = getPanelRanks({ ranks, current, next, programCode: code });
+  const note = loading || isUnread ? undefined : text;
 
   return (
     <DashboardPanel
       header={
-        exists(hero) ? (
-          <RankHero imageStyle={styles.rankHeadImage} isNext={hero === next} nightMode={styles.nightMode} rank={hero} />
-        ) : undefined
+        hero ? <RankHero imageStyle={styles.rankHeadImage} isNext={isHeroNext} nightMode={styles.nightMode} rank={hero} /> : undefined
       }
       headerStyle={styles.rankHeadContainer}
       loading={loading}
