@@ -70,3 +70,6 @@ export const createFormatter = (language: string): Formatter => {
     formatTime: (date, options = { hour: 'numeric', minute: 'numeric' }) => write(locale, toDate(date).getTime(), options),
   };
 };
+
+/** For what the support team reads: it is in English, whatever language the user's screens are in. */
+export const toEnglish = createFormatter(defaultLocale).translate;

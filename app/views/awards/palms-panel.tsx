@@ -5,6 +5,7 @@ import { useFlag } from 'app/components/flags';
 import { BadgeRow } from 'app/components/library/badge-row';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { awardImages } from 'app/components/pictures/awards';
+import { toEnglish } from 'app/i18n/formatter';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { sendFeedback } from 'app/services/feedback';
 import { advancementListConfig } from 'app/state/advancements/list-config';
@@ -32,7 +33,7 @@ const FailedStart = ({
   const [isReported, setIsReported] = useState(false);
   const report = () => {
     setIsReported(true);
-    void sendFeedback(translate('myAdvancements.palms.error.startZenith'), code);
+    void sendFeedback(toEnglish('myAdvancements.palms.error.startZenith'), code);
   };
   const palmId = advancementListConfig.palmsList[palmNumber - 1] ?? '';
   return (

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { RadioGroup } from 'app/components/frame/radio-group';
 import { Rating } from 'app/components/frame/rating';
 import { Panel } from 'app/components/library/panel';
+import { toEnglish } from 'app/i18n/formatter';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { CommentBox, FeedbackHeader, FeedbackPage, RatingHeader, Ratings } from './feedback-parts';
 import { withFeedbackLayout } from './with-feedback-layout';
@@ -17,7 +18,7 @@ export const Issue = withFeedbackLayout(function Issue({ screenProps }) {
   const options = issueRadioLabels.map(({ label, value }) => ({
     keyName: label,
     label: translate(label),
-    value: translate(value),
+    value: toEnglish(value),
   }));
   return (
     <FeedbackPage>

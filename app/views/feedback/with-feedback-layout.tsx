@@ -5,6 +5,7 @@ import { shallowEqual } from 'react-redux';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
+import { toEnglish } from 'app/i18n/formatter';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { feedbackMailConfig, sendFeedback } from 'app/services/feedback';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -38,7 +39,7 @@ export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps
     const { navigate, openModal } = useNavigate();
     const sender = useAppSelector(feedbackLayoutSelector, shallowEqual);
     const [feedback, setFeedback] = useState<FeedbackAnswers>(() =>
-      route === 'Issue' ? { issue: translate('feedback.issue.radioLabels.user') } : {},
+      route === 'Issue' ? { issue: toEnglish('feedback.issue.radioLabels.user') } : {},
     );
     const onFeedback = useCallback((value: string | number, name: string) => setFeedback((answers) => ({ ...answers, [name]: value })), []);
     const done = () => {
@@ -50,8 +51,8 @@ export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps
         });
         return;
       }
-      const subject = translate(`feedback.main.routeList.${route.toLowerCase()}`);
-      const body = feedbackBody(feedback, sender, translate('feedback.issue.contentTitle'));
+      const subject = toEnglish(`feedback.main.routeList.${route.toLowerCase()}`);
+      const body = feedbackBody(feedback, sender, toEnglish('feedback.issue.contentTitle'));
       void sendFeedback(subject, body, () =>
         openModal('StateDialog', {
           variant: 'error',
