@@ -66,7 +66,7 @@ export const Activities = memo(function Activities() {
         <Flag name={PANEL}>
           <ActivityLogsPanel programCode={programCode} />
         </Flag>
-      ) : loading ? null : (
+      ) : loading || programCode ? null : (
         <FriendlyNote icon="hiking" text={translate('logs.noProgram')} />
       )}
     </View>
