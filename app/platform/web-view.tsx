@@ -29,6 +29,7 @@ export const WebView = (props: WebViewProps) => {
       {...common}
       allowsFullscreenVideo={props.allowsFullScreen ?? false}
       injectedJavaScript={props.script}
+      sharedCookiesEnabled={props.sharesCookies ?? false}
       source={{ uri: props.uri, headers: props.referrer ? { Referer: props.referrer } : undefined }}
       style={style}
     />

@@ -16,6 +16,8 @@ interface PageProps extends CommonWebViewProps {
   allowsFullScreen?: boolean;
   /** The page that the service is told to be shown on; a browser says that by itself. */
   referrer?: string;
+  /** Shares the device's cookies with the page. Only iOS keeps them apart otherwise. */
+  sharesCookies?: boolean;
 }
 
 /** A drawing that the application has written itself: it takes no touches and lets the ground show through. */

@@ -19,7 +19,11 @@ export const ManageFundraiser = () => {
   return (
     <Layout id="manageFundraisers" isScoutScreen leftAction={<HeaderButton icon="arrow-back" label="back-to-profile" onPress={goBack} />}>
       {sessionToken ? (
-        <WebPage title={translate('kiv.manageFundraisers')} uri={getLoginAddress(FUNDRAISING_URL[currentApiType()], sessionToken)} />
+        <WebPage
+          sharesCookies
+          title={translate('kiv.manageFundraisers')}
+          uri={getLoginAddress(FUNDRAISING_URL[currentApiType()], sessionToken)}
+        />
       ) : (
         <ErrorMessage message={translate('kiv.storeFront.unread')} />
       )}
