@@ -45,6 +45,19 @@ test('leaving without typing returns to the status before, typing makes it enabl
   expect(border()).toBe('#FFFFFF');
 });
 
+test.each([
+  ['valid after an error', { hasError: true }, { isValid: true }, '#039B03'],
+  ['rejected', {}, { hasError: true }, '#DD0000'],
+  ['no longer rejected', { hasError: true }, {}, '#FFFFFF'],
+])('a field that turns out %s during focus still looks so after leaving it', (_, before, after, expected) => {
+  const { rerender } = render(show({ showInlineValidation: true, value: 'a', ...before }));
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), 'ab');
+  rerender(show({ showInlineValidation: true, value: 'ab', ...after }));
+  fireEvent(field(), 'blur');
+  expect(border()).toBe(expected);
+});
+
 test('valid beats wrong, and a field that opens again takes its old status', () => {
   const flags = { showInlineValidation: true, hasError: true };
   const { rerender } = render(show({ ...flags, isValid: true }));

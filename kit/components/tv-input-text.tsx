@@ -146,13 +146,15 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   }
 
   const interact = (type: InteractionType, fields = {}) =>
-    dispatch({ type, ...fields, prevStatus: state.status, prevInputValue: inputValue });
+    dispatch({ type, prevStatus: state.status, prevInputValue: inputValue, ...fields });
   const previousType = INPUT_INTERACTIONS[state.prevStatus ?? 'enabled'];
 
   const isSeen = (Object.keys(statusProps) as (keyof typeof statusProps)[]).every((key) => seen[key] === statusProps[key]);
   if (!isSeen) {
     setSeen(statusProps);
-    interact(getRequestedType(statusProps) ?? previousType);
+    const requested = getRequestedType(statusProps);
+    if (requested) interact(requested);
+    else interact(isFocused ? 'FOCUSED' : 'ENABLED', { prevStatus: 'enabled' });
   }
 
   // A text that arrives from outside must not lie under the resting label.
@@ -208,7 +210,9 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
     const isEmpty = inputValue === '';
     if (isEmpty) moveLabel(state, false);
     const shown = isEmpty ? (label === '' ? placeholder : '') : state.placeholder;
-    interact(inputValue === state.prevInputValue ? previousType : 'ENABLED', { placeholder: shown });
+    // A status that was set during focus stays.
+    const leftType = state.status === 'focused' ? previousType : INPUT_INTERACTIONS[state.status];
+    interact(inputValue === state.prevInputValue ? leftType : 'ENABLED', { placeholder: shown });
   };
 
   const pressFrame = () => {
