@@ -24,6 +24,8 @@ test.each([
   ['12391', '12/31/'],
   ['12312024', '12/31/2024'],
   ['123120249', '12/31/2024'],
+  ['1/5/2024', '01/05/2024'],
+  ['4/5/2024', '04/05/2024'],
 ])('typing %s as a date shows %s', (keys, expected) => expect(type(dateMask, keys)).toBe(expected));
 
 test('typing adds the literals that follow, deleting does not', () => {

@@ -1,9 +1,12 @@
+import { padSingleDigits } from 'kit/utils/dates';
 import { mask, type MaskToken } from 'kit/utils/text';
 
 export interface MaskSpecification {
   template: string;
   pattern: Readonly<Record<string, MaskToken>>;
   placeholder: string;
+  /** Completes what was typed before it meets the template. */
+  complete?: (text: string) => string;
 }
 
 export interface InputMask {
@@ -12,12 +15,12 @@ export interface InputMask {
 }
 
 /** Typing adds the literals that follow; deleting leaves them away, so the user is never held up by them. */
-export const maskFactory = ({ template, pattern, placeholder }: MaskSpecification): InputMask => {
+export const maskFactory = ({ template, pattern, placeholder, complete = (text) => text }: MaskSpecification): InputMask => {
   let lastLength = 0;
   return {
     placeholder,
     handler: (text) => {
-      const masked = mask(text, template, pattern, lastLength < text.length);
+      const masked = mask(complete(text), template, pattern, lastLength < text.length);
       lastLength = masked.length;
       return masked;
     },
@@ -25,6 +28,12 @@ export const maskFactory = ({ template, pattern, placeholder }: MaskSpecificatio
 };
 
 const DIGIT = /^\d$/;
+
+/** No month begins with 2 to 9 and no day with 4 to 9, so these digits stand for the whole part. */
+const completeDate = (text: string): string =>
+  padSingleDigits(text)
+    .replace(/^[2-9]/, '0$&')
+    .replace(/^(\d\d\/)(?=[4-9])/, '$&0');
 
 export const dateMask = maskFactory({
   template: 'mM/dD/XXXX',
@@ -39,6 +48,7 @@ export const dateMask = maskFactory({
     X: DIGIT,
   },
   placeholder: 'mm/dd/yyyy',
+  complete: completeDate,
 });
 
 export const phoneMask = maskFactory({

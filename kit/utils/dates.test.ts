@@ -19,6 +19,15 @@ test('what the masks let through reads back', () => {
   expect(parseDate(formatDate(day).replace('2024', '2023')).getTime()).toBeNaN();
 });
 
+test.each([
+  [dateMask, '1/5/2024', '01/05/2024'],
+  [dateMask, '01052024', '01/05/2024'],
+  [timeMask, '7:05', '07:05'],
+  [timeMask, '7:5 pm', '07:05 pm'],
+])('a separator completes a single digit (%#)', ({ handler }, keys, expected) =>
+  expect([...keys].reduce((text, key) => handler(text + key), '')).toBe(expected),
+);
+
 test('a time moves to another day with its seconds', () => {
   expect(mergeDateAndTime(new Date(2024, 4, 1), new Date(2020, 0, 1, 9, 8, 7))).toEqual(new Date(2024, 4, 1, 9, 8, 7));
 });

@@ -33,16 +33,19 @@ const findDatePlaceholder = (): string => {
 };
 
 const DIGIT = /\d/;
+/** "1/5/" means "01/05/": a separator after a single digit ends that part. */
+export const padSingleDigits = (text: string): string => text.replace(/\b\d\b(?=.)/g, '0$&');
+
 const datePlaceholder = findDatePlaceholder();
 
 export const dateMask = {
   placeholder: datePlaceholder,
-  handler: (text: string): string => mask(text, datePlaceholder, { d: DIGIT, m: DIGIT, y: DIGIT }),
+  handler: (text: string): string => mask(padSingleDigits(text), datePlaceholder, { d: DIGIT, m: DIGIT, y: DIGIT }),
 };
 
 export const timeMask = {
   placeholder: 'hh:mm',
-  handler: (text: string): string => mask(text, 'hh:mm xz', { h: DIGIT, m: DIGIT, x: /[ap]/i, z: /m/i }),
+  handler: (text: string): string => mask(padSingleDigits(text), 'hh:mm xz', { h: DIGIT, m: DIGIT, x: /[ap]/i, z: /m/i }),
 };
 
 const INVALID = new Date(NaN);
