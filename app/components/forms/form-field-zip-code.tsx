@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { TextInput, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
@@ -11,19 +10,8 @@ const NO_CODE: ZipCode = {};
 export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
   const { value = NO_CODE, onChange, name = '', showExtension = false, placeholder = '', disabled = false, styles } = row;
   const translate = useTranslate();
-  const [source, setSource] = useState(value);
-  const [held, setHeld] = useState<ZipCode>({ ...value });
-  if (source !== value) {
-    setSource(value);
-    setHeld({ ...value });
-  }
-
   // The hidden extension travels with the code, so that it isn't lost.
-  const edit = (part: keyof ZipCode) => (text: string) => {
-    const next = { ...held, [part]: text };
-    setHeld(next);
-    onChange(next, name);
-  };
+  const edit = (part: keyof ZipCode) => (text: string) => onChange({ ...value, [part]: text }, name);
   const common = {
     allowFontScaling: false,
     editable: !disabled,
@@ -45,7 +33,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
             onChangeText={edit('code')}
             placeholder={placeholder}
             returnKeyType="done"
-            value={held.code ?? ''}
+            value={value.code ?? ''}
             {...getElementIds('formField', 'zipCode', row.id ?? name)}
           />
           {showExtension ? (
@@ -57,7 +45,7 @@ export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
                 onChangeText={edit('ext')}
                 placeholder={translate('formField.placeholder.zipExtension')}
                 returnKeyType="next"
-                value={held.ext ?? ''}
+                value={value.ext ?? ''}
                 {...getElementIds('formField', 'zipCode', row.id ?? name, 'ext')}
               />
             </>

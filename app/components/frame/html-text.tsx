@@ -17,10 +17,13 @@ export interface HtmlTextProps {
 
 const open = (address: string) => void openAddress(address);
 
+/** Editors leave a stray "</br>" beside a real line break, where it would add an empty line. */
+const withoutStrayBreaks = (html: string) => html.replace(/<\/br\s*>/gi, ' ');
+
 /** A fragment of HTML from the services or the catalogue. */
 export const HtmlText = ({ text, viewStyle }: HtmlTextProps) => (
   <View style={[styles.view, viewStyle]}>
-    <TvHtmlView content={extractLineBreak(text)} onLink={open} style={styles.html} />
+    <TvHtmlView content={withoutStrayBreaks(extractLineBreak(text))} onLink={open} style={styles.html} />
   </View>
 );
 

@@ -24,6 +24,9 @@ const slideKey = (_: unknown, index: number) => `slide-${index}`;
 
 const SlideShow = <Slide,>({ data, renderItem, onIndexChange, style, paginationStyle, ref }: CarouselProps<Slide>) => {
   const [position, setPosition] = useState(0);
+  // Without its last slide the list shows the one before, and reports no swipe.
+  const last = Math.max(0, data.length - 1);
+  if (position > last) setPosition(last);
   useImperativeHandle(ref, () => ({ position }), [position]);
   const scrollEnd = useScrollEnd(({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
     if (!layoutMeasurement.width) return;
