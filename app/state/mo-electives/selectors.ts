@@ -82,6 +82,8 @@ const mergeRequirements = (known: readonly RequirementNode[], own: readonly Requ
       ...requirement,
       id: requirement.moElectiveRequirementId,
       ...byId.get(requirement.moElectiveRequirementId),
+      // The service doesn't send how many parts are needed.
+      childrenRequired: requirement.childrenRequired,
     })),
   );
 };

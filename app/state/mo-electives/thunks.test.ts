@@ -2,6 +2,7 @@ import { applyMiddleware, createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
+import { getRequirementUpdates } from '../advancements/requirement-changes';
 import type { RequirementNode } from '../advancements/types';
 import type { AppAction, AppDispatch, RootState } from '../types';
 import { moElectivesReducer } from './reducer';
@@ -43,6 +44,17 @@ test('a requirement of the second level, ticked offline, stays ticked after a re
   for (const { getState } of [first, again]) {
     expect(find(getMoElectiveById(getState(), 1)?.requirements, 4)).toMatchObject({ status: 'COMPLETED', dateCompleted: '2026-01-02' });
   }
+});
+
+test('one of two needed parts leaves its requirement open, also with the scout’s requirements from the device', async () => {
+  const ids = [1, 2, 3, 4, 5, 6].map((moElectiveRequirementId) => ({ moElectiveRequirementId }));
+  await storage.saveRecord({ key: 'moElectives', id: 'user-42', data: [{ moElectiveId: 1 }] });
+  await storage.saveRecord({ key: 'moElectivesRequirements', id: '42-1', data: transformUserMoElectiveRequirements(ids) });
+  const { dispatch, getState } = start();
+  await dispatch(loadMoElectives());
+  await dispatch(loadUserMoElectives('42'));
+  const requirement = find(getMoElectiveById(getState(), 1)?.requirements, 2) ?? {};
+  expect(Object.keys(getRequirementUpdates(requirement, [3], '2026-01-02'))).toEqual(['3']);
 });
 
 test.each([
