@@ -78,7 +78,7 @@ export const StorageKey = {
   scouts: entry('scouts', 5 * MINUTE),
   userRoles: entry('userRoles', 6 * HOUR),
   /** New records that were sent and that no service has confirmed. */
-  lostAttempts: entry('lostAttempts'),
+  lostAttempts: madeHere('lostAttempts'),
   /** Payments that the provider took and the services may not know of yet. */
   keptPayments: unsent('keptPayments'),
   /** Fundraiser sales that are paid and not registered yet. */
