@@ -4,6 +4,16 @@ import type { RequirementNode, RequirementRecord } from './types';
 export const isTrue = (flag: unknown): boolean => flag === true || flag === 'True';
 const isFalse = (flag: unknown): boolean => flag === false || flag === 'False';
 
+/** Nobody can tick a group's note: it is done once enough of the requirements that name it as parent are. */
+const isDone = (node: RequirementNode, siblings: readonly RequirementNode[]): boolean => {
+  const group = node.childrenRequired
+    ? siblings.filter(({ parentRequirementId }) => !isNilOrEmpty(parentRequirementId) && String(parentRequirementId) === String(node.id))
+    : [];
+  return group.length > 0
+    ? group.filter(({ completed }) => isTrue(completed)).length >= Number(node.childrenRequired)
+    : isTrue(node.completed);
+};
+
 /** The completed share of the required requirements at every depth; not a number when none is required. */
 export const getProgress = (tree: readonly RequirementNode[]): number => {
   let required = 0;
@@ -13,7 +23,7 @@ export const getProgress = (tree: readonly RequirementNode[]): number => {
       if (node.requirements) count(node.requirements);
       if (!isTrue(node.required)) continue;
       required += 1;
-      if (isTrue(node.completed)) completed += 1;
+      if (isDone(node, nodes)) completed += 1;
     }
   };
   count(tree);
@@ -25,9 +35,9 @@ export const getMeritBadgeProgress = (requirements: readonly RequirementRecord[]
   const first = requirements[0];
   const isOlderShape = first !== undefined && 'optional' in first && 'number' in first;
   const isRequired = ({ optional, required }: RequirementRecord) => (isOlderShape ? isFalse(optional) : isTrue(required));
-  const numbered = requirements.filter((record) => !isNilOrEmpty(isOlderShape ? record.number : record.requirementNumber));
-  const required = numbered.filter(isRequired).length;
-  if (required === 0) return 0;
-  const share = (numbered.filter(({ dateCompleted }) => !isNilOrEmpty(dateCompleted)).length / required).toFixed(2);
-  return Number(share) > 1 ? 1 : share;
+  const required = requirements.filter(
+    (record) => isRequired(record) && !isNilOrEmpty(isOlderShape ? record.number : record.requirementNumber),
+  );
+  if (required.length === 0) return 0;
+  return (required.filter(({ dateCompleted }) => !isNilOrEmpty(dateCompleted)).length / required.length).toFixed(2);
 };

@@ -123,6 +123,10 @@ test('progress counts the required requirements at every depth', () => {
   const done = { required: 'True', completed: 'True' };
   expect(getProgress([{ required: 'False', requirements: [done, { required: true }] }])).toBe(0.5);
   expect(getProgress([{ required: 'False', completed: 'True' }])).toBeNaN();
+  const note = { id: 1, required: true, childrenRequired: 2 };
+  const named = { parentRequirementId: '1', completed: 'True' };
+  expect(getProgress([note, { ...done, ...named }, named, { parentRequirementId: '1' }])).toBe(1);
+  expect(getProgress([note, { ...done, ...named }, { parentRequirementId: '1' }])).toBe(0.5);
 });
 
 test.each<[string, RequirementRecord[], string | number]>([
@@ -138,12 +142,13 @@ test.each<[string, RequirementRecord[], string | number]>([
     '1.00',
   ],
   [
-    'more done than required',
+    'a choice does not make up for a required requirement',
     [
       { required: 'True', requirementNumber: '1', dateCompleted: '2024-01-05' },
       { required: 'False', requirementNumber: '2a', dateCompleted: '2024-01-05' },
+      { required: 'True', requirementNumber: '3' },
     ],
-    1,
+    '0.50',
   ],
 ])('progress of a merit badge: %s', (_, list, expected) => {
   expect(getMeritBadgeProgress(list)).toBe(expected);
