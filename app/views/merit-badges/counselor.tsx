@@ -15,7 +15,7 @@ import { useAppSelector } from 'app/state/hooks';
 import { getCounselorDetails } from 'app/state/merit-badges/selectors';
 import { shallowEqual } from 'react-redux';
 import { readableColor } from 'kit/utils/colors';
-import { capitalize } from 'kit/utils/text';
+import { capitalize, capitalizeWords } from 'kit/utils/text';
 import { ScrollView } from 'react-native-gesture-handler';
 
 /** Whom a scout may call about a merit badge. */
@@ -51,7 +51,7 @@ export const Counselor = () => {
             {translate('meritBadges.counselorTitle')}
           </AppText>
           <AppText bold size="huge" style={[styles.name, ink]}>
-            {capitalize(name)}
+            {capitalizeWords(name)}
           </AppText>
         </View>
         <View style={styles.column}>
