@@ -1,5 +1,6 @@
 import type { TvRequirementItemProps } from 'kit/components/tv-requirement-item';
 import { useNavigate } from 'app/services/navigation-ref';
+import { progressFromPercent } from 'app/state/advancements/entries';
 import type { RequirementNode } from 'app/state/advancements/types';
 import { Badge } from '../library/badge';
 import { awardImages } from '../pictures/awards';
@@ -20,7 +21,7 @@ export const AwardRequirement = ({ item }: Pick<TvRequirementItemProps, 'item'>)
       imageUrl={imageUrl100}
       name={name}
       onPress={() => navigate('AwardDetails', { id, status })}
-      progress={percentCompleted}
+      progress={percentCompleted == null ? undefined : progressFromPercent(percentCompleted)}
       status={status}
       style={TILE}
     />
