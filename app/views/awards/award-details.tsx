@@ -54,6 +54,8 @@ const Details = ({ id }: { id: number }) => {
 
   const { award, parent, shown, loading } = useMemo(() => {
     const entry = { ...(awards[id] ?? NO_AWARD) };
+    // The catalogue's requirements are all that an award on record needs before it is started.
+    if (entry.status === NOT_STARTED) entry.areRequirementsUnread = false;
     if (!hardcodedMap[id]) {
       return { award: entry, parent: undefined, shown: entry.requirements ?? NO_REQUIREMENTS, loading: entry.loading };
     }
@@ -112,7 +114,8 @@ const Details = ({ id }: { id: number }) => {
   const isBlocked = award.disabled === true || (!userAwardId && !online);
   return (
     <DetailsFrame
-      advancement={{ ...award, id, requirements }}
+      // Lists of awards tell only the day on which one was earned. Without it, approving would date the award today.
+      advancement={{ ...award, id, requirements, dateCompleted: award.dateCompleted || award.dateEarned }}
       error={describeError()}
       forcedRequirementStatus={isBlocked ? DISABLED : FORCED_STATUSES[status]}
       hasBookmark={!isPalm}
