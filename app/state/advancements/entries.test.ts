@@ -90,6 +90,8 @@ test('an entry keeps only the fields of its type, and none that would wipe the c
     adultAward: 'True',
     userAwardId: 31,
   });
+  const award = transformAdvancement('award', { awardId: 22, status: 'Started' }, true);
+  for (const field of ['name', 'rank', 'program', 'offeredUntil']) expect(award).not.toHaveProperty(field);
   expect(transformAdvancement('palm' as AdvancementType, { id: 5 })).toBeNull();
 });
 

@@ -101,6 +101,26 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
   }),
 };
 
+/** What the catalogue says of an award too, each with the field of a record that it comes from. */
+const AWARD_SOURCES: Readonly<Record<string, string | undefined>> = {
+  name: 'name',
+  rank: 'rank',
+  program: 'program',
+  programId: 'program',
+  offeredUntil: 'expiredDate',
+  image: 'imageUrl100',
+  thumbnail: 'imageUrl100',
+};
+
+/** Fields that a scout's record lacks stay out: laid over the catalogue's award they would wipe its values. */
+const withoutMissing = (entry: SourceRecord, record: SourceRecord): SourceRecord =>
+  Object.fromEntries(
+    Object.entries(entry).filter(([field]) => {
+      const source = AWARD_SOURCES[field];
+      return source === undefined || record[source] != null;
+    }),
+  );
+
 /** Turns a record of a service, of device storage or of the catalogue into an entry; null for an unknown type. */
 export const transformAdvancement = (type: AdvancementType, record: SourceRecord, isUser = false): AdvancementEntry | null => {
   if (!Object.hasOwn(typeFields, type)) return null;
@@ -126,10 +146,11 @@ export const transformAdvancement = (type: AdvancementType, record: SourceRecord
     thumbnail: record.imageUrl100 as string | undefined,
   };
   const requirements = (record.requirements ?? []) as RequirementRecord[];
-  return merge(common, typeFields[type](merge(record, common), isUser), {
+  const entry = merge(common, typeFields[type](merge(record, common), isUser), {
     requirements: getRequirementsTree(type, common.id, requirements),
     ...(isUser && requirements.length === 0 ? { areRequirementsUnread: true } : {}),
-  }) as object as AdvancementEntry;
+  });
+  return (type === 'award' && isUser ? withoutMissing(entry, record) : entry) as object as AdvancementEntry;
 };
 
 /** Requirement lists stored on the device, by advancement id, take the place of the records' own; empty ones too. */

@@ -1,4 +1,4 @@
-import { PROGRAM_CODES } from 'app/config/programs';
+import { ALL_PROGRAMS, PROGRAM_CODES } from 'app/config/programs';
 import { createSelector } from 'app/utils/create-selector';
 import { toDate } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
@@ -51,7 +51,7 @@ const describeFinished = (
       // A scout can hold the same award twice.
       key: `${advancementType}-${advancementType === 'award' || advancementType === 'palm' ? entry.userAwardId : entry.id}`,
       date: program ? getDate(entry.dateCompleted, entry.dateAwarded) : getDate(entry.dateEarned),
-      program: program ?? entry.program ?? '',
+      program: program ?? entry.program ?? ALL_PROGRAMS,
       advancementType,
       status: entry.status,
       name: entry.name,

@@ -1,3 +1,4 @@
+import { ALL_PROGRAMS } from 'app/config/programs';
 import { compare } from 'app/utils/compare';
 import { createSelector } from 'app/utils/create-selector';
 import { mergeDeep } from 'app/utils/merge-deep';
@@ -35,7 +36,9 @@ export const mergeAwards = ({ allAwards = [], userAwards = [] }: AwardLists): Re
   const merged = fromEntriesWith(allAwards, ({ id }) => id);
   for (const own of Object.values(fromEntriesWith(userAwards, ({ id }) => id))) {
     const known = merged[own.id];
-    merged[own.id] = known ? (mergeDeep(known, withoutEmptyLists(own)) as AdvancementEntry) : own;
+    merged[own.id] = known
+      ? (mergeDeep(known, withoutEmptyLists(own)) as AdvancementEntry)
+      : { ...own, name: own.name ?? '', program: own.program ?? ALL_PROGRAMS };
   }
   return merged;
 };
