@@ -1,5 +1,6 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { biometrics } from 'app/platform/biometrics';
+import { setUserContext } from 'app/services/error-reporting';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
 import { openModal } from 'app/services/navigation-ref';
@@ -15,7 +16,7 @@ import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
 import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
-import { deleteAccount, logout, softLogout } from './sign-out';
+import { deleteAccount, followLogout, logout, softLogout } from './sign-out';
 import { saveSession } from './stored-sessions';
 
 const mockEntries = new Map<string, string>();
@@ -37,6 +38,7 @@ jest.mock('app/platform/credential-store', () => ({
 }));
 
 jest.mock('app/services/navigation-ref', () => ({ ...jest.requireActual('app/services/navigation-ref'), openModal: jest.fn() }));
+jest.mock('app/services/error-reporting', () => ({ ...jest.requireActual('app/services/error-reporting'), setUserContext: jest.fn() }));
 jest.mock('../notifications/subscriptions', () => ({ endSubscriptions: () => async () => undefined }));
 
 const IDS: Record<string, string> = { robin: '1', rowan: '12', dana: '3' };
@@ -417,6 +419,13 @@ describe('people of one device', () => {
     await dispatch(deleteAccount());
     await settle();
     expect(left()).toEqual(['favorites@12', 'offlineRequests']);
+  });
+
+  test('a log-out in another tab takes the user out of the error reports', async () => {
+    await signIn('robin');
+    jest.mocked(setUserContext).mockClear();
+    await dispatch(followLogout('1'));
+    expect(setUserContext).toHaveBeenCalledWith({});
   });
 
   test('who is picked last gets in, also when the one before him is still being renewed', async () => {

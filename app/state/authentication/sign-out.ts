@@ -61,6 +61,7 @@ const leaveGoogle = async (): Promise<void> => {
 const leave =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
+    setUserContext({});
     // First out of the state: answers that still arrive for him are dropped then, not stored again.
     dispatch(clearState());
     if (userId) await removeUserData(userId);
@@ -75,7 +76,6 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   dispatch(setNavRoot('loading'));
   await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
   otherTabs.tellLogout(userId);
-  setUserContext({});
   if (!hasLeft()) void leaveGoogle().catch(() => undefined);
   const follow = () => dispatch(followLogout(userId));
   // He may have gone meanwhile, and somebody else be there.
