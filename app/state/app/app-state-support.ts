@@ -29,9 +29,9 @@ const ignoreFailure = (request: Promise<unknown>): void => {
   request.catch(() => undefined);
 };
 
-/** Phones stay upright all the time; a tablet only on the screens that need it. */
+/** Phones stay upright all the time; a tablet only on the screens that need it. A dialog keeps the lock of the screen below it. */
 export const toggleScreenOrientation = (routeName = ''): void => {
-  if (!isTablet) return;
+  if (!isTablet || routeName === 'TvAppModal') return;
   ignoreFailure(PORTRAIT_SCREENS.has(routeName.toLowerCase()) ? lockPortrait() : unlockOrientation());
 };
 
