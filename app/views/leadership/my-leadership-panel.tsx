@@ -38,7 +38,11 @@ export const MyLeadershipPanel = () => {
       {isUnread ? <UnreadLeadership /> : null}
       {positions.length === 0 && !isUnread && !loading ? <ListEmptyItem /> : null}
       {positions.map((position, index) => (
-        <View key={position.id} style={[styles.row, index > 0 && { borderTopWidth: 1, borderTopColor: alpha(colors.text, 0.12) }]}>
+        // A position can be listed twice: as held now with one rank and as past with another.
+        <View
+          key={`${position.id}-${position.endDate ?? ''}`}
+          style={[styles.row, index > 0 && { borderTopWidth: 1, borderTopColor: alpha(colors.text, 0.12) }]}
+        >
           <PositionRow position={position} />
         </View>
       ))}
