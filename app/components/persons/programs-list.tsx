@@ -13,7 +13,7 @@ import { getProgramLabel } from './program-label';
 export interface ProgramsListProps {
   onSelect: (program: UserProgram, userId: string, unitId?: string | number) => void;
   type?: 'link' | 'radio';
-  /** What counts as selected; by itself the programme and unit viewed. */
+  /** What counts as selected. Left out, it is the programme and unit viewed; `null` or `{}` marks nothing. */
   selectedProgram?: UserProgram | null;
   selectedUnitId?: string | number | null;
 }
@@ -25,7 +25,7 @@ export const isSelectedProgram = (
   { unitId, programCode }: ProfileProgram,
   selectedProgram?: UserProgram | null,
   selectedUnitId?: string | number | null,
-): boolean => (selectedUnitId ? String(unitId) === String(selectedUnitId) : programCode === selectedProgram?.code);
+): boolean => (selectedUnitId ? String(unitId) === String(selectedUnitId) : Boolean(programCode) && programCode === selectedProgram?.code);
 
 /** The programmes and units of the person viewed. It only reports the choice. */
 export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selectedUnitId }: ProgramsListProps) => {
@@ -35,7 +35,7 @@ export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selecte
   const viewedProgram = useAppSelector(({ user }) => user.program);
   const viewedUnitId = useAppSelector(({ user }) => user.unitId);
   // A programme given without a unit has none: the unit viewed may belong to another.
-  const isGiven = Boolean(selectedProgram?.code || selectedUnitId);
+  const isGiven = selectedProgram !== undefined || Boolean(selectedUnitId);
   const program = isGiven ? selectedProgram : viewedProgram;
   const unitId = isGiven ? selectedUnitId : viewedUnitId;
 

@@ -67,7 +67,7 @@ test('a known unit alone decides which of two rows of one programme is marked', 
   expect(marked()).toEqual([true, true]);
 });
 
-test('a programme chosen without a unit is marked, not the unit being viewed', async () => {
+test('the list marks the chosen programme, and the unit being viewed only when it gets no choice', async () => {
   addScout('7', 'Ada Reed', [program('5', 'mosselTrevana', '3', '3'), { programId: '2', programCode: 'scoutsTRV' }]);
   store.dispatch(switchUser('7', { id: '5' }, '3'));
   const marked = async () => {
@@ -75,11 +75,16 @@ test('a programme chosen without a unit is marked, not the unit being viewed', a
     const names = screen.getAllByText(/^(Troop 3|Scouts TRV)$/).map(({ props }) => props.children as string);
     return names.filter((_, place) => choices[place]?.props.accessibilityState.checked);
   };
-  const { unmount } = show(<ProgramsList onSelect={jest.fn()} type="radio" />);
-  expect(await marked()).toEqual(['Troop 3']);
-  unmount();
-  show(<ProgramsList onSelect={jest.fn()} selectedProgram={{ id: '2', code: 'scoutsTRV' }} type="radio" />);
-  expect(await marked()).toEqual(['Scouts TRV']);
+  for (const [selectedProgram, names] of [
+    [undefined, ['Troop 3']],
+    [{ id: '2', code: 'scoutsTRV' }, ['Scouts TRV']],
+    [{}, []],
+    [null, []],
+  ] as const) {
+    const { unmount } = show(<ProgramsList onSelect={jest.fn()} selectedProgram={selectedProgram} type="radio" />);
+    expect(await marked()).toEqual(names);
+    unmount();
+  }
 });
 
 test.each([
