@@ -18,6 +18,7 @@ const TotalDays = () => {
   const total = useAppSelector(totalLeadershipDaysSelector);
   return (
     <View accessible style={styles.total}>
+      <TvCaption>{translate('myLeadership.sceneTitle').toUpperCase()}</TvCaption>
       <TvSubtitle2 style={styles.tight}>{`${translate('myLeadership.totalDays')}:`}</TvSubtitle2>
       <TvH1 style={styles.tight}>{String(total)}</TvH1>
     </View>
@@ -83,7 +84,7 @@ export const Leadership = () => {
 
 const styles = StyleSheet.create({
   content: { padding: 16, paddingBottom: 32 },
-  total: { alignItems: 'center', paddingVertical: 8 },
+  total: { alignItems: 'center', gap: 4, paddingVertical: 8 },
   tight: { marginBottom: 0 },
   heading: { marginTop: 16 },
   card: { paddingHorizontal: 16 },

@@ -42,11 +42,7 @@ const FilterBy = ({ onApply, onCancel, ranks, subUnits, setRanks, setSubUnits }:
     <>
       <ScrollView style={styles.choices}>
         <TvH3>{translate('unit.byRank')}</TvH3>
-        <TvSelectionList
-          emptyListMessage={translate('global.defaultNoItems')}
-          onChange={setRanks as (selection: never) => void}
-          values={ranks}
-        >
+        <TvSelectionList onChange={setRanks as (selection: never) => void} values={ranks}>
           {rankOptions.map((rank) => (
             <TvCheckboxItem key={rank} label={rank} value={rank} />
           ))}

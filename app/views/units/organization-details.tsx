@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { TvAccordion, TvAlert, TvH3, TvText } from 'kit';
+import { TvAccordion, TvAlert, TvCaption, TvH3, TvText } from 'kit';
 import { capitalize } from 'kit/utils/text';
 import { getUnitLogo } from 'app/components/frame/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
@@ -36,6 +36,7 @@ export const OrganizationDetails = ({ organizationGuid }: { organizationGuid: st
           <View style={styles.head}>
             {logo ? <Image aria-hidden resizeMode="contain" source={logo} style={styles.logo} /> : null}
             <View style={styles.texts}>
+              <TvCaption>{translate('global.organization').toUpperCase()}</TvCaption>
               <TvH3 style={styles.name}>{`${organizationName} ${sponsorOrgName}`}</TvH3>
               {unitGender ? <GenderTag gender={unitGender} /> : null}
             </View>

@@ -108,7 +108,7 @@ export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRef
     ({ item }: { item: RosterEntry }) => (
       <View style={styles.cell}>
         <YouthCard
-          age={item.age ?? 0}
+          age={item.age}
           gender={item.gender ?? ''}
           highestRankApproved={item.highestRankApproved}
           personFullName={item.personFullName ?? ''}

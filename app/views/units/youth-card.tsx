@@ -54,7 +54,8 @@ export const useOnYouthSelect = (selectedUserId: number, program: UserProgram, o
 };
 
 export interface YouthCardProps {
-  age: number;
+  /** Missing when the service knows neither the age nor the date of birth. */
+  age?: number;
   gender: string;
   personFullName: string;
   programCode: string;
@@ -103,7 +104,7 @@ export const YouthCard = memo(function YouthCard(props: YouthCardProps) {
         <TvText numberOfLines={2} style={[styles.bold, styles.name]}>
           {personFullName}
         </TvText>
-        <Fact label={capitalizeFirstLetter(translate('global.age'))} value={age} />
+        {age === undefined ? null : <Fact label={capitalizeFirstLetter(translate('global.age'))} value={age} />}
         {subUnitGroup && subUnitName ? (
           <Fact label={subUnitGroup} value={subUnitName === UNASSIGNED ? translate('unit.unassigned') : subUnitName} />
         ) : null}
