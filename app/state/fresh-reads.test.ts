@@ -5,7 +5,7 @@ import { getActivityHistory } from './activity-logs/selectors';
 import { newActivityForUser, transformActivity } from './activity-logs/transforms';
 import { setAppState } from './app/actions';
 import { addAdvancementsComment, getAdvancementsComments } from './comments/thunks';
-import { getEventInvitees, updateEventRsvp } from './events/thunks';
+import { getEventInvitees, getMyScoutsEvents, updateEventRsvp } from './events/thunks';
 import { getOrganizationEntry } from './organizations/selectors';
 import { getOrganizationProfile, putOrganizationProfile } from './organizations/thunks';
 import { deleteScoutLogs, getScoutLogs, setScoutLogs } from './scout-logs/thunks';
@@ -48,6 +48,7 @@ const reads: [RegExp, () => unknown][] = [
   ],
   [/comments$/, () => rows({ id: 1, userId: 202, comments: 'Well done' })],
   [/GET.*invitees$/, () => [{ userId: 202, rsvp: held === 1 }]],
+  [/advancements\/events$/, () => [{ id: 7, invitedUsers: rows({ userId: 203 }) }]],
   [/myScout$/, () => rows({ userId: 203 })],
   [/GET.*organizations.*profile$/, () => ({ name: 'Unit', unitWebSite: String(held) })],
   [/personprofile$/, () => ({ profile: {} })],
@@ -75,6 +76,7 @@ beforeEach(() => {
 });
 
 type Thunk = AppThunk<Promise<unknown>>;
+const connect = connectScout({ ...youth, firstName: 'Toby', lastName: 'Reed', memberId: 1, dateOfBirth: '2012-01-01' });
 const milesOf = ({ scoutLogs }: RootState) => scoutLogs.hiking?.summary?.total?.[0]?.amount ?? 0;
 const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = [
   [
@@ -114,12 +116,16 @@ const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = 
     ({ events }) => events.attendance?.[7]?.data?.[0]?.rsvp,
     true,
   ],
+  ['a connected scout', getMyScouts(), connect, ({ user }) => user.scouts, ['203']],
   [
-    'a connected scout',
-    getMyScouts(),
-    connectScout({ ...youth, firstName: 'Toby', lastName: 'Reed', memberId: 1, dateOfBirth: '2012-01-01' }),
-    ({ user }) => user.scouts,
-    ['203'],
+    'the calendar of a connected scout',
+    getMyScoutsEvents(),
+    async (run) => {
+      await run(connect);
+      await run(getMyScouts());
+    },
+    ({ events }) => events.data?.length,
+    1,
   ],
   [
     'a unit’s website',

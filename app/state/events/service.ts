@@ -13,7 +13,7 @@ type UnitId = string | number;
 const EVENTS = StorageKey.events.key;
 const STATISTICS = StorageKey.eventsStatistics.key;
 
-/** Names answers, attendance and the like for the reads beside them. */
+/** Names answers, attendance and changes of the family for the reads beside them. */
 export const EVENT_SAVES = 'events';
 
 /** A member's family calendar, and his events of one unit, are kept apart. */

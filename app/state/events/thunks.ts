@@ -71,7 +71,8 @@ export const getMyScoutsEvents =
   async (dispatch, getState) => {
     const { app, user } = getState();
     const member = user.id ?? userId ?? '';
-    const invited = [...(user.scouts ?? scoutIds ?? []), member].map(Number);
+    // The list of scouts may change while the calendar is read; then it is read again.
+    const invited = () => [...(getState().user.scouts ?? scoutIds ?? []), member].map(Number);
     dispatch({ type: 'GET_MY_SCOUTS_EVENT', userId: member });
     if (!app.online) {
       await showStored(dispatch, getState, member, () => service.loadMyScoutsEvents(member));
@@ -79,7 +80,7 @@ export const getMyScoutsEvents =
       return;
     }
     try {
-      const events = await readAfterSaves(service.EVENT_SAVES, () => service.getMyScoutsEvents(member, invited));
+      const events = await readAfterSaves(service.EVENT_SAVES, () => service.getMyScoutsEvents(member, invited()));
       dispatch({ type: 'GET_MY_SCOUTS_EVENT_SUCCESS', userId: member, events });
     } catch (error) {
       await showStored(dispatch, getState, member, () => service.loadMyScoutsEvents(member));

@@ -1,4 +1,6 @@
-import { readAfterSaves } from '../fresh-reads';
+import { EVENT_SAVES } from '../events/service';
+import { getMyScoutsEvents } from '../events/thunks';
+import { readAfterSaves, saving } from '../fresh-reads';
 import { getProfile, loadProfile } from '../profiles/thunks';
 import type { ProfilesState } from '../profiles/types';
 import { fetchCanceled } from '../read-guard';
@@ -55,6 +57,20 @@ const showOlderScouts =
     await withProfiles(scouts, getState().profiles, (scoutId) => dispatch(loadProfile(scoutId)));
   };
 
+/** Shows the new list. A calendar of the old one is read again, and its late answer must not replace the new calendar. */
+const takeScouts =
+  (scouts: string[], userId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const { events, user } = getState();
+    const show = async () => dispatch({ type: GET_MY_SCOUTS_SUCCESS, scouts, userId });
+    if (String([...(user.scouts ?? [])].sort()) === String([...scouts].sort())) {
+      await show();
+      return;
+    }
+    await saving(EVENT_SAVES, show);
+    if (events.loading || events.userId) void dispatch(getMyScoutsEvents());
+  };
+
 export const getMyScouts =
   (userId?: string | null): AppThunk<Promise<MyScouts>> =>
   async (dispatch, getState) => {
@@ -73,6 +89,6 @@ export const getMyScouts =
       dispatch({ type: GET_MY_SCOUTS_FAILURE, userId: id, error });
       throw error;
     }
-    dispatch({ type: GET_MY_SCOUTS_SUCCESS, scouts, userId: id });
+    await dispatch(takeScouts(scouts, id));
     return withProfiles(scouts, profiles, (scoutId) => dispatch(getProfile(scoutId)));
   };
