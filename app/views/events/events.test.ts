@@ -18,7 +18,9 @@ test.each<[string, Partial<ListedEvent>, string]>([
   ['2024-06-14T21:00:00', { ...evening, isAttended: true }, 'attended'],
   ['2024-06-14T21:00:00', evening, 'past'],
   ['2024-06-14T21:00:00', { ...evening, userRsvp: true }, 'missedOut'],
-  ['2024-06-14T21:00:00', { ...evening, userRsvp: false, invitedUser: { rsvpCode: 'rejected' } as never }, 'past'],
+  // The answer was changed on this device; the member's own record is older.
+  ['2024-06-14T21:00:00', { ...evening, userRsvp: false, invitedUser: { rsvpCode: '' } as never }, 'past'],
+  ['2024-06-14T21:00:00', { ...evening, userRsvp: true, invitedUser: { rsvpCode: 'rejected' } as never }, 'missedOut'],
   ['2024-06-10T21:00:00', { ...evening, isAdvancementUpdated: true }, 'doneAtHome'],
   // Several days: to come until the last of them.
   ['2024-06-14T12:00:00', camp, 'upcoming'],

@@ -13,8 +13,7 @@ export const getEventParticipationLabel = (row: ListedEvent, now = wallClockNow(
   if (!row.isAttended && row.isAdvancementUpdated) return eventParticipation.doneAtHome;
   if (last !== '' && last < now) {
     if (row.isAttended) return eventParticipation.attended;
-    const hasDeclined = row.invitedUser?.rsvpCode === 'rejected';
-    return row.userRsvp === null || hasDeclined ? eventParticipation.past : eventParticipation.missedOut;
+    return row.userRsvp ? eventParticipation.missedOut : eventParticipation.past;
   }
   if (dayOf(last) !== dayOf(now)) return eventParticipation.upcoming;
   return first <= now ? eventParticipation.now : eventParticipation.today;
