@@ -39,25 +39,30 @@ export interface ActivityFieldRow {
 
 interface QuestionProps {
   value?: 'yes' | 'no';
+  disabled?: boolean;
   onChange: (value: 'yes' | 'no', name: string) => void;
 }
 
 /** Asks whether the service helped another scout's top-rank project. */
-export const CustomIsPartOfZenith = ({ value, onChange }: QuestionProps) => {
+export const CustomIsPartOfZenith = ({ value, disabled, onChange }: QuestionProps) => {
   const translate = useTranslate();
   const question = translate('logs.detailSections.fields.isPartOfZenith');
   return (
     <View style={{ flex: 1, paddingVertical: 12 }}>
       <TvBodyText>{question}</TvBodyText>
-      <RadioGroup
-        defaultValue={value}
-        onChange={(answer) => onChange(answer, 'isPartOfZenith')}
-        options={[
-          { label: translate('global.yes'), value: 'yes' as const, keyName: 'isPartOfZenithYes' },
-          { label: translate('global.no'), value: 'no' as const, keyName: 'isPartOfZenithNo' },
-        ]}
-        showRequiredLabel={!value}
-      />
+      {disabled ? (
+        <TvBodyText style={{ fontWeight: 'bold' }}>{translate(value === 'yes' ? 'global.yes' : 'global.no')}</TvBodyText>
+      ) : (
+        <RadioGroup
+          defaultValue={value}
+          onChange={(answer) => onChange(answer, 'isPartOfZenith')}
+          options={[
+            { label: translate('global.yes'), value: 'yes' as const, keyName: 'isPartOfZenithYes' },
+            { label: translate('global.no'), value: 'no' as const, keyName: 'isPartOfZenithNo' },
+          ]}
+          showRequiredLabel={!value}
+        />
+      )}
     </View>
   );
 };
@@ -167,7 +172,12 @@ export const commonFields: Readonly<Record<'specificInformation' | 'location', r
 
 export const customFields: Readonly<Partial<Record<ActivityType, readonly ActivityFieldRow[]>>> = {
   [SERVICE]: [
-    { key: 'isPartOfZenith', type: 'custom', children: (row: QuestionProps) => <CustomIsPartOfZenith {...row} /> },
+    {
+      key: 'isPartOfZenith',
+      type: 'custom',
+      children: (row: QuestionProps) => <CustomIsPartOfZenith {...row} />,
+      disableEdition: isApproved,
+    },
     {
       key: 'categoryId',
       type: 'select',

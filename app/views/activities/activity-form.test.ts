@@ -11,6 +11,8 @@ const named = field('activityIdentifier', { value: NEW_OPTION, label: 'Meadow' }
 const nights: FormAction = { type: 'measure', key: 'nights', amount: 1 };
 const hours: FormAction = { type: 'measure', key: 'hours', amount: 1 };
 const allDay: FormAction = { type: 'allDay' };
+const helped = field('isPartOfZenith', 'yes');
+const notHelped = field('isPartOfZenith', 'no');
 
 test.each<[string, ActivityType, FormAction[], boolean]>([
   ['all that is needed', 'campingLogs', [named, nights, allDay], true],
@@ -19,7 +21,9 @@ test.each<[string, ActivityType, FormAction[], boolean]>([
   ['no name', 'campingLogs', [nights, allDay], false],
   ['an emptied name', 'campingLogs', [named, nights, allDay, field('activityIdentifier', { value: NEW_OPTION })], false],
   ['a service without the answer', 'serviceLogs', [named, hours, allDay], false],
-  ['a service for another scout’s project', 'serviceLogs', [named, hours, allDay, field('isPartOfZenith', 'yes')], true],
+  ['a service for another scout’s project', 'serviceLogs', [named, hours, allDay, helped], true],
+  ['that answer changed to no', 'serviceLogs', [named, hours, allDay, helped, notHelped], false],
+  ['another category after that', 'serviceLogs', [named, hours, allDay, helped, notHelped, field('categoryId', 13)], true],
 ])('with %s the form can be saved or not', (_, type, actions, expected) => {
   expect(canSave(fill(newForm(type), ...actions), false)).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import { newDayBeginOfDay, newDayEndOfDay, toDate } from 'app/utils/dates';
 import { ZENITH_ASSISTED_ACTIVITY_ID } from 'app/state/activity-logs/activity-categories';
 import { NEW_OPTION, SERVICE } from 'app/state/activity-logs/activity-types';
-import { getMeasures } from 'app/state/activity-logs/measures';
+import { getMeasures, isNotPersonal } from 'app/state/activity-logs/measures';
 import type { Activity, Choice, Id, Measure, Moment } from 'app/state/activity-logs/types';
 
 /** What the answer "yes" to the top-rank question files a service under. */
@@ -90,15 +90,19 @@ const setField = (form: ActivityForm, name: string, value: unknown): ActivityFor
         ...form,
         data: { ...data, ...(allDay ? wholeDays(value as Moment, value as Moment) : { startDateTime: value as Moment }) },
       };
-    case 'isPartOfZenith':
+    case 'isPartOfZenith': {
+      // The category alone stores the answer.
+      const { categoryId } = data;
+      const otherCategory = categoryId === ZENITH_SERVICE_CATEGORY_ID ? undefined : categoryId;
       return {
         ...form,
         data: {
           ...data,
           isPartOfZenith: value as Activity['isPartOfZenith'],
-          ...(value === 'yes' && { categoryId: ZENITH_SERVICE_CATEGORY_ID }),
+          categoryId: value === 'yes' ? ZENITH_SERVICE_CATEGORY_ID : otherCategory,
         },
       };
+    }
     default:
       return { ...form, data: { ...data, [name]: value } };
   }
@@ -133,7 +137,9 @@ const endsAfterStart = ({ startDateTime, endDateTime }: Activity): boolean =>
 const hasContent = ({ changedKeys, data, measures }: ActivityForm): boolean => {
   const { activityIdentifier, type, categoryId } = data;
   const total = Object.values(measures).reduce((sum, { amount }) => sum + amount, 0);
-  return changedKeys.size > 0 && Boolean(activityIdentifier.label) && total > 0 && (type !== SERVICE || Boolean(categoryId));
+  // A unit activity's category is the unit's: it can't be chosen here, and isn't sent.
+  const needsCategory = type === SERVICE && !isNotPersonal(data);
+  return changedKeys.size > 0 && Boolean(activityIdentifier.label) && total > 0 && (!needsCategory || Boolean(categoryId));
 };
 
 export const canSave = (form: ActivityForm, isSaving: boolean): boolean => hasContent(form) && endsAfterStart(form.data) && !isSaving;
