@@ -47,14 +47,20 @@ journey(
   },
 );
 
-journey('a parent pays for one child, and the other shows its own account', async ({ origin, page }) => {
+journey('a parent pays for one child, and the other shows its own account', async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'robin');
   await page.getByTestId('Scouts-tab').click();
   await press(page, 'Troop 45');
   await openPayments(page);
   await press(page, 'PAY');
-  await answerOfPage(page, 'Pay');
+  await answerOfPage(page, 'Fail');
+  await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
+  // The provider's page takes another card by itself, and reports the payment twice.
+  const pay = page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true });
+  await pay.dispatchEvent('click');
+  await pay.dispatchEvent('click');
   await page.getByText('Your payment was recorded successfully.').waitFor();
+  assert.equal((await calls('POST', /paymentLogs$/)).length, 1);
   await press(page, 'Done');
   await page.getByText('$10.00 USD').first().waitFor();
   assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);

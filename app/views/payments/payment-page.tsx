@@ -23,14 +23,13 @@ export const PaypalView = () => {
   const navigation = useNavigation();
   const charge = useRouteParams('PaypalView').entry as Charge;
   const [isRecording, setIsRecording] = useState(false);
-  const hasReplied = useRef(false);
+  const isPaid = useRef(false);
   const script = useMemo(() => getPaymentScript(charge), [charge]);
 
   const receive = useCallback(
     (text: string, origin: string) => {
-      // The page answers once; a repeated answer must not count as a second payment.
-      if (origin !== CHECKOUT_ORIGIN || hasReplied.current) return;
-      hasReplied.current = true;
+      // After a rejected card the page may still report a payment; a repeated one must not count as a second.
+      if (origin !== CHECKOUT_ORIGIN || isPaid.current) return;
       const firstScreen = navigation.getState()?.routes[0]?.name as Route;
       const owner = String(charge.userId);
       const finish = () => {
@@ -50,6 +49,7 @@ export const PaypalView = () => {
         fail();
         return;
       }
+      isPaid.current = true;
       const { paypalId } = payment;
       setIsRecording(true);
       dispatch(
