@@ -5,9 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { getElementIds } from '../library/test-ids';
 import { FormIcon, KitField } from './form-parts';
 import type { NumberFieldConfig, StyledRow, ValidatingField } from './form-field.types';
-import { countDecimals, readNumber } from './number-text';
-
-const toNumber = (text: string): number => readNumber(text) ?? 0;
+import { countDecimals, readNumber, toNumber } from './number-text';
 
 export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref<ValidatingField> }) => {
   const {

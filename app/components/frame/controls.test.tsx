@@ -32,6 +32,10 @@ describe('NumberPicker', () => {
     expect(onChange.mock.calls.flat()).toEqual([0.1, 0.2, 0.3, 0.2, 0.1, 0.01, 0]);
     act(() => expect(ref.current?.validate()).toBe(false));
     expect(screen.getByText('Number should be greater than 0.01')).toBeTruthy();
+    // Typed over the selected number.
+    for (const typed of ['.', '.5']) fireEvent.changeText(screen.getByTestId('numberPicker-miles-input-testId'), typed);
+    expect(onChange).toHaveBeenLastCalledWith(0.5);
+    expect(screen.getByTestId('numberPicker-miles-input-testId').props.value).toBe('.5');
   });
 });
 

@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { addDecimals } from 'app/utils/decimals';
 import { isNumber } from 'app/utils/validation';
-import { readNumber } from '../forms/number-text';
+import { toNumber } from '../forms/number-text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { getTestId, getElementIds } from '../library/test-ids';
@@ -53,8 +53,8 @@ export const NumberPicker = ({
   const [check, setCheck] = useState<{ valid: boolean; message?: string }>();
 
   const take = (text: string) => {
-    const number = text === '' ? 0 : readNumber(text);
-    if (number === undefined || !isNumber(text, decimalPlaces)) return;
+    if (!isNumber(text, decimalPlaces)) return;
+    const number = toNumber(text);
     // An emptied field is a zero, and its owner must hear of it or would save the number before.
     setField(text === '' ? '0' : text.replace(/^0+(?=\d)/, ''));
     setValue(number);

@@ -59,6 +59,7 @@ export const shell = {
   'global.expiresOn': 'expires on {dateExpired}',
   'global.filter': 'filter',
   'global.filteredResults': 'Showing filtered {resultsType}',
+  'global.frostpoints': '{amount, plural, one {frost point} other {frost points}}',
   'global.from': 'from',
   'global.goBack': 'go back',
   'global.goTo': 'Go to {url}',

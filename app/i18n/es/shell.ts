@@ -60,6 +60,7 @@ export const shell: Translation = {
   'global.expiresOn': 'vence el {dateExpired}',
   'global.filter': 'filtrar',
   'global.filteredResults': 'Mostrando {resultsType} con filtros',
+  'global.frostpoints': '{amount, plural, one {punto de helada} other {puntos de helada}}',
   'global.from': 'desde',
   'global.goBack': 'volver',
   'global.goTo': 'Ir a {url}',

@@ -26,10 +26,13 @@ export const transformLogsRequest = (form: Readonly<Record<string, unknown>> = {
   return { ...record, completedDate: formatDateForAPI(form.completedDate as string) };
 };
 
+/** Services send null or nothing where an entry has no amount. */
+const toAmount = (value: unknown): number => parseFloat(String(value)) || 0;
+
 const toEntry = (record: ServiceEntry): LogEntry => {
   const measures = Object.entries(record)
     .filter(([name]) => isUnit(name))
-    .map(([key, value]) => ({ key, value: parseFloat(String(value)) }));
+    .map(([key, value]) => ({ key, value: toAmount(value) }));
   return { ...record, ...Object.fromEntries(measures.map(({ key, value }) => [key, value])), measures } as unknown as LogEntry;
 };
 
@@ -51,7 +54,7 @@ export const transformLogsResponse = (logType: ActivityLog, body: LogsBody): { s
     entriesAmount: entries.length,
     total: Object.entries(body)
       .filter(([name]) => name.includes(TOTAL))
-      .map(([name, value]) => ({ unit: name.replace(TOTAL, '').toLowerCase(), amount: parseFloat(String(value)) })),
+      .map(([name, value]) => ({ unit: name.replace(TOTAL, '').toLowerCase(), amount: toAmount(value) })),
   };
   return { summary, entries };
 };
