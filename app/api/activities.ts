@@ -7,9 +7,10 @@ const toUrl = (path: string): string => `${esb()}${path}`;
 
 const get = <Body>(path: string) => bodyOf<Body>(httpClient.get(toUrl(path)));
 // Nothing here waits in the offline queue: every answer carries ids that the next save needs.
-const post = <Body>(path: string, body: object) => bodyOf<Body>(httpClient.post(toUrl(path), body, JSON_OPTIONS));
-const put = <Body>(path: string, body: object) => bodyOf<Body>(httpClient.put(toUrl(path), body, JSON_OPTIONS));
-const remove = <Body>(path: string) => bodyOf<Body>(httpClient.remove(toUrl(path)));
+const post = <Body>(path: string, body: object, promised?: 'anything') =>
+  bodyOf<Body>(httpClient.post(toUrl(path), body, JSON_OPTIONS), promised);
+const put = (path: string, body: object) => bodyOf<unknown>(httpClient.put(toUrl(path), body, JSON_OPTIONS), 'anything');
+const remove = (path: string) => bodyOf<unknown>(httpClient.remove(toUrl(path)), 'anything');
 
 const activityPath = (id: Id): string => `/advancements/v2/activities/${segment(id)}`;
 /** These calls were never moved to the second version. */
@@ -22,11 +23,11 @@ export const searchActivities = <Body>(fields: object, page: Id, perPage: Id) =>
 export const searchCamps = <Body>(fields: object) => post<Body>('/organizations/camps/search', fields);
 
 export const createActivity = <Body>(activity: object) => post<Body>('/advancements/v2/activities/add', activity);
-export const changeActivity = <Body>(id: Id, fields: object) => put<Body>(activityPath(id), fields);
-export const deleteActivity = <Body>(id: Id) => remove<Body>(activityPath(id));
+export const changeActivity = (id: Id, fields: object) => put(activityPath(id), fields);
+export const deleteActivity = (id: Id) => remove(activityPath(id));
 
-export const addParticipants = <Body>(id: Id, participants: readonly object[]) =>
-  post<Body>(`${activityPath(id)}/registeredParticipants/add`, participants);
-export const changeParticipants = <Body>(id: Id, participants: readonly object[]) => put<Body>(participantsPath(id), participants);
-export const changeValue = <Body>(id: Id, valueId: Id, value: object) => put<Body>(`${participantsPath(id)}/${segment(valueId)}`, value);
-export const deleteValue = <Body>(id: Id, valueId: Id) => remove<Body>(`${participantsPath(id)}/${segment(valueId)}`);
+export const addParticipants = (id: Id, participants: readonly object[]) =>
+  post<unknown>(`${activityPath(id)}/registeredParticipants/add`, participants, 'anything');
+export const changeParticipants = (id: Id, participants: readonly object[]) => put(participantsPath(id), participants);
+export const changeValue = (id: Id, valueId: Id, value: object) => put(`${participantsPath(id)}/${segment(valueId)}`, value);
+export const deleteValue = (id: Id, valueId: Id) => remove(`${participantsPath(id)}/${segment(valueId)}`);

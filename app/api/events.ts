@@ -21,7 +21,7 @@ export const requestInvitees = (eventId: string | number): Promise<unknown> =>
 
 /** Answers and attendance alike. */
 export const sendInvitees = (eventId: string | number, body: object): Promise<unknown> =>
-  bodyOf(httpClient.put(eventsUrl(`/v2/events/${segment(eventId)}/invitees`), body, writeOptions()));
+  bodyOf(httpClient.put(eventsUrl(`/v2/events/${segment(eventId)}/invitees`), body, writeOptions()), 'anything');
 
 export const requestStatistics = (userId: string | number, query: Record<string, string | number>): Promise<unknown> =>
   bodyOf(httpClient.get(eventsUrl(`/events/users/${segment(userId)}/statistics`), query, JSON_OPTIONS));

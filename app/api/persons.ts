@@ -100,9 +100,9 @@ export const updateUserProfile = async <Body>(userId: string | number, details: 
   }
 };
 
-/** A read, although the service wants it as a POST. */
+/** A read, although the service wants it as a POST. Null for an adult without trainings, here and below. */
 export const requestCompletedTraining = <Body>(personGuid: string): Promise<Body> =>
-  bodyOf(httpClient.post(`${esb()}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS), 'list');
+  bodyOf(httpClient.post(`${esb()}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS), 'anything');
 
 export const requestSgtTraining = <Body>(personGuid: string): Promise<Body> =>
-  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(personGuid)}/trainings/sgt`));
+  bodyOf(httpClient.get(`${esb()}/persons/v2/${segment(personGuid)}/trainings/sgt`), 'anything');

@@ -18,6 +18,7 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   timeout?: RequestInitFields['timeout'];
   __parseJSON?: RequestInitFields['__parseJSON'];
+  mayBeEmpty?: RequestInitFields['mayBeEmpty'];
   /** What the queue has to know of a new record, should it wait for the network. */
   queued?: Pick<OfflineRequest, 'sent' | 'known'>;
   [field: string]: unknown;

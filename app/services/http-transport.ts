@@ -11,19 +11,23 @@ export type RequestInitFields = Record<string, unknown> & {
   timeout?: number | string;
   /** False hands over the platform's response unparsed, whatever its status. */
   __parseJSON?: boolean;
+  /** Accepts a success without a body; its body is then null. */
+  mayBeEmpty?: boolean;
 };
 
 /** Resolves with the answer as it is, or parsed when it is a success in JSON; anything else is thrown. */
-const readAnswer = async (response: Response, parse: boolean): Promise<unknown> => {
+const readAnswer = async (response: Response, parse = true, mayBeEmpty = false): Promise<unknown> => {
   if (!parse) return response;
+  const { headers, status, statusText, url } = response;
+  const isSuccess = status >= 200 && status <= 299;
   let body: unknown;
   try {
-    body = JSON.parse(await response.text());
+    const text = await response.text();
+    body = mayBeEmpty && isSuccess && text === '' ? null : JSON.parse(text);
   } catch (parseError) {
     throw { parseError, response } satisfies FailedResponse;
   }
-  const { headers, status, statusText, url } = response;
-  if (status >= 200 && status <= 299) return { headers, body };
+  if (isSuccess) return { headers, body };
   const { message } = response as { message?: string };
   throw { statusText, headers, message, status, url, body } satisfies FailedResponse;
 };
@@ -42,11 +46,15 @@ export const withTimeout = <Result>(work: Promise<Result>, threshold: number): P
   return Promise.race([work, expiry]).finally(() => clearTimeout(timer));
 };
 
-export const send = async (url: string, { __parseJSON, timeout, ...init }: RequestInitFields, requestBody: unknown): Promise<unknown> => {
+export const send = async (
+  url: string,
+  { __parseJSON, mayBeEmpty, timeout, ...init }: RequestInitFields,
+  requestBody: unknown,
+): Promise<unknown> => {
   // Browsers name the origin themselves and refuse a page that tries.
   const headers = isBrowser ? without(init.headers ?? {}, 'origin') : (init.headers ?? {});
   const request = async (): Promise<unknown> =>
-    readAnswer(await fetch(url, { ...init, headers, credentials: 'omit' }), __parseJSON !== false);
+    readAnswer(await fetch(url, { ...init, headers, credentials: 'omit' }), __parseJSON, mayBeEmpty);
   try {
     return await withTimeout(request(), Number(timeout) || API_TIMEOUT);
   } catch (response) {

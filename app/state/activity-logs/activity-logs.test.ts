@@ -58,7 +58,8 @@ beforeEach(async () => {
   global.fetch = jest.fn(async (url: string, { method, body: text }: { method: string; body?: string }) => {
     const call = `${method} ${url.replace(/^.*\/esb/, '')}`;
     sent.push({ call, body: text && (JSON.parse(text) as unknown) });
-    const { status = 200, body } = answers[call] ?? { body: {} };
+    // Services may acknowledge a change with any JSON.
+    const { status = 200, body } = answers[call] ?? { body: method === 'PUT' || method === 'DELETE' ? true : {} };
     return { ok: status < 300, status, text: async () => JSON.stringify(body) };
   }) as never;
   dispatch(setAppState('online', true));

@@ -239,7 +239,8 @@ const addValues = async (
     personGuid,
     activityValues: values.map(({ activityValueTypeId, activityValue }) => ({ activityValueTypeId, activityValue })),
   };
-  return (await api.addParticipants<AddedValue[] | null>(id, [participant])) ?? [];
+  const rows = await api.addParticipants(id, [participant]);
+  return Array.isArray(rows) ? (rows as AddedValue[]) : [];
 };
 
 const CHANGED_FIELDS = ['id', 'activityTypeId', 'name', 'categoryId', 'startDateTime', 'endDateTime', 'isPersonalActivity'] as const;

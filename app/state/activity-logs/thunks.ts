@@ -135,7 +135,8 @@ export const saveActivity =
       const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';
       dispatch(toAction('SAVE_ACTIVITY', { userId, activity: record, userInfo, organizationGuid, serviceName }));
       const { id, metrics } = await (isCreated ? service.saveNewActivity : service.updateActivity)(record, userInfo, organizationGuid);
-      await forget?.();
+      // The service may have stored an amount without telling its id: the next save looks for it first.
+      if (!Object.values(metrics).flat().includes(null)) await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: type }));
     };
     const noteUnsaved = (activity?: Activity) => {

@@ -38,7 +38,8 @@ const start = () => {
 beforeEach(async () => {
   for (const call of [get, post, put]) call?.mockReset();
   post?.mockResolvedValue({ body: calendar });
-  put?.mockResolvedValue({ body: {} });
+  // Nobody reads the body.
+  put?.mockResolvedValue({ body: true });
   await storage.clearKey('events');
 });
 

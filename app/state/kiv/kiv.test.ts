@@ -27,6 +27,7 @@ const put = (id: string, quantity: number, price?: number, commission?: number) 
 
 const sales: { customerFirstName: string; paymentReference: string; products: { productId: string }[] }[] = [];
 let saleStatus = 200;
+let saleText = '';
 
 const asUser = (id: string, selectedProfile: string, fields: object = {}) => {
   const user = {
@@ -79,11 +80,12 @@ const restart = async () => {
 beforeEach(() => {
   sales.length = 0;
   saleStatus = 200;
+  saleText = '{"id":"s-1"}';
   let payments = 0;
   takePayment.mockReset().mockImplementation(async () => ({ transactionId: `tx-${Date.now()}-${(payments += 1)}` }));
   global.fetch = jest.fn(async (url: string, { body }: { body?: string }) => {
     if (url.endsWith('/pos/sale')) sales.push(JSON.parse(body ?? '{}') as (typeof sales)[number]);
-    return { ok: saleStatus < 300, status: saleStatus, text: async () => '{"id":"s-1"}' };
+    return { ok: saleStatus < 300, status: saleStatus, text: async () => saleText };
   }) as never;
 });
 
@@ -166,17 +168,23 @@ test('an unregistered sale survives a restart, is hidden from other users, and g
 });
 
 test.each([
-  [409, [['Anna', 'registered']]],
-  [500, [['Anna', 'waiting']]],
-  [422, [['Anna', 'refused']]],
-])('an earlier sale answered with %i', async (status, expected) => {
-  asUser(`9${status}`, '1');
+  [200, 'true', 'registered'],
+  [204, '', 'registered'],
+  // A network that wants a sign-in of its own.
+  [200, '<html>', 'waiting'],
+  [409, '{}', 'registered'],
+  [500, '{}', 'waiting'],
+  [500, '', 'waiting'],
+  [422, '{}', 'refused'],
+])('an earlier sale answered with %i "%s" is %s', async (status, text, expected) => {
+  asUser(`9${status}${text.length}`, '1');
   put('a', 1, 10);
   saleStatus = 500;
   await checkout('Anna');
   saleStatus = status;
+  saleText = text;
   await restart();
-  expect(statuses()).toEqual(expected);
+  expect(statuses()).toEqual([['Anna', expected]]);
 });
 
 test('a sale refused for good is put aside, stays on record and is never sent again', async () => {

@@ -24,5 +24,7 @@ export const getSgtPosition = (kind: (typeof KINDS)[number], record: ServiceReco
   expirationDate: toDay(record?.[`${kind}ExpireDate`]),
 });
 
-export const toSgtTrainings = (record: ServiceRecord | null | undefined): SgtTraining[] =>
-  KINDS.map((kind) => getSgtPosition(kind, record));
+export const toSgtTrainings = (record: ServiceRecord | null | undefined): SgtTraining[] => {
+  if (record && typeof record !== 'object') throw new TypeError('The answer is no record of trainings');
+  return KINDS.map((kind) => getSgtPosition(kind, record));
+};
