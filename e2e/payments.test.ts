@@ -56,7 +56,7 @@ journey('a parent pays for one child, and the other shows its own account', asyn
   await answerOfPage(page, 'Fail');
   await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
   // The provider's page takes another card by itself, and reports the payment twice.
-  const pay = page.frameLocator('iframe').getByRole('button', { name: 'Pay', exact: true });
+  const pay = page.frameLocator('iframe').locator('[data-answer=pay]');
   await pay.dispatchEvent('click');
   await pay.dispatchEvent('click');
   await page.getByText('Your payment was recorded successfully.').waitFor();
