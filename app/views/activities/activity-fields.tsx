@@ -51,7 +51,7 @@ export const CustomIsPartOfZenith = ({ value, disabled, onChange }: QuestionProp
     <View style={{ flex: 1, paddingVertical: 12 }}>
       <TvBodyText>{question}</TvBodyText>
       {disabled ? (
-        <TvBodyText style={{ fontWeight: 'bold' }}>{translate(value === 'yes' ? 'global.yes' : 'global.no')}</TvBodyText>
+        <TvBodyText>{translate(value === 'yes' ? 'global.yes' : 'global.no')}</TvBodyText>
       ) : (
         <RadioGroup
           defaultValue={value}
