@@ -43,6 +43,8 @@ interface TileListProps<Entry extends AdvancementEntry> {
   onRefresh: () => void;
   onPress: (entry: Entry) => void;
   onGoBack?: () => void;
+  /** Lets an adult switch to another scout from here. */
+  scoutSelector?: boolean;
 }
 
 interface TilesProps {
@@ -90,6 +92,7 @@ export const TileList = <Entry extends AdvancementEntry>({
   onRefresh,
   onPress,
   onGoBack,
+  scoutSelector,
 }: TileListProps<Entry>) => {
   const isUnread = useAppSelector((state) => isRecordUnread(type, state));
   const [query, setQuery] = useState('');
@@ -126,7 +129,13 @@ export const TileList = <Entry extends AdvancementEntry>({
     </>
   );
   return (
-    <Layout id={id} isScoutScreen leftAction={<GoBackBtn {...(onGoBack ? { onPress: onGoBack } : {})} />} title={title}>
+    <Layout
+      id={id}
+      isScoutScreen
+      leftAction={<GoBackBtn {...(onGoBack ? { onPress: onGoBack } : {})} />}
+      scoutSelector={scoutSelector}
+      title={title}
+    >
       <ErrorMessage inline message={error} />
       <RefreshableTiles
         columns={columns}

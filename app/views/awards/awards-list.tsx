@@ -52,6 +52,7 @@ export const AwardsList = () => {
       onPress={open}
       onRefresh={refresh}
       preselected={filters}
+      scoutSelector
       title={translate('awards.sceneTitle')}
       type="award"
     />

@@ -29,7 +29,7 @@ export const PalmList = () => {
   }, [dispatch, userId]);
   const refresh = useCallback(() => void dispatch(forceGetUserAwards(userId)), [dispatch, userId]);
   return (
-    <Layout id="palm-list" isScoutScreen leftAction={<GoBackBtn />} title={translate('palms.sceneTitle')}>
+    <Layout id="palm-list" isScoutScreen leftAction={<GoBackBtn />} scoutSelector title={translate('palms.sceneTitle')}>
       <ErrorMessage inline message={error ? translate(`palms.error.${String(error)}`) : ''} />
       <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
         <Panel title={translate('palms.listTitle')}>
