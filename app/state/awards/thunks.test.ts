@@ -139,6 +139,17 @@ test.each([
   expect(entriesOf('all', 22)).toMatchObject([{ loading: false, error: records.length > 0 ? null : 'startAwardFailed' }]);
 });
 
+test('a rejected day is reported on an award that somebody else has started in the meantime', async () => {
+  const { dispatch, entriesOf } = start();
+  await dispatch(loadAwards());
+  get.mockImplementation(async (address = '') =>
+    answer(address.endsWith('/requirements') ? { requirements: [] } : [{ awardId: 3640, userAwardId: 5, status: 'Started' }]),
+  );
+  post.mockRejectedValue(refusal(500));
+  await dispatch(setUserAwardStatus(3640, undefined, '42', '2026-01-02'));
+  expect(entriesOf('42', 3640)).toMatchObject([{ error: 'setRequirementsFailed', modalLoading: false }]);
+});
+
 test('of several records of one award only the one that was meant changes', async () => {
   const { dispatch, entriesOf } = start();
   const record = { awardId: 22, status: 'Started', percentCompleted: 0.5 };

@@ -169,7 +169,7 @@ export const setUserAwardRequirements =
     }
   };
 
-/** Gives an award its day, "YYYY-MM-DD", or takes it back. `shownIn` is the list that shows the progress. */
+/** Gives an award its day, "YYYY-MM-DD", or takes it back. */
 export const setUserAwardStatus =
   (
     awardId: number,
@@ -177,11 +177,10 @@ export const setUserAwardStatus =
     userId: string,
     dateEarned: string | null | undefined,
     organizationGuid?: string | null,
-    shownIn: string = userAwardId ? userId : 'all',
   ): Save =>
   async (dispatch, getState) => {
     const ids: OneAward = { awardId, userId, userAwardId };
-    dispatch(toAction('UPDATE_USER_AWARD_STATUS', { ...ids, userId: shownIn }));
+    dispatch(toAction('UPDATE_USER_AWARD_STATUS', ids));
     try {
       const { online } = getState().app;
       const held = userAwardId ? undefined : await dispatch(lookUpAward(awardId, userId));
@@ -207,7 +206,7 @@ export const setUserAwardStatus =
           read: readHeldAward(awardId, userId),
           isSaved: (award) => Boolean(award.dateEarned) === Boolean(dateEarned),
           saved: () => toAction('UPDATE_USER_AWARD_STATUS_SUCCESS', { ...ids, award: {}, isNewUserAwardId: false }),
-          failed: toAction('UPDATE_USER_AWARD_STATUS_FAILURE', { ...ids, userId: shownIn, error }),
+          failed: toAction('UPDATE_USER_AWARD_STATUS_FAILURE', { ...ids, error }),
         }),
       );
       return held !== undefined;
