@@ -149,7 +149,7 @@ export const startEarningMeritBadge =
       return held !== undefined;
     }
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
-    await dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId, eventLabel));
+    // The open badge reads its requirements anew once it is on the scout's record.
     return true;
   };
 
@@ -174,4 +174,6 @@ export const unstartMeritBadge =
     }
   };
 
-export const clearStartEarningMeritBadgeError = () => toAction('CLEAR_START_EARNING_MERIT_BADGE_ERROR');
+export const clearStartEarningMeritBadgeError = (): AppThunk => (dispatch, getState) => {
+  if (getState().meritBadges.startedState?.error) dispatch(toAction('CLEAR_START_EARNING_MERIT_BADGE_ERROR'));
+};
