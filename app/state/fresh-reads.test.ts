@@ -1,13 +1,17 @@
+import { queueRequest } from 'app/services/outbox/queue';
 import { connectScout } from './add-parent-connection/thunks';
 import { NEW_OPTION } from './activity-logs/activity-types';
 import { deleteActivity, getActivityLogSummary, loadActivities, saveActivity, searchActivities } from './activity-logs/thunks';
 import { getActivityHistory } from './activity-logs/selectors';
 import { newActivityForUser, transformActivity } from './activity-logs/transforms';
 import { setAppState } from './app/actions';
+import { listOf } from './advancements/list-state';
 import { addAdvancementsComment, getAdvancementsComments } from './comments/thunks';
 import { getEventInvitees, getMyScoutsEvents, updateEventRsvp } from './events/thunks';
+import { forceGetUserMeritBadges } from './merit-badges/thunks';
 import { getOrganizationEntry } from './organizations/selectors';
 import { getOrganizationProfile, putOrganizationProfile } from './organizations/thunks';
+import { getZenithApplication } from './path-to-zenith/thunks';
 import { deleteScoutLogs, getScoutLogs, setScoutLogs } from './scout-logs/thunks';
 import { store } from './store';
 import type { AppThunk, RootState } from './types';
@@ -162,4 +166,15 @@ test('a late answer does not replace the newer list on the device either', async
   dispatch({ type: 'LOAD_USER_SUCCESS', user: { id: '202', selectedProfile: '202' } } as never);
   await dispatch(loadActivities('hikingLogs'));
   expect(getActivityHistory(store.getState(), 'hikingLogs')).toHaveLength(1);
+});
+
+test.each<[string, Thunk, (state: RootState) => unknown, string]>([
+  ['a list', forceGetUserMeritBadges('202'), (state) => listOf(state.meritBadges, '202')?.error, 'getUserMeritBadgesFailed'],
+  ['the application', getZenithApplication('202'), ({ pathToZenith }) => pathToZenith.error, 'getZenithApplicationFailed'],
+])('reading %s fails with its own error code while older ticks cannot be sent', async (_, read, error, expected) => {
+  const init = { method: 'POST', body: JSON.stringify([{ userId: 202 }]) };
+  await queueRequest({ input: 'https://services.test/advancements/meritBadges/4/requirements', init, userId: '202' });
+  isDown = true;
+  await dispatch(read);
+  expect(error(store.getState())).toBe(expected);
 });

@@ -31,9 +31,21 @@ export const readAfterSaves = async <Answer>(saveKey: string, read: () => Promis
   return isFresh() ? answer : readAfterSaves(saveKey, read);
 };
 
-/** The same for records whose writes may wait for the network: these are sent before. */
-export const readFresh = <Answer>(record: WrittenRecord, read: () => Promise<Answer>, saveKey = record.person ?? ''): Promise<Answer> =>
+/**
+ * The same for records whose writes may wait for the network: these are sent first. `refused` is the error code when they
+ * can't be sent, the same one as when the read itself fails.
+ */
+export const readFresh = <Answer>(
+  record: WrittenRecord,
+  refused: string,
+  read: () => Promise<Answer>,
+  saveKey = record.person ?? '',
+): Promise<Answer> =>
   readAfterSaves(saveKey, async () => {
-    await sendWaitingFirst(record, true);
+    try {
+      await sendWaitingFirst(record, true);
+    } catch (apiError) {
+      throw { message: refused, apiError };
+    }
     return read();
   });

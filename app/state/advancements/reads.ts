@@ -54,6 +54,8 @@ export const toOwnFields = (summary: AdvancementSummary, requirements: Requireme
 });
 
 interface ListSources<Entries> {
+  /** The error code of a scout's list that can't be read from its service. */
+  refused: string;
   /** The built-in catalogue; it needs no network. */
   catalogue: () => Promise<Entries>;
   /** A scout's list from its service. */
@@ -78,7 +80,7 @@ type Plural = (typeof kinds)[AdvancementType]['plural'];
 type ListLoad = `LOAD_${Plural}` | `LOAD_USER_${Plural}`;
 
 /** The reads of a kind's lists. Those without "force" have a name, under which the middleware may hold them back. */
-export const listReads = <Entries>(type: AdvancementType, { catalogue, service, device }: ListSources<Entries>): ListReads => {
+export const listReads = <Entries>(type: AdvancementType, { refused, catalogue, service, device }: ListSources<Entries>): ListReads => {
   const { slice, plural } = kinds[type];
 
   const forceGetAll = (): Read => runRead({ type: `GET_${plural}` }, async () => ({ [slice]: await catalogue() }));
@@ -90,7 +92,7 @@ export const listReads = <Entries>(type: AdvancementType, { catalogue, service, 
 
   const forceGetOwn = (userId: string): Read =>
     runRead({ type: `GET_USER_${plural}`, ids: { userId }, older: readOlder(userId) }, async () => ({
-      [slice]: await readFresh({ kind: slice, person: userId }, () => service(userId)),
+      [slice]: await readFresh({ kind: slice, person: userId }, refused, () => service(userId)),
     }));
 
   const load =

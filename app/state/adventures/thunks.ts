@@ -13,6 +13,7 @@ import { addAdventureRequirementsStatus, cleanUserAdventuresResponse } from './t
 type Read = AppThunk<Promise<void>>;
 
 export const adventureReads = listReads('adventure', {
+  refused: 'getUserAdventuresFailed',
   catalogue: async () => toEntries('adventure', await service.getAdventures(), 'transformAdventuresFailed'),
   service: async (userId) => toScoutEntries('adventure', await service.getUserAdventures(userId), 'transformUserAdventuresFailed'),
   device: async (userId) => toScoutEntries('adventure', await service.loadUserAdventures(userId), 'transformUserAdventuresFailed'),
@@ -33,7 +34,7 @@ export const getAdventureRequirements = (adventureId: number): Read =>
 export const getUserAdventureRequirements = (adventureId: number, userId: string): Read =>
   named(
     runRead({ type: 'GET_USER_ADVENTURE_REQUIREMENTS', ids: { adventureId, userId }, needsToken: false }, async () => {
-      const { requirements, summary } = await readFresh({ kind: 'adventures', person: userId }, () =>
+      const { requirements, summary } = await readFresh({ kind: 'adventures', person: userId }, 'getUserAdventureRequirementsFailed', () =>
         service.getUserAdventureRequirements(adventureId, userId),
       );
       const list = addAdventureRequirementsStatus(requirements);

@@ -17,6 +17,7 @@ import type { OneAward } from './types';
 type Read = AppThunk<Promise<void>>;
 
 export const awardReads = listReads('award', {
+  refused: 'getUserAwardsFailed',
   catalogue: async () => toEntries('award', await service.getDefaultAwards(), 'transformAwardsFailed'),
   service: async (userId) => toScoutEntries('award', await service.getUserAwards(userId), 'transformUserAwardsFailed'),
   device: async (userId) => toScoutEntries('award', await service.loadUserAwards(userId), 'transformUserAwardsFailed'),
@@ -43,7 +44,7 @@ export const getUserAwardRequirements = (
   named(
     runRead({ type: 'GET_USER_AWARD_REQUIREMENTS', ids: { awardId, userAwardId, eventLabel, userId } }, async (state) => {
       const others = findSplitRecords(listOf(state.awards, userId)?.entries, awardId, userAwardId);
-      const { requirements, award } = await readFresh({ kind: 'awards', person: userId }, () =>
+      const { requirements, award } = await readFresh({ kind: 'awards', person: userId }, 'getUserAwardRequirementsFailed', () =>
         service.getUserAwardRequirements(awardId, userAwardId, userId, others),
       );
       return {

@@ -24,6 +24,7 @@ import type { CounselorRecord, MeritBadgeEntry } from './types';
 type Read = AppThunk<Promise<void>>;
 
 const reads = listReads('meritBadge', {
+  refused: 'getUserMeritBadgesFailed',
   catalogue: async () => toEntries('meritBadge', await service.getDefaultMeritBadges(), 'transformMeritBadgesFailed'),
   service: async (userId) => toScoutEntries('meritBadge', await service.getUserMeritBadges(userId), 'transformUserMeritBadgesFailed'),
   device: async (userId) => toScoutEntries('meritBadge', await service.loadUserMeritBadges(userId), 'transformUserMeritBadgesFailed'),
@@ -83,7 +84,7 @@ export const getUserMeritBadgeRequirements = (meritBadgeId: number, userId: stri
   const type = 'GET_USER_MERIT_BADGE_REQUIREMENTS';
   const ids = { meritBadgeId, userId, eventLabel };
   const read = runRead({ type, ids }, async () => {
-    const { requirements, summary } = await readFresh({ kind: 'meritBadges', person: userId }, () =>
+    const { requirements, summary } = await readFresh({ kind: 'meritBadges', person: userId }, 'getRequirementsFailed', () =>
       service.getUserMeritBadgeRequirements(meritBadgeId, userId),
     );
     const list = addMeritBadgeRequirementsStatus(requirements);
@@ -148,8 +149,8 @@ export const startEarningMeritBadge =
       );
       return held !== undefined;
     }
-    dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     // The open badge reads its requirements anew once it is on the scout's record.
+    dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     return true;
   };
 

@@ -11,6 +11,7 @@ import { applyElectiveChanges, transformUserMoElectiveRequirementsForUpdate } fr
 type Read = AppThunk<Promise<void>>;
 
 export const electiveReads = listReads('elective', {
+  refused: 'getUserMoElectivesFailed',
   catalogue: async () => toEntries('elective', await service.getMoElectives(), 'transformMoElectivesFailed'),
   service: async (userId) => toScoutEntries('elective', await service.getUserMoElectives(userId), 'transformUserMoElectivesFailed'),
   device: async (userId) => toScoutEntries('elective', await service.loadUserMoElectives(userId), 'transformUserMoElectivesFailed'),
@@ -31,7 +32,7 @@ export const getUserMoElectiveRequirements = (moElectiveId: number, userId: stri
   named(
     runRead({ type: 'GET_USER_MO_ELECTIVE_REQUIREMENTS', ids: { moElectiveId, userId }, needsToken: false }, async () => ({
       moElective: {
-        requirements: await readFresh({ kind: 'moElectives', person: userId }, () =>
+        requirements: await readFresh({ kind: 'moElectives', person: userId }, 'getUserMoElectiveRequirementsFailed', () =>
           service.getUserMoElectiveRequirements(moElectiveId, userId),
         ),
       },

@@ -51,7 +51,12 @@ export const getNotificationsHistory =
     }
     dispatch({ type: types.GET_NOTIFICATIONS_HISTORY });
     try {
-      const all = await readFresh({ kind: 'notification' }, () => NotificationService.getHistory(userId, token), saveKey(userId));
+      const all = await readFresh(
+        { kind: 'notification' },
+        'getNotificationsHistoryFailed',
+        () => NotificationService.getHistory(userId, token),
+        saveKey(userId),
+      );
       const history = toHistory(all);
       dispatch({ type: types.GET_NOTIFICATIONS_HISTORY_SUCCESS, ...history, userId });
       dispatch(showCount());

@@ -142,7 +142,7 @@ export const getZenithApplication =
       return;
     }
     // It lists the merit badges too.
-    const read = () => readFresh({ kind: 'meritBadges', person: id }, () => fetchAndKeep(id), saveKey(id));
+    const read = () => readFresh({ kind: 'meritBadges', person: id }, 'getZenithApplicationFailed', () => fetchAndKeep(id), saveKey(id));
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
     void dispatch(loadZenithDocuments(id));
     try {

@@ -23,6 +23,7 @@ type ProgramId = number | string | undefined;
 type Read = AppThunk<Promise<void>>;
 
 export const rankReads = listReads('rank', {
+  refused: 'getUserRanksFailed',
   catalogue: async () => groupAndSortRanks(toEntries('rank', await service.getRanks(), 'transformRanksFailed')),
   service: async (userId) => groupAndSortRanks(toScoutEntries('rank', await service.getUserRanks(userId), 'transformRanksFailed')),
   device: async (userId) => groupAndSortRanks(toScoutEntries('rank', await service.loadUserRanks(userId), 'transformUserRanksFailed')),
@@ -42,7 +43,7 @@ export const getRankRequirements = (rankId: number, programId: ProgramId): Read 
 export const getUserRankRequirements = (userId: string, rankId: number, programId: ProgramId): Read =>
   named(
     runRead({ type: 'GET_USER_RANK_REQUIREMENTS', ids: { rankId, userId, programId } }, async () => {
-      const { requirements, summary } = await readFresh({ kind: 'ranks', person: userId }, () =>
+      const { requirements, summary } = await readFresh({ kind: 'ranks', person: userId }, 'getRequirementsFailed', () =>
         service.getUserRankRequirements(userId, rankId),
       );
       return { rank: toOwnFields(summary, toTree('rank', rankId, requirements, 'transformUserRanksFailed')) };
