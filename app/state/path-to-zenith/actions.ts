@@ -4,25 +4,25 @@ interface Scout {
   userId: string;
 }
 
-interface Failure {
+interface Failure extends Scout {
   error: unknown;
 }
 
-/** What each action carries. */
+/** What each action carries. The reducer needs the scout: the user may view another one before an answer arrives. */
 export interface PathToZenithActions {
   GET_ZENITH_APPLICATION: Scout;
   GET_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication };
-  GET_ZENITH_APPLICATION_FAILURE: Scout & Failure;
+  GET_ZENITH_APPLICATION_FAILURE: Failure;
   LOAD_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication; zenithPdf: ZenithPdf };
   LOAD_ZENITH_APPLICATION_FAILURE: Failure;
   LOAD_ZENITH_DOCUMENTS_SUCCESS: Scout & ZenithPdf;
-  UPSERT_ZENITH_APPLICATION: { method: PathToZenithState['action'] };
-  UPSERT_ZENITH_APPLICATION_SUCCESS: { zenithApplication?: ZenithApplication };
+  UPSERT_ZENITH_APPLICATION: Scout & { method: PathToZenithState['action'] };
+  UPSERT_ZENITH_APPLICATION_SUCCESS: Scout & { zenithApplication?: ZenithApplication };
   UPSERT_ZENITH_APPLICATION_FAILURE: Failure & { section?: ZenithSection };
-  GENERATE_ZENITH_APPLICATION: object;
+  GENERATE_ZENITH_APPLICATION: Scout;
   GENERATE_ZENITH_APPLICATION_SUCCESS: Scout & ZenithPdf;
   GENERATE_ZENITH_APPLICATION_FAILURE: Failure;
-  UPLOAD_LIFE_STATEMENT: object;
+  UPLOAD_LIFE_STATEMENT: Scout;
   UPLOAD_LIFE_STATEMENT_SUCCESS: Scout & { artifacts: Artifact[] };
   UPLOAD_LIFE_STATEMENT_FAILURE: Failure;
   CLOSE_ZENITH_SUCCESS_MODAL: object;

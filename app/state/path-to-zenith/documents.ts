@@ -33,7 +33,7 @@ export const generateZenithApplication =
     const ownerId = getOwnId(user);
     const zenithGenerationDate = Date.now();
     if (!canFetch(getState()) || !userId) return undefined;
-    dispatch(toAction('GENERATE_ZENITH_APPLICATION'));
+    dispatch(toAction('GENERATE_ZENITH_APPLICATION', { userId }));
     try {
       const saved = await dispatch(upsertZenithApplication('applicantInformation', form));
       // The document is made of what the service holds: without the save it would tell the old entries.
@@ -52,7 +52,7 @@ export const generateZenithApplication =
       dispatch(done);
       return done;
     } catch (error) {
-      dispatch(toAction('GENERATE_ZENITH_APPLICATION_FAILURE', { error }));
+      dispatch(toAction('GENERATE_ZENITH_APPLICATION_FAILURE', { userId, error }));
       throw error;
     }
   };
@@ -83,7 +83,7 @@ export const uploadStatement =
     const { app, user } = getState();
     const userId = String(user.selectedProfile ?? '');
     if (!app.online) {
-      dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error: { message: 'offlineUpload' } }));
+      dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { userId, error: { message: 'offlineUpload' } }));
       return;
     }
     const file: LocalFile & { size?: number } = typeof picked === 'string' ? { uri: picked } : picked;
@@ -91,7 +91,7 @@ export const uploadStatement =
       openModal('StateDialog', { variant: 'error', message: translate('zenithPath.lifeStatement.tooLarge') });
       return;
     }
-    dispatch(toAction('UPLOAD_LIFE_STATEMENT'));
+    dispatch(toAction('UPLOAD_LIFE_STATEMENT', { userId }));
     try {
       const tags = { userId: Number(userId), artifactPurpose: 'pathToZenith', isLifeStatement: true };
       const address = await getPreSignedUrl(tags, file);
@@ -103,7 +103,7 @@ export const uploadStatement =
     } catch (failure) {
       const error = { ...(failure as object), message: 'uploadLifeStatement' };
       const text = isStillProcessing(failure) ? 'processingRequest' : 'uploadLifeStatement';
-      dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { error }));
+      dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { userId, error }));
       openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.error.${text}`) });
       throw error;
     }

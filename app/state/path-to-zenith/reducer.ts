@@ -1,89 +1,63 @@
 import { errorCode } from 'app/services/http-errors';
 import { digestReducerObject } from '../reducer-tables';
-import type { ActionWith } from '../types';
-import type { PathToZenithActions } from './actions';
-import type { PathToZenithState, ZenithApplication } from './types';
+import { SET_USER_PROGRAM_SUCCESS, SWITCH_USER } from '../user/actions';
+import type { PathToZenithState } from './types';
 
 export const initialState: PathToZenithState = {};
 
-type Fields<Type extends keyof PathToZenithActions> = ActionWith<PathToZenithActions[Type]>;
-type Failure = Fields<'UPSERT_ZENITH_APPLICATION_FAILURE'>;
+/** The slice holds the viewed scout's application only, so an action about another scout changes nothing. */
+const ofViewed =
+  <Fields extends { userId: string }>(change: (state: PathToZenithState, action: Fields) => Partial<PathToZenithState>) =>
+  (state: PathToZenithState, action: Fields): PathToZenithState => {
+    const { userId = action.userId } = state;
+    return userId === action.userId ? { ...state, userId, ...change(state, action) } : state;
+  };
 
-const NO_APPLICATION: ZenithApplication = {};
-const NO_PDF = { applicationPath: null, lifeStatementPath: null, zenithGenerationDate: undefined, downloading: false };
-
-/** The answer is for a scout who is no longer shown. */
-const isOfAnother = ({ owner }: PathToZenithState, userId: string): boolean => owner !== undefined && owner !== userId;
-
-const failed = (state: PathToZenithState, action: Failure): PathToZenithState => ({
-  ...state,
-  error: errorCode(action.error),
-  success: false,
-  loading: false,
-});
+const view = (state: PathToZenithState, { userId }: { userId: string }): PathToZenithState => (userId === state.userId ? state : { userId });
 
 export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
   {
-    // What is known of the same scout stays on the screen, whether or not the read goes well.
-    GET_ZENITH_APPLICATION: (state, { userId }) => ({
-      ...state,
-      ...(state.owner === userId ? {} : { application: NO_APPLICATION, owner: userId, ...NO_PDF }),
-      error: null,
-      userId: null,
-      loading: true,
-    }),
-    GET_ZENITH_APPLICATION_SUCCESS: (state, { application, userId }) =>
-      isOfAnother(state, userId) ? state : { ...state, application, owner: userId, userId, error: null, loading: false },
-    GET_ZENITH_APPLICATION_FAILURE: (state, action) =>
-      isOfAnother(state, action.userId) ? state : { ...state, error: errorCode(action.error), loading: false },
+    [SWITCH_USER]: view,
+    [SET_USER_PROGRAM_SUCCESS]: view,
 
-    LOAD_ZENITH_APPLICATION_SUCCESS: (state, { application, userId, zenithPdf }) => {
+    // The known application stays on the screen, whether or not the read goes well.
+    GET_ZENITH_APPLICATION: ofViewed(() => ({ error: null, isAnswered: false, loading: true })),
+    GET_ZENITH_APPLICATION_SUCCESS: ofViewed((_, { application }) => ({ application, error: null, isAnswered: true, loading: false })),
+    GET_ZENITH_APPLICATION_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error), loading: false })),
+
+    LOAD_ZENITH_APPLICATION_SUCCESS: ofViewed(({ isAnswered = false }, { application, zenithPdf }) => {
       const { applicationPath, lifeStatementPath, zenithGenerationDate } = zenithPdf;
       const pdf = { applicationPath, lifeStatementPath, zenithGenerationDate };
-      // The service has answered first: its record is newer than the device's.
-      if (state.owner === userId && state.userId === userId) return { ...state, ...pdf };
-      return { ...state, ...pdf, application, owner: userId, userId, loading: false };
-    },
-    LOAD_ZENITH_APPLICATION_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error) }),
+      // The service's record is newer than the device's.
+      return isAnswered ? pdf : { ...pdf, application, isAnswered, loading: false };
+    }),
+    LOAD_ZENITH_APPLICATION_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error) })),
     // Documents made in the meantime are newer than the stored ones.
-    LOAD_ZENITH_DOCUMENTS_SUCCESS: (state, { userId, applicationPath, lifeStatementPath, zenithGenerationDate }) =>
-      isOfAnother(state, userId) || state.zenithGenerationDate
-        ? state
-        : { ...state, applicationPath, lifeStatementPath, zenithGenerationDate },
+    LOAD_ZENITH_DOCUMENTS_SUCCESS: ofViewed((state, { applicationPath, lifeStatementPath, zenithGenerationDate }) =>
+      state.zenithGenerationDate ? {} : { applicationPath, lifeStatementPath, zenithGenerationDate },
+    ),
 
-    UPSERT_ZENITH_APPLICATION: (state, { method }) => ({
-      ...state,
-      loading: true,
-      success: false,
-      error: null,
-      action: method,
-    }),
-    // The record itself stays as it was read: who wants the new one reads it again.
-    UPSERT_ZENITH_APPLICATION_SUCCESS: (state) => ({
-      ...state,
-      success: !state.downloading,
-      loading: false,
-    }),
-    UPSERT_ZENITH_APPLICATION_FAILURE: failed,
+    UPSERT_ZENITH_APPLICATION: ofViewed((_, { method }) => ({ loading: true, success: false, error: null, action: method })),
+    // The application stays as it was read: screens that need the new one read it again.
+    UPSERT_ZENITH_APPLICATION_SUCCESS: ofViewed(({ downloading }) => ({ success: !downloading, loading: false })),
+    UPSERT_ZENITH_APPLICATION_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error), success: false, loading: false })),
 
-    GENERATE_ZENITH_APPLICATION: (state) => ({ ...state, downloading: true, error: null }),
-    GENERATE_ZENITH_APPLICATION_SUCCESS: (state, { userId, applicationPath, lifeStatementPath, zenithGenerationDate }) => ({
-      ...state,
+    GENERATE_ZENITH_APPLICATION: ofViewed(() => ({ downloading: true, error: null })),
+    GENERATE_ZENITH_APPLICATION_SUCCESS: ofViewed((_, { applicationPath, lifeStatementPath, zenithGenerationDate }) => ({
       downloading: false,
-      ...(isOfAnother(state, userId) ? {} : { applicationPath, lifeStatementPath, zenithGenerationDate }),
-    }),
-    GENERATE_ZENITH_APPLICATION_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error), downloading: false }),
+      applicationPath,
+      lifeStatementPath,
+      zenithGenerationDate,
+    })),
+    GENERATE_ZENITH_APPLICATION_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error), downloading: false })),
 
-    UPLOAD_LIFE_STATEMENT: (state) => ({ ...state, loading: true, success: false, error: null }),
-    UPLOAD_LIFE_STATEMENT_SUCCESS: (state, { userId, artifacts }) => ({
-      ...state,
-      ...(isOfAnother(state, userId)
-        ? {}
-        : { application: { ...state.application, lifeStatement: { ...state.application?.lifeStatement, artifacts, completed: true } } }),
+    UPLOAD_LIFE_STATEMENT: ofViewed(() => ({ loading: true, success: false, error: null })),
+    UPLOAD_LIFE_STATEMENT_SUCCESS: ofViewed(({ application }, { artifacts }) => ({
+      application: { ...application, lifeStatement: { ...application?.lifeStatement, artifacts, completed: true } },
       loading: false,
       success: true,
-    }),
-    UPLOAD_LIFE_STATEMENT_FAILURE: (state, action) => ({ ...state, error: errorCode(action.error), loading: false }),
+    })),
+    UPLOAD_LIFE_STATEMENT_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error), loading: false })),
 
     CLOSE_ZENITH_SUCCESS_MODAL: (state) => ({ ...state, success: false }),
   },

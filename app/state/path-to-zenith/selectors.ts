@@ -9,27 +9,22 @@ import { countLeadershipDays } from './leadership-days';
 import type { LifeStatement, Reference, ReferenceKind, ScoutServiceSection, ZenithApplication, ZenithPdf, ZenithPosition } from './types';
 
 const NO_APPLICATION: ZenithApplication = {};
-const NO_PDF: ZenithPdf = {};
 const NO_STATEMENT: LifeStatement = {};
 const NO_POSITIONS: ZenithPosition[] = [];
 const NO_BADGES: AdvancementEntry[] = [];
 
-/** Nobody sees another scout's application under his own name. */
-const isOwners = ({ pathToZenith, user }: RootState): boolean => pathToZenith.owner === String(user.selectedProfile ?? '');
-
-export const getApplication = (state: RootState): ZenithApplication =>
-  (isOwners(state) && state.pathToZenith.application) || NO_APPLICATION;
+export const getApplication = ({ pathToZenith }: RootState): ZenithApplication => pathToZenith.application ?? NO_APPLICATION;
 
 /** False while nothing of the scout's application is known: its steps are unread then, not undone. */
 export const isApplicationKnown = (state: RootState): boolean => Object.keys(getApplication(state)).length > 0;
 
 export const getDocuments = createSelector(
-  [(state: RootState) => (isOwners(state) ? state.pathToZenith : undefined)],
-  (slice): ZenithPdf => {
-    if (!slice) return NO_PDF;
-    const { applicationPath, lifeStatementPath, zenithGenerationDate } = slice;
-    return { applicationPath, lifeStatementPath, zenithGenerationDate };
-  },
+  [({ pathToZenith }: RootState) => pathToZenith],
+  ({ applicationPath, lifeStatementPath, zenithGenerationDate }): ZenithPdf => ({
+    applicationPath,
+    lifeStatementPath,
+    zenithGenerationDate,
+  }),
 );
 
 const REFERENCE_KINDS: readonly ReferenceKind[] = ['parent', 'religious', 'educational', 'employer', 'other'];

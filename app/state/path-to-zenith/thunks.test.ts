@@ -4,6 +4,7 @@ import { thunk } from 'redux-thunk';
 import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import type { AppAction, AppDispatch } from '../types';
+import { SWITCH_USER } from '../user/actions';
 import { pathToZenithReducer } from './reducer';
 import { getMissingApplication, getZenithApplication, saveZenithSection } from './thunks';
 import type { PathToZenithState } from './types';
@@ -31,6 +32,7 @@ const start = (user = { token: 't', id: '9', selectedProfile: '42' }, online = t
   return { ...store, slice: () => store.getState().pathToZenith };
 };
 
+const view = (userId: string) => ({ type: SWITCH_USER, userId }) as AppAction;
 const answer = (body: object) => ({ body }) as never;
 const refusal = (errorCode: string) => ({ request: {}, response: { status: 404, body: { errorCode } } });
 const stored = { applicantInformation: { fullName: 'Ann Lee', userZip: '75001' }, scoutSpirit: { parent: [{ fullName: 'Jo Lee' }] } };
@@ -117,7 +119,7 @@ test.each([
   get.mockRejectedValue(refusal('E500'));
   const { dispatch, slice } = start(undefined, online);
   await dispatch(getZenithApplication('42'));
-  expect(slice()).toMatchObject({ owner: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } });
+  expect(slice()).toMatchObject({ userId: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } });
   expect(slice().error ?? null).toBe(online ? 'getZenithApplicationFailed' : null);
 });
 
@@ -125,7 +127,9 @@ test('an answer for a scout who is no longer shown changes nothing', async () =>
   const answers: ((body: never) => void)[] = [];
   get.mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
   const { dispatch, slice } = start();
-  const reads = [dispatch(getZenithApplication('42')), dispatch(getZenithApplication('43'))];
+  const reads = [dispatch(getZenithApplication('42'))];
+  dispatch(view('43'));
+  reads.push(dispatch(getZenithApplication('43')));
   while (answers.length < 2) await new Promise((resolve) => setTimeout(resolve));
   answers[1]?.(answer({ scoutService: { projectName: 'Benches' } }));
   answers[0]?.(answer(stored));
@@ -134,17 +138,34 @@ test('an answer for a scout who is no longer shown changes nothing', async () =>
   expect(slice().application?.scoutSpirit).toBeUndefined();
 });
 
+test.each([
+  ['succeeds', 200],
+  ['fails', 500],
+])('a save that %s after the user has opened another scout changes nothing there', async (_, status) => {
+  get.mockResolvedValue(answer(stored));
+  const { dispatch, slice } = start();
+  put.mockImplementation(async () => {
+    dispatch(view('43'));
+    if (status === 500) throw refusal('E500');
+    return answer({});
+  });
+  await dispatch(saveZenithSection('leaderConference', { conferenceDate: '2026-01-02' }));
+  expect(slice()).toEqual({ userId: '43' });
+});
+
 test('a scout who is shown again gets the own application and its signed document back, and it is asked for once', async () => {
   get.mockResolvedValue(answer(stored));
   const signed = { applicationPath: 'data:application/pdf;base64,JVBERg==', zenithGenerationDate: 5 };
   await storage.saveSecure({ key: 'zenithApplicationPdf', id: '42', data: signed });
   const { dispatch, slice } = start();
+  dispatch(view('43'));
   await dispatch(getZenithApplication('43'));
   expect(slice().applicationPath ?? null).toBeNull();
+  dispatch(view('42'));
   dispatch(getMissingApplication());
   dispatch(getMissingApplication());
   await waitFor(() =>
-    expect(slice()).toMatchObject({ ...signed, owner: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } }),
+    expect(slice()).toMatchObject({ ...signed, userId: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } }),
   );
   expect(get.mock.calls.map(([url]) => url?.split('/youth/')[1]?.split('/')[0])).toEqual(['43', '42']);
 });

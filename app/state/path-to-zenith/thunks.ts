@@ -1,5 +1,4 @@
 import { fetchZenithApplication, writeZenithApplication } from 'app/api/path-to-zenith';
-import { atDevice } from 'app/config/errands';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
 import { isApiError } from 'app/services/http-errors';
@@ -11,7 +10,7 @@ import { canFetch, toAction } from '../read-guard';
 import { saveInTurn } from '../save-turns';
 import type { ActionOf } from '../action-types';
 import type { AppAction, AppThunk, RootState } from '../types';
-import { hasMovedOn } from '../visits';
+import { isApplicationKnown } from './selectors';
 import { transformPathToZenithApplication, zipCode } from './transforms';
 import type { PathToZenithState, ZenithApplication, ZenithPdf, ZenithSection, ZenithSections } from './types';
 
@@ -20,11 +19,12 @@ type Method = NonNullable<PathToZenithState['action']>;
 
 const saveKey = (userId: Id): string => `zenith-${userId}`;
 
-export const upsertZenithApplicationRequest = (method: Method): AppAction => toAction('UPSERT_ZENITH_APPLICATION', { method });
-export const upsertZenithApplicationSuccess = (zenithApplication?: ZenithApplication): AppAction =>
-  toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { zenithApplication });
-export const upsertZenithApplicationFailure = (error: unknown, section?: ZenithSection): AppAction =>
-  toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { error, section });
+export const upsertZenithApplicationRequest = (userId: string, method: Method): AppAction =>
+  toAction('UPSERT_ZENITH_APPLICATION', { userId, method });
+export const upsertZenithApplicationSuccess = (userId: string, zenithApplication?: ZenithApplication): AppAction =>
+  toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { userId, zenithApplication });
+export const upsertZenithApplicationFailure = (userId: string, error: unknown, section?: ZenithSection): AppAction =>
+  toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { userId, error, section });
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 
 /** What the service has answered or accepted stays good when the device has no room for a copy. */
@@ -88,28 +88,19 @@ const loadPdf = async (userId: Id): Promise<ZenithPdf> => {
 /** What the device holds of a scout's application. Never rejects. */
 export const loadZenithApplication =
   (userId: Id): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async (dispatch) => {
     const id = String(userId);
     try {
       const [stored, zenithPdf] = await Promise.all([
         storage.loadSecure<ZenithApplication>({ key: StorageKey.zenithApplication.key, id }),
         loadPdf(id),
       ]);
-      // The user has gone on to another scout, whose record must not be replaced.
-      if (String(atDevice(getState).user.selectedProfile ?? '') !== id) return;
       const application = transformPathToZenithApplication(stored);
       dispatch(toAction('LOAD_ZENITH_APPLICATION_SUCCESS', { application, zenithPdf, userId: id }));
     } catch (apiError) {
-      dispatch(toAction('LOAD_ZENITH_APPLICATION_FAILURE', { error: { message: 'loadZenithApplicationFailed', apiError } }));
+      dispatch(toAction('LOAD_ZENITH_APPLICATION_FAILURE', { userId: id, error: { message: 'loadZenithApplicationFailed', apiError } }));
     }
   };
-
-const hasSections = (application: ZenithApplication | undefined): boolean =>
-  application !== undefined && Object.keys(application).length > 0;
-
-/** The slice holds something of this scout already. */
-const isKnown = ({ pathToZenith: { owner, application } }: RootState, userId: string): boolean =>
-  owner === userId && hasSections(application);
 
 /** The service knows nothing of the documents that were made here. */
 const loadZenithDocuments =
@@ -135,7 +126,7 @@ export const getZenithApplication =
     const id = String(userId ?? getState().user.id ?? '');
     if (!id) return;
     const showOlder = async (): Promise<void> => {
-      if (!isKnown(getState(), id)) await dispatch(loadZenithApplication(id));
+      if (!isApplicationKnown(getState())) await dispatch(loadZenithApplication(id));
     };
     if (!canFetch(getState())) {
       await showOlder();
@@ -158,11 +149,10 @@ export const getZenithApplication =
     }
   };
 
-/** Reads the viewed scout's application unless it has been asked for already: the slice holds one scout's only. */
+/** Reads the viewed scout's application unless a read has begun already. */
 export const getMissingApplication = (): AppThunk<void> => (dispatch, getState) => {
   const { pathToZenith, user } = getState();
-  if (user.selectedProfile && pathToZenith.owner !== String(user.selectedProfile))
-    void dispatch(getZenithApplication(user.selectedProfile));
+  if (user.selectedProfile && pathToZenith.isAnswered === undefined) void dispatch(getZenithApplication(user.selectedProfile));
 };
 
 const withPlainZips = (record: ZenithApplication): ZenithApplication => {
@@ -196,27 +186,23 @@ export const upsertZenithApplication =
   async (dispatch, getState) => {
     const userId = String(getState().user.selectedProfile ?? '');
     if (!canFetch(getState()) || !userId) return undefined;
-    // The slice holds one scout's application only.
-    const show = (action: AppAction): void => {
-      if (!hasMovedOn(getState)) dispatch(action);
-    };
     const save = async (): Promise<Saved> => {
-      show(upsertZenithApplicationRequest('update'));
+      dispatch(upsertZenithApplicationRequest(userId, 'update'));
       try {
         const current = await fetchAndKeep(userId).catch((error: unknown) => {
           if (isMissing(error)) return undefined;
           throw { ...(error as object), message: 'updateZenithApplicationFailed' };
         });
-        if (!current) show(upsertZenithApplicationRequest('create'));
+        if (!current) dispatch(upsertZenithApplicationRequest(userId, 'create'));
         const saved = transformPathToZenithApplication(current)[section] as ZenithSections[Name] | undefined;
         const value = typeof change === 'function' ? change(saved) : change;
         const record = withPlainZips({ ...withFinishedDate(current ?? {}), [section]: value });
         await write(userId, record, current ? 'update' : 'create');
-        const done = toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { zenithApplication: record });
-        show(done);
+        const done = toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { userId, zenithApplication: record });
+        dispatch(done);
         return done;
       } catch (error) {
-        dispatch(upsertZenithApplicationFailure(error, section));
+        dispatch(upsertZenithApplicationFailure(userId, error, section));
         throw error;
       }
     };

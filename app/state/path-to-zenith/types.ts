@@ -130,10 +130,10 @@ export interface ZenithPdf {
 }
 
 export interface PathToZenithState extends ZenithPdf {
-  /** Whose application was read last; null while a read runs and after it failed. */
-  userId?: string | null;
-  /** Whose record `application` is. */
-  owner?: string;
+  /** The viewed scout, whose application this is. */
+  userId?: string;
+  /** Whether the service has answered the last read; absent before the first one. */
+  isAnswered?: boolean;
   application?: ZenithApplication;
   loading?: boolean;
   downloading?: boolean;

@@ -45,7 +45,7 @@ const useUpdateNotice = (read: () => void): void => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { openModal } = useNavigate();
-  const isUpdated = useAppSelector(({ pathToZenith }) => pathToZenith.action === 'update' && pathToZenith.success === true);
+  const isUpdated = useAppSelector(({ pathToZenith }) => pathToZenith.action !== 'create' && pathToZenith.success === true);
   useEffect(() => {
     if (!isUpdated) return;
     read();

@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal, useNavigate } from 'app/services/navigation-ref';
-import { useAppDispatch } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { saveZenithSection, type SectionChange } from 'app/state/path-to-zenith/thunks';
 import type { ZenithSection } from 'app/state/path-to-zenith/types';
+import { getViewedPerson } from 'app/state/user/selectors';
 
-/** Saves a section and goes back; a save that fails leaves the screen with all that was typed, and says so. */
-export const useSectionSave = () => {
-  const dispatch = useAppDispatch();
+/** Reports a failed save in a dialog, even after the form has closed: it then names the scout, since the user may view another one. */
+export const useSaveFailure = () => {
   const translate = useTranslate();
-  const { goBack } = useNavigate();
-  const [isSaving, setIsSaving] = useState(false);
+  const scoutName = useAppSelector(getViewedPerson)?.fullName;
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -18,20 +17,28 @@ export const useSectionSave = () => {
       isOpen.current = false;
     };
   }, []);
+  const reportFailure = () =>
+    openModal('StateDialog', {
+      variant: 'error',
+      title: translate('zenithPath.error.updateZenithApplicationFailed'),
+      message: isOpen.current ? translate('zenithPath.notSaved') : scoutName,
+    });
+  return { isOpen, reportFailure };
+};
+
+/** Saves a section and goes back; a save that fails leaves the screen with all that was typed, and says so. */
+export const useSectionSave = () => {
+  const dispatch = useAppDispatch();
+  const { goBack } = useNavigate();
+  const [isSaving, setIsSaving] = useState(false);
+  const { isOpen, reportFailure } = useSaveFailure();
 
   const save = async <Name extends ZenithSection>(section: Name, change: SectionChange<Name>): Promise<void> => {
     setIsSaving(true);
     const isSaved = await dispatch(saveZenithSection(section, change));
     setIsSaving(false);
-    if (isSaved) {
-      if (isOpen.current) goBack();
-      return;
-    }
-    openModal('StateDialog', {
-      variant: 'error',
-      title: translate('zenithPath.error.updateZenithApplicationFailed'),
-      message: isOpen.current ? translate('zenithPath.notSaved') : undefined,
-    });
+    if (!isSaved) reportFailure();
+    else if (isOpen.current) goBack();
   };
   return { isSaving, save };
 };

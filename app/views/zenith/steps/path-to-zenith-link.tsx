@@ -15,10 +15,11 @@ export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
   const { applicationPath } = useAppSelector(getDocuments);
   const { zenithCompleted, zenithTotal } = useAppSelector(getZenithStatus);
   const isKnown = useAppSelector(isApplicationKnown);
-  const isAnothers = useAppSelector(({ pathToZenith, user }) => pathToZenith.owner !== String(user.selectedProfile ?? ''));
+  const userId = useAppSelector(({ user }) => user.selectedProfile);
+  const isUnread = useAppSelector(({ pathToZenith }) => pathToZenith.isAnswered === undefined);
   useEffect(() => {
     dispatch(getMissingApplication());
-  }, [dispatch, isAnothers]);
+  }, [dispatch, isUnread, userId]);
   return (
     <View style={styles.pathToZenithLink}>
       <TvFlatCard

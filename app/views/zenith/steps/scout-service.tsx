@@ -75,6 +75,7 @@ export const ScoutService = () => {
   const translate = useTranslate();
   const { BACKGROUND_DARKEN } = useAppTheme();
   const { person, projectNumber, entry } = useProject();
+  const scoutId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const organizationGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid) ?? null;
   const application = useAppSelector(getApplication);
   const online = useAppSelector(({ app }) => app.online);
@@ -121,7 +122,7 @@ export const ScoutService = () => {
       return;
     }
     const { userId, memberId, personGuid, userGuid } = person ?? {};
-    dispatch(upsertZenithApplicationRequest('update'));
+    dispatch(upsertZenithApplicationRequest(scoutId, 'update'));
     try {
       const saved = await dispatch(
         saveZenithService(
@@ -150,11 +151,11 @@ export const ScoutService = () => {
       setDisableSave(true);
       // Whole hours are kept; the field must not show more.
       setFields((current) => ({ ...current, totalHours: String(parseInt(current.totalHours ?? '', 10) || '') }));
-      dispatch(upsertZenithApplicationSuccess(application));
+      dispatch(upsertZenithApplicationSuccess(scoutId, application));
       dispatch(cleanActivityDetailsState());
       await dispatch(getActivityDetails(saved));
     } catch (error) {
-      dispatch(upsertZenithApplicationFailure(error));
+      dispatch(upsertZenithApplicationFailure(scoutId, error));
       openModal('StateDialog', {
         variant: 'error',
         title: translate('zenithPath.scoutService.error.saveActivity'),

@@ -1,23 +1,16 @@
-import { useTranslate } from 'app/i18n/utils-provider';
-import { openModal } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { saveZenithSection, type SectionChange } from 'app/state/path-to-zenith/thunks';
 import type { ZenithSection } from 'app/state/path-to-zenith/types';
+import { useSaveFailure } from '../use-section-save';
 
-/** Saves a section from within its step. The steps' own alert tells of refusals; that nothing was sent is told here. */
+/** Saves a section from within its step. While the step is open, the steps' own alert shows why the service refused. */
 export const useStepSave = () => {
   const dispatch = useAppDispatch();
-  const translate = useTranslate();
   const online = useAppSelector(({ app }) => app.online);
+  const { isOpen, reportFailure } = useSaveFailure();
   return async <Name extends ZenithSection>(section: Name, change: SectionChange<Name>): Promise<boolean> => {
     const isSaved = await dispatch(saveZenithSection(section, change));
-    if (!isSaved && !online) {
-      openModal('StateDialog', {
-        variant: 'error',
-        title: translate('zenithPath.error.updateZenithApplicationFailed'),
-        message: translate('zenithPath.notSaved'),
-      });
-    }
+    if (!isSaved && (!online || !isOpen.current)) reportFailure();
     return isSaved;
   };
 };
