@@ -1,3 +1,4 @@
+import type { Action } from 'redux';
 import { requestUploadAddress } from 'app/api/path-to-zenith';
 import { files } from 'app/platform/files';
 import { httpClient } from 'app/services/http-client';
@@ -6,6 +7,8 @@ import { storage } from 'app/services/storage';
 import { bindStore } from 'app/config/store-access';
 import { removeUserData } from '../authentication/remove-user-data';
 import { generateZenithApplication, uploadStatement } from './documents';
+import { pathToZenithReducer } from './reducer';
+import type { PathToZenithState } from './types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
@@ -24,13 +27,14 @@ const state = {
   app: { online: true },
   settings: { user: { apiType: 'prod' } },
   user: { token: 't', id: '9', selectedProfile: '42', sessionToken: 'member' },
-  pathToZenith: {},
+  pathToZenith: {} as PathToZenithState,
 };
 
 /** Runs a thunk and the ones it dispatches; gives what it ends with. */
 const run = async (thunk: unknown) => {
   const dispatch = (action: unknown): unknown => {
     if (typeof action === 'function') return (action as (...tools: unknown[]) => unknown)(dispatch, () => state);
+    state.pathToZenith = pathToZenithReducer(state.pathToZenith, action as Action);
     return action;
   };
   const result = await Promise.resolve(dispatch(thunk)).catch((error: unknown) => ({ error }));
@@ -56,6 +60,8 @@ test('both documents lie on the device, each fetched with its own headers', asyn
     ['42', { SessionToken: 'member' }],
     [artifactUrl, undefined],
   ]);
+  // The form opens with it again.
+  expect(state.pathToZenith.application?.applicantInformation).toMatchObject({ fullName: 'Ann' });
 });
 
 test('documents belong to their person and scout: they go with his log-out only, also those of an earlier version', async () => {

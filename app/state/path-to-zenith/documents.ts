@@ -12,6 +12,7 @@ import type { ActionOf } from '../action-types';
 import type { AppThunk } from '../types';
 import { documentName, removeDocumentsAbout } from './document-files';
 import { upsertZenithApplication } from './thunks';
+import { transformPathToZenithApplication } from './transforms';
 import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
 
 /** The local address of the new file, or null: a document that could not be had must not end the others. */
@@ -38,6 +39,9 @@ export const generateZenithApplication =
       const saved = await dispatch(upsertZenithApplication('applicantInformation', form));
       // The document is made of what the service holds: without the save it would tell the old entries.
       if (!saved) throw { message: 'updateZenithApplicationFailed' };
+      // The form starts from the state when the user opens it again.
+      const application = transformPathToZenithApplication(saved.zenithApplication);
+      dispatch(toAction('GET_ZENITH_APPLICATION_SUCCESS', { userId, application }));
       // The new files replace them all the same.
       await removeDocumentsAbout(ownerId, userId).catch(() => undefined);
       const applicationPath = await download(documentName(ownerId, userId, 'zenithApplication'), zenithReportUrl(userId), {

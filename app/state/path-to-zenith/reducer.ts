@@ -13,7 +13,8 @@ const ofViewed =
     return userId === action.userId ? { ...state, userId, ...change(state, action) } : state;
   };
 
-const view = (state: PathToZenithState, { userId }: { userId: string }): PathToZenithState => (userId === state.userId ? state : { userId });
+const view = (state: PathToZenithState, { userId }: { userId: string }): PathToZenithState =>
+  userId === state.userId ? state : { userId };
 
 export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
   {
