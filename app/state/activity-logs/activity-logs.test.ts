@@ -8,7 +8,7 @@ import { disableEdition, getMeasures, metricsDisable } from './measures';
 import { getActivityHistory } from './selectors';
 import { getActivityDetails as readDetails, transformCampArray, transformSummary } from './service';
 import { saveZenithService } from './service-project';
-import { deleteActivity, getActivityDetails, getActivityLogSummary, saveActivity, searchActivities } from './thunks';
+import { deleteActivity, getActivityDetails, getActivityLogSummary, getServiceProject, saveActivity, searchActivities } from './thunks';
 import { groupActivityValues, newActivityForUser, transformActivity, transformForApi } from './transforms';
 import type { Activity, ServiceActivity } from './types';
 
@@ -339,6 +339,12 @@ const project = {
   zip: '75001',
 };
 
+const storedProject = stored({
+  id: 9,
+  activityTypeId: 5,
+  registeredYouths: [{ userId: 202, activityValues: [{ id: 91, activityValueTypeId: 10, activityValue: 7 }] }],
+});
+
 test('the service project is created with the hours, then changed', async () => {
   answers['POST /advancements/v2/activities/add'] = { body: { activityId: 9, activityYouths: [91] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
@@ -366,14 +372,26 @@ test('hours of a project that the scout could not be registered on are a failure
   expect(calls()).not.toContain('PUT /advancements/activities/9/registeredParticipants');
 });
 
+test('saving a service project that could not be read changes its hours instead of adding them again', async () => {
+  answers['GET /advancements/activities/9'] = { body: storedProject };
+  await dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'));
+  expect(calls()).not.toContain('POST /advancements/v2/activities/9/registeredParticipants/add');
+  expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91 }] }]);
+});
+
+test('finds a service project that is newer than the known profile', async () => {
+  dispatch({ type: 'LOAD_PROFILE_SUCCESS', userId: '202', profile: { profile: { zenithProjectNumber: null } } } as never);
+  answers['GET /persons/v2/202/personprofile'] = { body: { profile: { zenithProjectNumber: 9 } } };
+  answers['GET /advancements/activities/9'] = { body: storedProject };
+  await dispatch(getServiceProject('202'));
+  expect(state().activityLogs[9]?.details).toMatchObject({ id: 9 });
+});
+
 test('a service project whose creation got no answer is changed by the next save, and its hours count once', async () => {
   answers[CREATE] = { status: 500, body: {} };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).rejects.toMatchObject({ message: 'saveNewActivityFailed' });
   sent.length = 0;
-  const hours = { id: 91, activityValueTypeId: 10, activityValue: 7 };
-  answers[SEARCH] = {
-    body: { activities: [stored({ id: 9, activityTypeId: 5, registeredYouths: [{ userId: 202, activityValues: [hours] }] })] },
-  };
+  answers[SEARCH] = { body: { activities: [storedProject] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
   // The profile names the project from now on, also on the device.
   const profile = 'GET /persons/v2/202/personprofile';

@@ -15,7 +15,7 @@ import {
 } from './service';
 import { findStateId } from './state-ids';
 import { transformActivity } from './transforms';
-import type { Id, Moment, UserInfo } from './types';
+import type { Activity, Id, Moment, UserInfo } from './types';
 
 /** Hours of the service project, a kind of value of its own. */
 const PROJECT_HOURS = 10;
@@ -95,27 +95,30 @@ interface StoredProject {
   forget?: () => Promise<unknown>;
 }
 
+const hoursOf = (project: Activity | undefined, userId: Id): number | null | undefined =>
+  project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS)?.id;
+
 /**
- * A scout has one project. What an earlier attempt has stored of it, without an answer or since this one was asked for,
- * is changed and not added once more.
+ * A scout has one project, with one value for the hours. A second save must find both: the project after an attempt
+ * without an answer, the hours whenever their id is unknown.
  */
 const noteSave = async (
   { id, activityValueId }: ServiceProjectForm,
   { personGuid, userId = '' }: UserInfo,
 ): Promise<() => Promise<StoredProject>> => {
-  const ids = { id: id ?? undefined, valueId: activityValueId };
-  if (ids.id !== undefined && ids.valueId != null) return async () => ids;
-  const { earlier, forget } = await noteAttempt({ list: `${userId}-project`, draft: 'hours', form: ids, known: [] });
+  if (id != null) {
+    return async () => {
+      if (activityValueId != null) return { id, valueId: activityValueId };
+      const project = transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(id)));
+      return { id, valueId: hoursOf(project, userId) };
+    };
+  }
+  const { earlier, forget } = await noteAttempt({ list: `${userId}-project`, draft: 'hours', form: {}, known: [] });
   return async () => {
-    if (earlier.tried.length === 0) return { ...ids, forget };
-    const project =
-      ids.id === undefined
-        ? (await asPartOf('saveNewActivityFailed', searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID }))).at(-1)
-        : transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(ids.id)));
-    const hours = project?.registeredYouths[userId]?.activityValues?.find(
-      ({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS,
-    );
-    return { id: project?.id, valueId: hours?.id, forget };
+    if (earlier.tried.length === 0) return { forget };
+    const search = searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID });
+    const project = (await asPartOf('saveNewActivityFailed', search)).at(-1);
+    return { id: project?.id, valueId: hoursOf(project, userId), forget };
   };
 };
 

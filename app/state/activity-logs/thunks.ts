@@ -1,5 +1,6 @@
 import { isNilOrEmpty } from 'kit/utils/records';
 import { readAfterSaves } from '../fresh-reads';
+import { getProfile } from '../profiles/thunks';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { activityTypeIds } from './activity-types';
@@ -109,6 +110,16 @@ export const getActivityDetails =
         details: await readAfterSaves(ACTIVITY_SAVES, () => service.getActivityDetails(activityId)),
       })),
     );
+  };
+
+/** Reads the scout's service project for the top rank. The known profile may be older than the project. */
+export const getServiceProject =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const getNumber = () => getState().profiles[userId]?.profile?.zenithProjectNumber;
+    if (!getNumber()) await dispatch(getProfile(userId)).catch(() => undefined);
+    const number = getNumber();
+    if (number) await dispatch(getActivityDetails(number));
   };
 
 export const searchCamps = (searchOptions: CampSearch): AppThunk<Promise<void>> =>

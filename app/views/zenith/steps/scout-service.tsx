@@ -17,7 +17,7 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
 import { saveZenithService } from 'app/state/activity-logs/service-project';
-import { cleanActivityDetailsState, getActivityDetails } from 'app/state/activity-logs/thunks';
+import { cleanActivityDetailsState, getActivityDetails, getServiceProject } from 'app/state/activity-logs/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
 import {
@@ -59,14 +59,17 @@ const asText = (value?: string | null): string | undefined => value?.trim() ?? u
 /** The project as the service has it, read when the step opens. */
 const useProject = () => {
   const dispatch = useAppDispatch();
+  const scoutId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const person = useAppSelector(getViewedPerson);
+  const profileError = useAppSelector(({ profiles }) => profiles[scoutId]?.error);
   const projectNumber = person?.zenithProjectNumber || null;
-  const [number] = useState(projectNumber);
-  useEffect(() => {
-    if (number) void dispatch(getActivityDetails(number));
-  }, [dispatch, number]);
   const entry = useAppSelector(({ activityLogs }) => (projectNumber ? activityLogs[Number(projectNumber)] : undefined));
-  return { person, projectNumber, entry };
+  const [isReading, setIsReading] = useState(true);
+  useEffect(() => {
+    void dispatch(getServiceProject(scoutId)).finally(() => setIsReading(false));
+  }, [dispatch, scoutId]);
+  const error = projectNumber ? entry?.error : profileError;
+  return { scoutId, person, projectNumber, activity: entry?.details, isReading, error };
 };
 
 /** The scout's service project. */
@@ -74,12 +77,10 @@ export const ScoutService = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { BACKGROUND_DARKEN } = useAppTheme();
-  const { person, projectNumber, entry } = useProject();
-  const scoutId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const { scoutId, person, projectNumber, activity, isReading, error } = useProject();
   const organizationGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid) ?? null;
   const application = useAppSelector(getApplication);
   const online = useAppSelector(({ app }) => app.online);
-  const activity = entry?.details;
   const isApproved = parseBool(person?.zenithProjectApproved);
 
   const [fields, setFields] = useState<ProjectFields>({});
@@ -195,11 +196,12 @@ export const ScoutService = () => {
     </View>
   );
 
-  if (entry?.loading && !activity) return <TvLoaderIndicator />;
+  // An empty form could create a second project.
+  if (isReading && !activity) return <TvLoaderIndicator />;
   const messages = Object.entries(errors);
   return (
     <View style={[styles.form, { backgroundColor: BACKGROUND_DARKEN }]}>
-      {entry?.error ? <TvAlert message={translate('zenithPath.scoutService.error.getActivity')} variant="error" /> : null}
+      {error ? <TvAlert message={translate('zenithPath.scoutService.error.getActivity')} variant="error" /> : null}
       {renderText('projectName')}
       <TvDropdown
         accessibilityLabel={`${labelOf('categoryId')}: ${categories.find(({ id }) => id === fields.categoryId)?.name ?? ''}`}
