@@ -16,6 +16,8 @@ interface RecordPanelProps extends PanelProps {
   title: string;
   seeAllId: string;
   detailsFlag: FlagKeys;
+  /** Leaves the buttons beside the title in place while the list loads. */
+  keepsActions?: boolean;
   record: PanelRecord<AdvancementEntry>;
   images: Readonly<Partial<Record<number, ImageSourcePropType>>>;
   onRefresh: (userId: string) => void;
@@ -25,7 +27,20 @@ interface RecordPanelProps extends PanelProps {
 
 /** A kind on the youth dashboard: counts that open the list, what is in work, and the way to something new. */
 export const RecordPanel = (props: RecordPanelProps) => {
-  const { type, title, seeAllId, detailsFlag, record, images, onRefresh, openList, openDetails, styles, getId } = props;
+  const {
+    type,
+    title,
+    seeAllId,
+    detailsFlag,
+    keepsActions = false,
+    record,
+    images,
+    onRefresh,
+    openList,
+    openDetails,
+    styles,
+    getId,
+  } = props;
   const translate = useTranslate();
   const { STATUS_COLORS } = useAppTheme();
   const hasDetails = Boolean(useFlag(detailsFlag));
@@ -53,10 +68,10 @@ export const RecordPanel = (props: RecordPanelProps) => {
               card(translate('myAdvancements.approved'), ['approved', 'awarded'], progress.approved),
             ]),
       ]}
-      loading={loading}
+      loading={loading && !keepsActions}
       onFavorites={hasFavorites ? () => openList(['favorites']) : undefined}
       onSeeAll={() => openList([])}
-      retry={Boolean(error) && !isUnread && { date: fetchDate, onPress: refresh }}
+      retry={Boolean(error) && !loading && !isUnread && { date: fetchDate, onPress: refresh }}
       seeAllId={seeAllId}
       styles={styles}
       title={title}

@@ -19,6 +19,7 @@ export const AwardsPanel = memo(function AwardsPanel(props: PanelProps) {
       {...props}
       detailsFlag={DETAILS_FLAG}
       images={awardImages}
+      keepsActions
       onRefresh={(userId) => {
         void dispatch(forceGetUserAwards(userId));
         void dispatch(forceGetAwards());
