@@ -54,7 +54,11 @@ test('the indicator ends by itself when the fetch never reports loading', () => 
   expect(screen.getByText('idle')).toBeTruthy();
 });
 
-test('a load that the screen starts by itself shows no indicator', () => {
-  render(draw({ refreshing: true }));
+test('a load that the screen starts by itself shows the indicator only where the screen asks for it', () => {
+  const { rerender } = render(draw({ refreshing: true }));
+  expect(screen.getByText('idle')).toBeTruthy();
+  rerender(draw({ refreshing: true, showsEveryLoad: true }));
+  expect(screen.getByText('busy')).toBeTruthy();
+  rerender(draw({ refreshing: false, showsEveryLoad: true }));
   expect(screen.getByText('idle')).toBeTruthy();
 });

@@ -11,6 +11,8 @@ export interface RefreshProps {
   /** The screen's loading flag. */
   refreshing?: boolean;
   enableRefresh?: boolean;
+  /** Also shows the indicator for loads that the screen starts by itself. */
+  showsEveryLoad?: boolean;
   spinnerColor?: string;
   progressBackgroundColor?: string;
   refreshControlBackground?: string;
@@ -34,7 +36,7 @@ export const refreshScroll = <Props extends object>(
   Container: ComponentType<Props & RefreshedContainerProps>,
 ): ComponentType<Props & RefreshProps> => {
   const RefreshScroll = (props: Props & RefreshProps) => {
-    const { onRefresh, refreshing = false, enableRefresh = true } = props;
+    const { onRefresh, refreshing = false, enableRefresh = true, showsEveryLoad = false } = props;
     const { spinnerColor, progressBackgroundColor, refreshControlBackground } = props;
     const translate = useTranslate();
     const dispatch = useAppDispatch();
@@ -64,7 +66,7 @@ export const refreshScroll = <Props extends object>(
       fetchTimer.current = setTimeout(() => onRefresh?.(), REFRESH_DELAY);
     };
 
-    const shouldDisplayLoading = enableRefresh && phase !== 'idle';
+    const shouldDisplayLoading = enableRefresh && (phase !== 'idle' || (showsEveryLoad && refreshing));
     const color = spinnerColor ?? (nightMode ? theme.WHITE : (theme.PROGRAM_PRIMARY ?? theme.PRIMARY));
     return (
       <Container

@@ -162,7 +162,7 @@ export const DetailsFrame = ({
     >
       {notice}
       <RefusalAlert message={error || (isRefreshed && hasListError ? translate('lastRefresh.never') : '')} />
-      <ScrollViewRefresh onRefresh={refresh} refProp={scrollView} refreshing={loading}>
+      <ScrollViewRefresh onRefresh={refresh} refProp={scrollView} refreshing={loading} showsEveryLoad>
         {renderHead(approval)}
         {children ?? (
           <RequirementsList

@@ -52,13 +52,22 @@ interface TilesProps {
   images: TileListProps<AdvancementEntry>['images'];
   columns: number;
   header: ReactElement;
+  footer?: ReactElement;
   onPress: (entry: never) => void;
 }
 
-const Tiles = memo(function Tiles({ data, images, columns, header, onPress, refreshControl }: TilesProps & RefreshedContainerProps) {
+const Tiles = memo(function Tiles({
+  data,
+  images,
+  columns,
+  header,
+  footer,
+  onPress,
+  refreshControl,
+}: TilesProps & RefreshedContainerProps) {
   return (
     <TileGrid
-      ListFooterComponent={data.length === 0 ? ListEmptyItem : undefined}
+      ListFooterComponent={footer}
       ListHeaderComponent={header}
       columns={columns}
       data={data}
@@ -140,11 +149,14 @@ export const TileList = <Entry extends AdvancementEntry>({
       <RefreshableTiles
         columns={columns}
         data={shown}
+        // Before the record was read nobody knows whether it is empty.
+        footer={shown.length === 0 && !isUnread ? <ListEmptyItem /> : undefined}
         header={header}
         images={images}
         onPress={onPress as (entry: never) => void}
         onRefresh={onRefresh}
         refreshing={loading}
+        showsEveryLoad
       />
     </Layout>
   );

@@ -77,7 +77,7 @@ export const AdventuresList = () => {
   return (
     <Layout id="adventures-list" isScoutScreen leftAction={<GoBackBtn />} title={useDenTitle(den)}>
       <ErrorMessage inline message={error ? translate(`adventures.error.${String(error)}`) : ''} />
-      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading} showsEveryLoad>
         {isUnread && !loading ? (
           <View style={styles.unread}>
             <UnreadNotice of="record" onRetry={refresh} />
@@ -105,7 +105,7 @@ export const AdventuresList = () => {
             <TileGrid data={groups[category] ?? []} images={adventureImages} onPress={open} scrollEnabled={false} />
           </Panel>
         ))}
-        {shownCategories.length === 0 ? <ListEmptyItem /> : null}
+        {shownCategories.length === 0 && !isUnread ? <ListEmptyItem /> : null}
       </ScrollViewRefresh>
     </Layout>
   );

@@ -12,9 +12,11 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { afterInteractions } from 'app/platform/after-interactions';
 import { useNavigate } from 'app/services/navigation-ref';
 import { sort } from 'app/state/advancements/list-helpers';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getPalms } from 'app/state/awards/selectors';
 import { forceGetUserAwards, getUserAwards } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { UnreadAwards } from './unread-awards';
 
 /** All palms on the viewed scout's record. */
 export const PalmList = () => {
@@ -24,6 +26,7 @@ export const PalmList = () => {
   const { STATUS_COLORS } = useAppTheme();
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const { entries, loading = false, error } = useAppSelector(getPalms);
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   useEffect(() => {
     afterInteractions(() => void dispatch(getUserAwards(userId)));
   }, [dispatch, userId]);
@@ -31,7 +34,7 @@ export const PalmList = () => {
   return (
     <Layout id="palm-list" isScoutScreen leftAction={<GoBackBtn />} scoutSelector title={translate('palms.sceneTitle')}>
       <ErrorMessage inline message={error ? translate(`palms.error.${String(error)}`) : ''} />
-      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading} showsEveryLoad>
         <Panel title={translate('palms.listTitle')}>
           {sort('name', [...entries]).map(({ id, name, status, progress }) => (
             <BadgeRow
@@ -43,7 +46,8 @@ export const PalmList = () => {
               progressColor={STATUS_COLORS[status]}
             />
           ))}
-          {entries.length === 0 ? <ListEmptyItem /> : null}
+          {entries.length === 0 && !isUnread ? <ListEmptyItem /> : null}
+          <UnreadAwards />
         </Panel>
       </ScrollViewRefresh>
     </Layout>

@@ -7,10 +7,12 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { careerImageOf } from 'app/components/pictures/career-images';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getVocataAwards } from 'app/state/awards/selectors';
 import { useAppSelector } from 'app/state/hooks';
-import { TvBodyText } from 'kit';
+import { TvActivityIndicator, TvBodyText } from 'kit';
 import type { PanelProps } from '../advancement/panels';
+import { UnreadAwards } from '../awards/unread-awards';
 
 /** The careers that a scout of a post or club works on. */
 export const CareersPanel = memo(function CareersPanel({ program, styles, navigation }: PanelProps) {
@@ -18,11 +20,16 @@ export const CareersPanel = memo(function CareersPanel({ program, styles, naviga
   const theme = useAppTheme(true);
   const isClub = program.code === PROGRAM_CODES.VOCATA_CLUB;
   const { clubCareers, postCareers, startedCareersIds, loading = false } = useAppSelector(getVocataAwards);
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const careers = isClub ? clubCareers : postCareers;
   const [only] = careers.length === 1 ? careers : [];
   const started = only ? [] : careers.filter(({ id }) => startedCareersIds.includes(id));
   const open = (careerId: number) => navigation.navigate('VocataCareerDetails', { careerId });
-  const actionKey = only ? 'global.details' : startedCareersIds.length > 0 ? 'global.seeAll' : 'myAdvancements.vocata.selectCareer';
+  const actionKey = only
+    ? 'global.details'
+    : isUnread || startedCareersIds.length > 0
+      ? 'global.seeAll'
+      : 'myAdvancements.vocata.selectCareer';
   return (
     <DashboardPanel
       loading={loading}
@@ -32,7 +39,12 @@ export const CareersPanel = memo(function CareersPanel({ program, styles, naviga
       styles={styles}
       title={translate(isClub ? 'myAdvancements.vocata.clubAward' : 'myAdvancements.vocata.careers')}
     >
-      <TvBodyText style={text}>{translate('myAdvancements.vocata.careersInProgress', { inProgress: startedCareersIds.length })}</TvBodyText>
+      {isUnread && loading ? <TvActivityIndicator /> : <UnreadAwards />}
+      {isUnread ? null : (
+        <TvBodyText style={text}>
+          {translate('myAdvancements.vocata.careersInProgress', { inProgress: startedCareersIds.length })}
+        </TvBodyText>
+      )}
       {only ? (
         <Badge
           image={careerImageOf(only.id)}
@@ -40,7 +52,7 @@ export const CareersPanel = memo(function CareersPanel({ program, styles, naviga
           labelSize="medium"
           name={only.name}
           onPress={() => open(only.id)}
-          progress={only.progress}
+          progress={isUnread ? undefined : only.progress}
           progressColor={onGround(theme.PROGRAM_PRIMARY ?? theme.BLUE, theme)}
           progressLabelStyle={{ color: theme.TEXT }}
           progressLabel={translate('myAdvancements.vocata.progress', { progress: Math.round(only.progress) })}
@@ -56,7 +68,7 @@ export const CareersPanel = memo(function CareersPanel({ program, styles, naviga
           progressColor={theme.STATUS_COLORS[status]}
         />
       ))}
-      {!only && started.length === 0 ? (
+      {!only && started.length === 0 && !isUnread ? (
         <TvBodyText style={text}>{translate('myAdvancements.vocata.anyCareerInProgress')}</TvBodyText>
       ) : null}
     </DashboardPanel>

@@ -13,6 +13,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { advancementListConfig } from 'app/state/advancements/list-config';
 import { filter } from 'app/state/advancements/list-helpers';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import type { AdvancementEntry } from 'app/state/advancements/types';
 import { getVocataAwards } from 'app/state/awards/selectors';
 import { forceGetAwards, forceGetUserAwards, setUserAwardStatus } from 'app/state/awards/thunks';
@@ -22,6 +23,7 @@ import { formatDateForAPI } from 'app/utils/dates';
 import { TvBodyText, TvButton, TvCard } from 'kit';
 import { useChange } from '../advancement/use-change';
 import type { SelectableFilter } from '../advancement/tile-list';
+import { UnreadAwards } from '../awards/unread-awards';
 import { AwardDate } from './award-date';
 
 /** An icon and a whole date; without that room the button moves below. */
@@ -87,6 +89,7 @@ export const VocataAwards = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { lawEnforcementAwards, vocataAwards, loading = false } = useAppSelector(getVocataAwards);
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const organizationGuid = useAppSelector(getViewedOrganizationGuid);
   const [query, setQuery] = useState('');
@@ -114,7 +117,7 @@ export const VocataAwards = () => {
   const title = translate('myAdvancements.vocata.awards');
   return (
     <Layout id="vocata-awards" isScoutScreen leftAction={<GoBackBtn />} title={title}>
-      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading} showsEveryLoad>
         <SearchBar
           filterImmediately={false}
           filterInline
@@ -127,10 +130,13 @@ export const VocataAwards = () => {
           resultsType={title}
         />
         <View style={styles.list}>
+          <UnreadAwards />
           {shown.map((award) => (
             <AwardRow award={award} key={award.id} onSubmit={submit} />
           ))}
-          {shown.length === 0 ? <TvBodyText style={styles.empty}>{translate('myAdvancements.vocata.noVocataAwards')}</TvBodyText> : null}
+          {shown.length === 0 && !isUnread ? (
+            <TvBodyText style={styles.empty}>{translate('myAdvancements.vocata.noVocataAwards')}</TvBodyText>
+          ) : null}
         </View>
       </ScrollViewRefresh>
     </Layout>

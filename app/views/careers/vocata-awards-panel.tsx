@@ -4,10 +4,12 @@ import { DashboardPanel } from 'app/components/advancement/dashboard-panel';
 import { careerImageOf } from 'app/components/pictures/career-images';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { sortByDate } from 'app/state/advancements/list-helpers';
+import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getVocataAwards } from 'app/state/awards/selectors';
 import { useAppSelector } from 'app/state/hooks';
-import { TvBodyText } from 'kit';
+import { TvActivityIndicator, TvBodyText } from 'kit';
 import type { PanelProps } from '../advancement/panels';
+import { UnreadAwards } from '../awards/unread-awards';
 import { AwardDate } from './award-date';
 
 const SHOWN = 3;
@@ -16,6 +18,7 @@ const SHOWN = 3;
 export const VocataAwardsPanel = memo(function VocataAwardsPanel({ styles: panelStyles, navigation }: PanelProps) {
   const translate = useTranslate();
   const { lawEnforcementAwards, vocataAwards, loading = false } = useAppSelector(getVocataAwards);
+  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const selectedUserId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
   const completed = sortByDate(
     [...vocataAwards, ...lawEnforcementAwards].filter(({ dateEarned }) => dateEarned),
@@ -26,15 +29,18 @@ export const VocataAwardsPanel = memo(function VocataAwardsPanel({ styles: panel
       loading={loading}
       onSeeAll={() => navigation.navigate('VocataAwardsList', { selectedUserId })}
       seeAllId="see-all-vocata-awards-button"
-      seeAllLabel={translate(completed.length > 0 ? 'global.seeAll' : 'myAdvancements.vocata.startAward')}
+      seeAllLabel={translate(isUnread || completed.length > 0 ? 'global.seeAll' : 'myAdvancements.vocata.startAward')}
       styles={panelStyles}
       title={translate('myAdvancements.vocata.awards')}
     >
-      <TvBodyText style={styles.text}>
-        {completed.length > 0
-          ? translate('myAdvancements.vocata.awardsCompleted', { completed: completed.length })
-          : translate('myAdvancements.vocata.anyVocataAwardsCompleted')}
-      </TvBodyText>
+      {isUnread && loading ? <TvActivityIndicator /> : <UnreadAwards />}
+      {isUnread ? null : (
+        <TvBodyText style={styles.text}>
+          {completed.length > 0
+            ? translate('myAdvancements.vocata.awardsCompleted', { completed: completed.length })
+            : translate('myAdvancements.vocata.anyVocataAwardsCompleted')}
+        </TvBodyText>
+      )}
       {completed.slice(0, SHOWN).map((award) => (
         <View key={award.id} style={styles.row}>
           <Image resizeMode="contain" source={careerImageOf(award.id)} style={styles.picture} />

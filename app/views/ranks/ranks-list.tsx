@@ -111,7 +111,7 @@ export const RanksList = () => {
         </View>
       ) : null}
       <ErrorMessage message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />
-      <ScrollViewRefresh onRefresh={refresh} refreshing={loading}>
+      <ScrollViewRefresh onRefresh={refresh} refreshing={loading} showsEveryLoad>
         {String(programId) === JUNIOR_PROGRAM ? (
           <>
             {renderPanel('ranks.eligibleRanks', ranks.filter(isEligible))}
