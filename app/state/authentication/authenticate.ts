@@ -6,6 +6,9 @@ import { DEFAULT_ERROR, explainRefusal } from './login-errors';
 import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
 import type { AuthenticatedUser } from './types';
 
+/** Stored too: the settings are read from the device again after the unlock. */
+const UNLOCKED = { isOfflineModeEnabled: false, pinBlocked: false };
+
 const authenticateAtService =
   (strategy: string, credentials: Credentials): AppThunk<Promise<AuthenticatedUser>> =>
   async (dispatch, getState) => {
@@ -38,7 +41,7 @@ export const authenticateLocal =
   async (dispatch) => {
     try {
       const user = await authStrategies.authenticate(LOCAL, { userId });
-      await dispatch(updateUserSettings({ pinBlocked: false }, userId));
+      await dispatch(updateUserSettings(UNLOCKED, userId));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;
     } catch (failure) {
@@ -67,7 +70,7 @@ export const authenticatePIN =
     }
     try {
       const user = await authStrategies.authenticate(PIN, { userId: session.id, accessPin });
-      await dispatch(updateUserSettings({ pinBlocked: false }, userId));
+      await dispatch(updateUserSettings(UNLOCKED, userId));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;
     } catch (failure) {

@@ -19,6 +19,12 @@ interface Unlock {
 const unlock = ({ accessPin, userId = '' }: Unlock): AppThunk<Promise<AuthenticatedUser>> =>
   accessPin ? authenticatePIN(accessPin, userId) : authenticateLocal(userId);
 
+/** The screen tells that the session ended and offers the ways on, so no error is left to show. */
+const showEndedSession = (): AppThunk => (dispatch) => {
+  dispatch({ type: LOGIN_USER_FAILED, error: null });
+  dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+};
+
 /** Brings a user who signed in on this device before back in. Never rejects. */
 export const loginLocal =
   (input: Unlock = {}): AppThunk<Promise<void>> =>
@@ -32,15 +38,15 @@ export const loginLocal =
       try {
         await refreshIfReachable();
       } catch {
-        // The screen tells that the session ended and offers the ways on, so no error is left to show.
-        dispatch({ type: LOGIN_USER_FAILED, error: null });
-        dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
+        dispatch(showEndedSession());
         return;
       }
       // The data load starts with the scout and the programme that these settings name.
       await dispatch(loadUserSettings(user.id));
       await dispatch(openOwnRecord(user.id));
-      dispatch(setNavRoot(mainRoot(getState().user.isAdult)));
+      const { isAdult, token } = getState().user;
+      // The service may have refused the stored password meanwhile.
+      dispatch(token ? setNavRoot(mainRoot(isAdult)) : showEndedSession());
     } catch (error) {
       dispatch({ type: LOGIN_USER_FAILED, error });
     }

@@ -344,10 +344,46 @@ describe('access PIN', () => {
   });
 });
 
-test.each([
+const LOCKS: [string, Parameters<typeof loginLocal>[0]][] = [
   ['a PIN', { accessPin: '0123', userId: '1' }],
   ['a biometric', { userId: '1' }],
-])('who has unlocked with %s gets what he gets without a lock, offline and from the services', async (_lock, input) => {
+];
+
+test.each(LOCKS)('unlocking with %s switches offline mode off', async (_lock, input) => {
+  jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
+  await signIn('robin');
+  await keychain.set(StorageKey.accessPin.key, '1', '0123');
+  await dispatch(updateUserSettings({ isOfflineModeEnabled: true }));
+  await dispatch(loginLocal(input));
+  expect(getState()).toMatchObject({ settings: { user: { isOfflineModeEnabled: false } }, nativeNav: { root: 'main-navigator-scout' } });
+});
+
+test.each([
+  ['a start', () => initializeUser('1')],
+  ['an unlock', () => loginLocal({ userId: '1' })],
+])('%s whose password is refused late stops at the sign-in, and sends the password once', async (_name, enter) => {
+  jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
+  await signIn('robin');
+  await settle();
+  await storage.saveSecure({ key: StorageKey.profiles.key, id: '1', data: { profile: { isAdult: 'True' } } });
+  await storage.updateSecure({ key: StorageKey.user.key, id: '1', data: { sessionRefreshDate: Date.now() - 211 * MINUTE } });
+  await keychain.set(StorageKey.userCredentials.key, '1', 'an old password');
+  fetchMock.mockClear().mockImplementation(async (url, init) => {
+    if (url.includes('/authenticate')) await new Promise((resolve) => setTimeout(resolve, 600));
+    return portal(url, init);
+  });
+  dispatch(setNavRoot('loading'));
+  const roots = new Set<string | undefined>();
+  const stop = store.subscribe(() => roots.add(getState().nativeNav.root));
+  await dispatch(enter());
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  stop();
+  expect([...roots]).toEqual(['loading', 'login']);
+  expect(getState().nativeNav.subRoute).toBe('LoginBlocked');
+  expect(signInsSent()).toBe(1);
+});
+
+test.each(LOCKS)('who has unlocked with %s gets what he gets without a lock, offline and from the services', async (_lock, input) => {
   jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
   fetchMock.mockImplementation(async (url, init) => {
     const body = url.includes('leadershipPositionHistory') ? [{ id: 7 }] : url.includes('personprofile') ? { profile: {} } : [];

@@ -1,5 +1,6 @@
 import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
+import { getLocalUnlock } from '../authentication/local-unlock-choice';
 import { loadOwnProfile } from '../authentication/own-profile';
 import { refreshIfReachable } from '../authentication/session-renewal';
 import { readUser } from '../authentication/strategies';
@@ -67,19 +68,22 @@ export const initializeUser =
       await dispatch(loadUser(userId));
       addBreadcrumb('USER', 'Initializing user');
       const { device, settings } = getState();
-      const { accountBlocked, isPinEnabled, isPinSet, isTouchIdEnabled, pinBlocked } = settings.user;
-      const hasUnlock = Boolean((isPinEnabled && isPinSet) || (isTouchIdEnabled && device.touchId));
-      // Three wrong PINs stay a block with and without a network; an ended session may be passed offline.
-      if (pinBlocked || (accountBlocked && checkBlocked)) {
+      const { accountBlocked, pinBlocked } = settings.user;
+      const unlock = getLocalUnlock(settings.user, device.touchId ?? false);
+      // Three wrong PINs stay a block with and without a network, unless the user has a working biometric.
+      // An ended session may be passed offline.
+      if ((pinBlocked && unlock !== 'biometrics') || (accountBlocked && checkBlocked)) {
         dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
         return;
       }
-      if (hasUnlock && !skipLocalUnlock) {
+      if (unlock && !skipLocalUnlock) {
         dispatch(setNavRoot('login'));
         return;
       }
       await refreshIfReachable();
       await dispatch(openOwnRecord(userId));
+      // The service may have refused the stored password meanwhile.
+      if (!getState().user.token) throw new Error('The session has ended');
       dispatch(openMainNavigator());
     } catch {
       addBreadcrumb('USER', 'User load failed. Going to login blocked screen.');

@@ -239,6 +239,7 @@ test.each([
   ['a PIN', { isPinEnabled: true, isPinSet: true }, [false, true], 'login', ''],
   ['a PIN just entered', { isPinEnabled: true, isPinSet: true }, [true, true], 'main-navigator-adult', ''],
   ['a blocked PIN, offline', { isPinEnabled: true, isPinSet: true, pinBlocked: true }, [true, false], 'login', 'LoginBlocked'],
+  ['a blocked PIN, but a working fingerprint', { isTouchIdEnabled: true, pinBlocked: true }, [false, true], 'login', ''],
   ['a blocked account', { accountBlocked: true }, [false, true], 'login', 'LoginBlocked'],
   ['a blocked account, offline', { accountBlocked: true }, [false, false], 'main-navigator-adult', ''],
   ['a blocked account with a PIN, offline', { accountBlocked: true, isPinEnabled: true, isPinSet: true }, [false, false], 'login', ''],
@@ -248,6 +249,7 @@ test.each([
   const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now() };
   if (settings) await storage.saveSecure({ key: 'user', id, data: user });
   await storage.saveRecord({ key: 'userSettings', id, data: { ...state().settings.user, ...settings } });
+  dispatch({ type: 'DEVICE_INFO', touchId: true } as never);
   answer(/100\/personprofile/, { profile: { fullName: 'Robin', isAdult: 'True' } });
   await dispatch(initializeUser(id, skipLocalUnlock, checkBlocked));
   expect(state().nativeNav).toMatchObject({ root, subRoute });

@@ -20,7 +20,7 @@ import { Login } from './login';
 import { LoginHero } from './login-hero';
 import { LoginPIN } from './login-pin';
 import { LoginTitles } from './login-titles';
-import { getLocalUnlock } from './local-unlock-choice';
+import { getLocalUnlock } from 'app/state/authentication/local-unlock-choice';
 import { UsersList } from './users-list';
 
 const NOBODY: StoredSession[] = [];

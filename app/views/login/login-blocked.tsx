@@ -16,7 +16,7 @@ import type { RootState } from 'app/state/types';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { InputCredentialsPassword } from './input-credentials-password';
 import { useLandingStyles } from './landing-styles';
-import { getLocalUnlock } from './local-unlock-choice';
+import { getLocalUnlock } from 'app/state/authentication/local-unlock-choice';
 import { LoginHero } from './login-hero';
 import { LoginTitles } from './login-titles';
 import { PinEntry } from './pin-entry';

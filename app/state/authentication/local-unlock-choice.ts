@@ -1,4 +1,4 @@
-import type { UserSettings } from 'app/state/settings/types';
+import type { UserSettings } from '../settings/types';
 
 /** How the user comes back in on this device; the biometric goes before the PIN. */
 export const getLocalUnlock = (
