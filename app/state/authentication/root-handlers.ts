@@ -99,10 +99,15 @@ export const authRootHandlers: HandlerTable<RootState> = {
 
   [types.LOAD_SESSION_SUCCESS]: (tree, { sessions }) => ({ ...tree, sessions }),
   [types.LOAD_SESSION_FAILURE]: (tree) => ({ ...tree, sessions: [] }),
-  [types.UPDATE_SESSIONS]: (tree, { user, username }) => ({
-    ...tree,
-    sessions: [...(tree.sessions ?? []), { ...user, username: getUserName(username, user.firstName, user.lastName) }],
-  }),
+  [types.UPDATE_SESSIONS]: (tree, { user, username }) => {
+    const sessions = tree.sessions ?? [];
+    const session = { ...user, username: getUserName(username, user.firstName, user.lastName) };
+    const isKnown = sessions.some(({ id }) => id === user.id);
+    return {
+      ...tree,
+      sessions: isKnown ? sessions.map((one) => (one.id === user.id ? { ...one, ...session } : one)) : [...sessions, session],
+    };
+  },
   [types.UPDATE_SESSION]: (tree, { idx, sessionData }) => ({
     ...tree,
     sessions: (tree.sessions ?? []).map((session, position) => (position === idx ? sessionData : session)),

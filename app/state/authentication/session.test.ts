@@ -16,6 +16,7 @@ import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
 import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
+import { login } from './sign-in';
 import { deleteAccount, followLogout, logout, softLogout } from './sign-out';
 import { saveSession } from './stored-sessions';
 
@@ -381,6 +382,15 @@ test.each([
   expect([...roots]).toEqual(['loading', 'login']);
   expect(getState().nativeNav.subRoute).toBe('LoginBlocked');
   expect(signInsSent()).toBe(1);
+});
+
+test('a user who comes back with a password instead of Google is offered the password next time', async () => {
+  const session = { id: '1', grantType: 'credentials-google-header' as const };
+  await saveSession(session);
+  dispatch({ type: 'LOAD_SESSION_SUCCESS', sessions: [session] });
+  await dispatch(login({ username: 'robin', password: 'robin' }));
+  await settle();
+  expect(getState().sessions).toEqual([expect.objectContaining({ id: '1', grantType: 'password-portal' })]);
 });
 
 test.each(LOCKS)('who has unlocked with %s gets what he gets without a lock, offline and from the services', async (_lock, input) => {

@@ -64,8 +64,8 @@ const rememberUser =
     const isKnown = await loadSession(user.id).then(Boolean, () => false);
     const written = isKnown ? updateSession(session, username) : saveSession(session, username);
     void written.catch(() => undefined);
-    // Whoever is there by now: he can be picked.
-    if (!isKnown) atDevice(() => dispatch({ type: UPDATE_SESSIONS, user: session, username }));
+    // The list of users belongs to the device, even if someone else is signed in by now.
+    atDevice(() => dispatch({ type: UPDATE_SESSIONS, user: session, username }));
     dispatch({ ...user, type: LOGIN_USER_SUCCESS });
     addBreadcrumb('AUTH', isKnown ? 'User session updated' : 'New user session created');
   };
