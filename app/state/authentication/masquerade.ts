@@ -1,6 +1,7 @@
 import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
-import { atDevice } from 'app/config/errands';
+import { atDevice, hasLeft } from 'app/config/errands';
 import { createFormatter } from 'app/i18n/formatter';
+import { ensureSession } from 'app/services/http-session';
 import { openModal } from 'app/services/navigation-ref';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
@@ -8,7 +9,6 @@ import type { AppThunk } from '../types';
 import { getUserData, loadUser, loadUserData } from '../user/thunks';
 import { masqueradeCancelled, masqueradeFailure, masqueradeReq, masqueradeSuccess, UNDO_MASQUERADE_SUCCESS } from './actions';
 import { fetchOwnProfile, loadOwnProfile } from './own-profile';
-import { refreshPromise } from './session-renewal';
 import { getOwnId } from './user-name';
 
 export const USER_ID = 'USER_ID';
@@ -35,18 +35,26 @@ const actAs =
   ({ userId = '', memberId = '', targetType }: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(openLoaderModal());
+    let hasBegun = false;
     try {
       const { isYouth: wasYouth, masqueradeToken } = getState().user;
       const ownToken = masqueradeToken ?? '';
       const member = await (targetType === USER_ID ? getMasqueradeUserId(userId, ownToken) : getMasqueradeMemberId(memberId, ownToken));
       dispatch(masqueradeSuccess({ user: member }));
+      hasBegun = true;
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
       await dispatch(getUserData());
       dispatch(closeLoaderModal());
       dispatch(showRootOf(wasYouth));
     } catch (error) {
       dispatch(closeLoaderModal());
-      dispatch(masqueradeFailure({ error }));
+      if (!hasBegun) {
+        dispatch(masqueradeFailure({ error }));
+        return;
+      }
+      // A refused token may have started the way back already.
+      await returning;
+      if (!hasLeft()) await dispatch(endMasquerade());
     }
   };
 
@@ -64,7 +72,7 @@ export const masquerade =
     dispatch(masqueradeReq({ userId, memberId }));
     try {
       // The request names its token itself, so a renewal that is due has to come first.
-      await refreshPromise();
+      await ensureSession();
     } catch (error) {
       dispatch(closeLoaderModal());
       dispatch(masqueradeFailure({ error }));

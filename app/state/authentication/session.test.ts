@@ -522,6 +522,20 @@ describe('people of one device', () => {
     expect(getState().nativeNav).toMatchObject({ root: 'main-navigator-scout', modalLoader: false });
   });
 
+  test('acting as a member whose profile cannot be read leads back to the own record, with a message', async () => {
+    await signIn('robin');
+    await settle();
+    fetchMock.mockImplementation(async (url, init) => {
+      const answer = await portal(url, init);
+      if (url.includes('masquerade')) return { ...answer, text: async () => JSON.stringify({ account: { userId: '12' }, token: 'other' }) };
+      return url.includes('/12/') ? { ...answer, status: 500 } : answer;
+    });
+    jest.mocked(openModal).mockClear();
+    await dispatch(masquerade({ userId: '12', targetType: 'USER_ID' }));
+    expect(getState()).toMatchObject({ user: { id: '1', masquerade: false }, nativeNav: { modalLoader: false } });
+    expect(openModal).toHaveBeenCalledTimes(1);
+  });
+
   test('switching the user keeps his records; a refused deletion keeps him signed in', async () => {
     await signIn('robin');
     fetchMock.mockRejectedValue(new Error('no network'));

@@ -13,7 +13,6 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 
 interface MasqueradeError {
-  message?: { errorCode?: string };
   apiError?: { response?: { body?: { message?: string } } };
 }
 
@@ -41,10 +40,9 @@ export const MasqueradeSettings = () => {
   useEffect(() => () => void dispatch(masqueradeResetError()), [dispatch]);
 
   const problem = isTouched ? checkTarget(userId, memberId) : undefined;
-  const errorCode = error?.message?.errorCode;
   const message =
     error?.apiError?.response?.body?.message ||
-    (errorCode && translate(`masquerade.error.${errorCode}`)) ||
+    (error && translate('masquerade.error.getMasqueradeFailed')) ||
     (problem && translate(`masquerade.error.invalid.${problem}`));
 
   const changeTo = (set: (text: string) => void) => (text: unknown) => {
