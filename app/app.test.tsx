@@ -57,4 +57,14 @@ test('a phone starts, signs in and shows the main screens', async () => {
   fireEvent.changeText(screen.getByTestId('password'), 'robin-trail');
   for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(name);
   await waitFor(() => screen.getByTestId('Scouts-tab'), { timeout: 10_000 });
+
+  // No dialog leads past an update that may not be skipped.
+  const { store } = jest.requireActual<typeof import('./state/store')>('./state/store');
+  const { openModal } = jest.requireActual<typeof import('./services/navigation-ref')>('./services/navigation-ref');
+  const versions = { currentVersion: '3.5.1', latestVersion: '3.6.0', releaseNotes: null };
+  await act(async () => store.dispatch({ type: 'STORE_VERSION', ...versions }));
+  await act(async () => openModal('StateDialog', { variant: 'error' }));
+  await press('Ok');
+  await screen.findByRole('button', { name: /update application/i }, { timeout: 10_000 });
+  expect(screen.queryByTestId('Scouts-tab')).toBeNull();
 }, 180_000);

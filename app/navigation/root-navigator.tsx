@@ -6,11 +6,13 @@ import type { ReactElement } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
 import { closeDialogs } from 'app/services/close-dialogs';
 import { useAppSelector } from 'app/state/hooks';
+import { isUpdateRequired } from 'app/state/device/device-information';
 import type { NativeNavState } from 'app/state/native-nav/types';
 import type { RootState } from 'app/state/types';
 import { TvAppLoading } from './loading-root';
 import { ModalScreen } from './modal-host';
 import { RootScreen } from './root-screen';
+import { screens } from './screens';
 import { TvAppFirstTimeSettings } from './stacks/first-time-settings';
 import { TvAppLogin } from './stacks/login';
 import { TvAppOnBoarding } from './stacks/on-boarding';
@@ -24,6 +26,8 @@ interface RootView {
   name: string;
   render: (values: NativeNavState) => ReactElement;
 }
+
+const UPDATE_VIEW: RootView = { name: 'RequiredUpdate', render: () => <screens.UpdateApp /> };
 
 const renderRootView = ({ root }: NativeNavState): RootView => {
   switch (root) {
@@ -100,7 +104,8 @@ const useClosedAtDepartures = (): void => {
 export const TvApp = () => {
   const values = useAppSelector(tvAppStateToProps, shallowEqual);
   useClosedAtDepartures();
-  const { name, render } = renderRootView(values);
+  // A root, since any later dialog would take the place of a dialog.
+  const { name, render } = useAppSelector(isUpdateRequired) ? UPDATE_VIEW : renderRootView(values);
   return (
     <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>
       <Root.Screen key={name} name={name}>

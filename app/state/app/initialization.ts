@@ -4,7 +4,7 @@ import { loadCatalogue } from 'catalogue/index';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { navigationRef, openModal } from 'app/services/navigation-ref';
 import { loadSession } from '../authentication/session-start';
-import { getDeviceInfo, getStoreVersion } from '../device/device-information';
+import { getDeviceInfo, getStoreVersion, isUpdateRequired } from '../device/device-information';
 import { NotificationService } from '../notifications/notification-service';
 import type { AppThunk } from '../types';
 
@@ -14,12 +14,13 @@ export const appInitialization = (): AppThunk<Promise<void>> => {
   NotificationService.start(pushNotifications);
   // Comes in beside the steps below; whoever needs it waits for it and reports a failure.
   loadCatalogue().catch(() => undefined);
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     await dispatch(getDeviceInfo());
     const hasNewerVersion = dispatch(getStoreVersion());
     await dispatch(loadSession());
-    // The sign-in opens on the update by itself when it is known in time.
-    if (!(await hasNewerVersion) || navigationRef.getCurrentRoute()?.name === 'UpdateApp') return;
+    if (!(await hasNewerVersion)) return;
+    // A required update has a root of its own, and the sign-in opens on the update when it is known in time.
+    if (atDevice(() => isUpdateRequired(getState())) || navigationRef.getCurrentRoute()?.name === 'UpdateApp') return;
     // Whoever is there by now.
     atDevice(() => openModal('UpdateApp'));
   };

@@ -10,7 +10,7 @@ import { isBrowser, platformName } from 'app/platform/platform-name';
 import { getPlayStoreVersion } from 'app/platform/play-store-version';
 import { readOrientation } from 'app/platform/screen-orientation';
 import { isLowerVersion } from '../app/version-checks';
-import type { AppThunk } from '../types';
+import type { AppThunk, RootState } from '../types';
 import { DEVICE_INFO, STORE_VERSION, type DeviceInfoAction } from './actions';
 
 export { deviceOrientation, setColorScheme, setToken } from './actions';
@@ -100,3 +100,7 @@ export const checkSkipAppUpdate = (latest: string, current: string): boolean => 
   const [currentMajor, currentMinor, currentPatch = NaN] = current.split('.').map(Number);
   return major === currentMajor && minor === currentMinor && patch <= currentPatch + 2;
 };
+
+/** The store has a version that the user may not put off. */
+export const isUpdateRequired = ({ device: { currentVersion = '1.1.1', latestVersion = '1.1.1' } }: RootState): boolean =>
+  isLowerVersion(currentVersion, latestVersion) && !checkSkipAppUpdate(latestVersion, currentVersion);

@@ -1,4 +1,4 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 import { TvButton, TvDivider, TvH3, TvLayout, TvList } from 'kit';
@@ -14,7 +14,7 @@ import { useLandingStyles } from './landing-styles';
 import { LoginTitles } from './login-titles';
 import { releaseNotesLines } from './release-notes';
 
-/** The store has a newer version: what is new, and the way there. Opens the sign-in, or lies above what is open. */
+/** The store has a newer version: what is new, and the way there. A root while the update is required. */
 export const UpdateApp = () => {
   const translate = useTranslate();
   const styles = useLandingStyles();
@@ -23,8 +23,6 @@ export const UpdateApp = () => {
   const { currentVersion = '1.1.1', latestVersion = '1.1.1', releaseNotes } = useAppSelector(({ device }) => device);
   const maySkip = useMemo(() => checkSkipAppUpdate(latestVersion, currentVersion), [currentVersion, latestVersion]);
   const { canGoBack } = useNavigation();
-  // Above what is open, the back button of the phone must not pass by an update that has to be made.
-  usePreventRemove(!maySkip, () => undefined);
   const lines = releaseNotes ? releaseNotesLines(releaseNotes) : [translate('login.landing.noVersionDetails')];
   return (
     <View style={styles.screen}>
