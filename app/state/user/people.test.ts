@@ -122,14 +122,29 @@ test('another scout, unit or programme is shown at once, the same one is not swi
   expect(state().user).toMatchObject({ unit: 'Two', unitId: 'b' });
 });
 
-test('going back to a scout shows his own positions, without a new request while he is fresh', async () => {
+test('a scout is read once, and shows their own positions and favourites after a visit to another scout', async () => {
   for (const id of ['1', '2']) answer(new RegExp(`${id}/leadershipPositionHistory`), [{ id: Number(id) }]);
+  const favorites: unknown[] = [];
   for (const id of ['1', '2', '1']) {
     dispatch(switchUser(id));
-    await dispatch(getScoutData(id));
+    // The start and the scout's screen both ask for the record.
+    await Promise.all([dispatch(getScoutData(id)), dispatch(getScoutData(id))]);
     expect(state().leadership.history).toEqual([{ id: Number(id) }]);
+    favorites.push(state().favorites.adventures);
+    await dispatch(setFavorites('adventures', Number(id)));
   }
+  expect(favorites).toEqual([[], [], [1]]);
   expect(sentTo(/leadership/)).toHaveLength(2);
+});
+
+test('a scout loaded from the device is read from the services once the network is back', async () => {
+  dispatch({ type: 'LOAD_USER_LOADED_SUCCESS', users: ['1'] });
+  dispatch(setAppState('online', false));
+  await dispatch(getScoutData('1'));
+  dispatch(setAppState('online', true));
+  expect(sentTo(/leadership/)).toHaveLength(0);
+  await dispatch(getScoutData('1'));
+  expect(sentTo(/leadership/)).toHaveLength(1);
 });
 
 test('two quick taps both count, and another scout has favourites of his own', async () => {

@@ -1,3 +1,5 @@
+import { watchVisit } from 'app/config/errands';
+import { loadFavorites } from '../favorites/thunks';
 import { loadLeadershipHistory } from '../leadership/thunks';
 import { getProfile } from '../profiles/thunks';
 import type { AppThunk } from '../types';
@@ -5,6 +7,36 @@ import { saveUser } from '../users-loaded/store';
 import { scoutLoaders } from './data-loaders';
 
 const TIME_TO_LIVE = 3 * 60 * 60 * 1000;
+
+/** Tells for each scout whose record is being read whether the user who asked for it is still here. */
+const underWay = new Map<string, () => boolean>();
+
+const readFromServices =
+  (userId: string, withProfile: boolean, force: boolean): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const isHere = watchVisit();
+    underWay.set(userId, isHere);
+    const loads = scoutLoaders.network.map((load) => Promise.resolve(dispatch(load(userId, force))));
+    if (withProfile) loads.push(dispatch(getProfile(userId)));
+    try {
+      await Promise.all(loads);
+    } catch {
+      // The failed load has told of it itself; the scout stays due.
+      return;
+    } finally {
+      if (underWay.get(userId) === isHere) underWay.delete(userId);
+    }
+    const expiredTime = new Date(Date.now() + TIME_TO_LIVE);
+    void saveUser(userId, expiredTime).catch(() => undefined);
+    dispatch({ type: 'UPDATE_USER_LOADED', userId, expiredTime });
+  };
+
+/** The scout stays due: the device may hold old lists. */
+const loadFromDevice =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    await Promise.allSettled(scoutLoaders.storage.map((load) => Promise.resolve(dispatch(load(userId)))));
+  };
 
 /** Keeps one scout's record fresh: from the services when it is due, from the device without a connection. */
 export const getScoutData =
@@ -15,26 +47,14 @@ export const getScoutData =
     const freshUntil = usersLoaded[userId];
     // Whoever is known from an earlier run is due from the moment at which the list was read, which may be this one.
     const isDue = !freshUntil || freshUntil.getTime() <= Date.now();
-    const loads: Promise<unknown>[] = [];
-    if (app.online) {
-      if (!force && !isDue) {
-        // Another scout's positions must not stand in for a list that never arrived.
-        if (!leadership.histories?.[userId]) await dispatch(loadLeadershipHistory(userId));
-        return;
-      }
-      for (const load of scoutLoaders.network) loads.push(Promise.resolve(dispatch(load(userId, force))));
-      if (withProfile) loads.push(dispatch(getProfile(userId)));
-    } else {
-      if (!freshUntil) return;
-      for (const load of scoutLoaders.storage) loads.push(Promise.resolve(dispatch(load(userId))));
-    }
-    try {
-      await Promise.all(loads);
-    } catch {
-      // The failed load has told of it itself; the scout stays due.
+    const isUnderWay = app.online && !withProfile && (underWay.get(userId)?.() ?? false);
+    const hasLoads = app.online ? force || (isDue && !isUnderWay) : Boolean(freshUntil);
+    if (hasLoads) {
+      await dispatch(app.online ? readFromServices(userId, withProfile, force) : loadFromDevice(userId));
       return;
     }
-    const expiredTime = new Date(Date.now() + TIME_TO_LIVE);
-    void saveUser(userId, expiredTime).catch(() => undefined);
-    dispatch({ type: 'UPDATE_USER_LOADED', userId, expiredTime });
+    // The state holds the favourites of one scout only, and no other load brings them now.
+    await dispatch(loadFavorites());
+    // Another scout's positions must not stand in for a list that never arrived.
+    if (app.online && !isUnderWay && !leadership.histories?.[userId]) await dispatch(loadLeadershipHistory(userId));
   };
