@@ -104,7 +104,8 @@ export const getSubscriptions = async (subscriberId: string, token: string): Pro
     const { body } = await httpClient.get<{ subscriptions?: Record<string, unknown> }>(url, { platform: PLATFORM }, options);
     const lists = Object.entries(body?.subscriptions ?? {}).filter(([, topics]) => Array.isArray(topics));
     const subscriptions = Object.fromEntries(lists) as Subscriptions;
-    save(subscriberId, subscriptions).catch(() => undefined);
+    // An empty map on the device says that the user has unsubscribed; this device may only be about to subscribe.
+    if (lists.length > 0) save(subscriberId, subscriptions).catch(() => undefined);
     return subscriptions;
   } catch (error) {
     throw generateAPIError(error, 'getSubscriptionsFailed');

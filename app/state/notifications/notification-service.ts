@@ -7,12 +7,15 @@ import { getDeviceUserId } from 'app/services/device-user';
 import { getUniqueId } from 'app/platform/device-facts';
 import type { PushMessage, PushNotifications } from 'app/platform/push-notifications.types';
 import { setToken } from '../device/actions';
+import { saveInTurn } from '../save-turns';
 import { onNotification } from './actions';
 import { isSameId } from './history';
 import { standarizeNotification } from './standard-notification';
 import type { NotificationRecord, SubscriptionMap } from './types';
 
 const MISSING_TOKEN = { message: 'missingToken' };
+/** A subscription on its way must reach the service before the request that ends it. */
+const TURNS = 'subscriptions';
 
 interface Subscription {
   subscriberId: string;
@@ -28,6 +31,8 @@ const dispatch = (action: object): void => void getBoundStore()?.dispatch(action
 /** The one way to the phone's push facility and to the notification service. */
 class PushService {
   deviceId: string | null = null;
+  /** Settles once the phone has given this device a push token, or has refused one. */
+  registration: Promise<void> = Promise.resolve();
   private push?: PushNotifications;
   private isSilent = false;
 
@@ -47,13 +52,18 @@ class PushService {
       },
       () => undefined,
     );
-    push.configure({
-      onRegister: this._onRegister,
-      onNotification: this._onNotification,
-      isForUser: this._isForUser,
-      // Without a token each call that needs one says so.
-      onRegistrationError: () => undefined,
-      senderID: NOTIFICATION_SENDER_ID,
+    this.registration = new Promise((settle) => {
+      push.configure({
+        onRegister: (registration) => {
+          this._onRegister(registration);
+          settle();
+        },
+        onNotification: this._onNotification,
+        isForUser: this._isForUser,
+        // Without a token each call that needs one says so.
+        onRegistrationError: () => settle(),
+        senderID: NOTIFICATION_SENDER_ID,
+      });
     });
   }
 
@@ -74,11 +84,11 @@ class PushService {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
     const device = { deviceId: this.deviceId, platform: api.PLATFORM, language: 'en' };
-    return api.subscribe({ ...device, subscription, subscriberId, token, appVersion, remove, os });
+    return saveInTurn(TURNS, () => api.subscribe({ ...device, subscription, subscriberId, token, appVersion, remove, os }));
   }
 
   async unsubscribe(subscriberId: string): Promise<void> {
-    if (featureFlags.notifications) await api.unsubscribe(this.deviceId, subscriberId);
+    if (featureFlags.notifications) await saveInTurn(TURNS, () => api.unsubscribe(this.deviceId, subscriberId));
   }
 
   async loadSubscriptions(subscriberId: string): Promise<SubscriptionMap | undefined> {

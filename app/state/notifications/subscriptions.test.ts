@@ -4,6 +4,7 @@ import { setSessionCheck } from 'app/services/session-check';
 import type { AppThunk } from '../types';
 import { keepEnded, sendEnded } from './ended-subscriptions';
 import { notificationsReducer } from './reducer';
+import { NotificationService } from './notification-service';
 import { endSubscriptions, subscribe, validateSubscriptions } from './subscriptions';
 import type { NotificationsState, SubscriptionMap } from './types';
 
@@ -21,13 +22,13 @@ jest.mock('../settings/thunks', () => ({ updateUserSettings: (settings: object) 
 const calls = jest.mocked(api);
 const both = ['advancements', 'settings'];
 
-const device = (user: object, token: string | null = 'push-1') => {
+const device = (user: object, phone: { token: string | null; isOn?: boolean } = { token: 'push-1' }) => {
   let notifications: NotificationsState = {};
   const sent: { type: string; settings?: object }[] = [];
   const getState = () => ({
     user: { id: '100', ...user },
-    device: { token },
-    settings: { user: { apiType: 'prod', isPushNotificationsEnabled: true } },
+    device: { token: phone.token },
+    settings: { user: { apiType: 'prod', isPushNotificationsEnabled: phone.isOn ?? true } },
     notifications,
   });
   const dispatch = (action: unknown): unknown => {
@@ -74,6 +75,44 @@ test('a device that the service knows without topics subscribes again', async ()
   expect(calls.subscribe).toHaveBeenCalledTimes(1);
 });
 
+test('a push token that arrives late leaves the setting on', async () => {
+  const phone: { token: string | null } = { token: null };
+  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  calls.getSubscriptions.mockResolvedValue({});
+  NotificationService.registration = new Promise((resolve) => {
+    setTimeout(() => {
+      phone.token = 'push-2';
+      resolve();
+    });
+  });
+  const { dispatch, sent } = device({}, phone);
+  await dispatch(validateSubscriptions());
+  expect(calls.subscribe).toHaveBeenCalledWith(expect.objectContaining({ token: 'push-2' }));
+  expect(sent.at(-1)?.type).toBe('SUBSCRIBE_USERS_SUCCESS');
+});
+
+test('a user who switches notifications off while the service is slow is not subscribed', async () => {
+  const phone = { token: 'push-1', isOn: true };
+  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  calls.getSubscriptions.mockImplementation(async () => {
+    phone.isOn = false;
+    return {};
+  });
+  await device({}, phone).dispatch(validateSubscriptions());
+  expect(calls.subscribe).not.toHaveBeenCalled();
+});
+
+test.each<[string, SubscriptionMap | undefined, number]>([
+  ['still has its subscription', { 100: ['settings'] }, 1],
+  ['has not heard from the service', undefined, 1],
+  ['has unsubscribed', {}, 0],
+])('with notifications off, a start of a device that %s unsubscribes as needed', async (_name, stored, times) => {
+  calls.loadSubscriptions.mockImplementation(async () => stored ?? Promise.reject({ message: 'no' }));
+  await device({}, { token: 'push-1', isOn: false }).dispatch(validateSubscriptions());
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(calls.unsubscribe).toHaveBeenCalledTimes(times);
+});
+
 test('a subscription from before the scouts were known gives way to theirs', async () => {
   calls.loadSubscriptions.mockResolvedValue({ 100: both });
   const parent = { isAdult: true, scouts: ['201'] };
@@ -86,7 +125,7 @@ test('a subscription from before the scouts were known gives way to theirs', asy
 });
 
 test('without a push token nothing is asked, and the reason is kept', async () => {
-  const { dispatch, getState } = device({}, null);
+  const { dispatch, getState } = device({}, { token: null });
   await expect(dispatch(subscribe())).rejects.toEqual({ message: 'missingToken' });
   expect(calls.subscribe).not.toHaveBeenCalled();
   expect(getState().notifications).toMatchObject({ error: 'missingToken', subscriptions: {} });

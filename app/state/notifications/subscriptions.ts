@@ -135,22 +135,34 @@ const correct =
 
 /** A device that the service knows without any topic was signed out meanwhile: it has to subscribe anew. */
 const getSubscribed = (): AppThunk<Promise<SubscriptionMap>> => async (dispatch) => {
+  // The push token may arrive later than the user.
+  await NotificationService.registration;
   const subscriptions = await dispatch(getSubscriptions());
   if (Object.keys(subscriptions).length === 0) throw new Error('Nothing is subscribed');
   return subscriptions;
 };
 
+/** Tries again to unsubscribe this device, unless the service has confirmed it: only then is the stored map empty. */
+const endUnwanted = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
+  const subscriberId = ownId(getState());
+  const stored = await NotificationService.loadSubscriptions(subscriberId).catch(() => undefined);
+  if (stored && Object.keys(stored).length === 0) return;
+  await NotificationService.unsubscribe(subscriberId).catch(() => undefined);
+};
+
 /** Makes sure that this device is subscribed: as stored, as the service knows, or anew. Else the setting goes off. */
 export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
-  const { settings, user } = getState();
-  if (!settings.user.isPushNotificationsEnabled || user.masquerade) {
+  const { masquerade } = getState().user;
+  // The user may log out or switch notifications off while the service is slow.
+  const isWanted = () => !hasLeft() && getState().settings.user.isPushNotificationsEnabled;
+  if (masquerade || !isWanted()) {
+    if (!masquerade && !hasLeft()) void dispatch(endUnwanted());
     return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
   }
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
   await takeBackEnded(ownId(getState())).catch(() => undefined);
   for (const step of [loadSubscriptions, getSubscribed]) {
-    // Who has logged out is not told of anything here any more.
-    if (hasLeft()) return undefined;
+    if (!isWanted()) return undefined;
     let subscriptions: SubscriptionMap;
     try {
       subscriptions = await dispatch(step());
@@ -162,7 +174,8 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     return dispatch(correct(subscriptions)).catch(() => subscriptions);
   }
   // Whom an adult follows is not known yet; the next start subscribes.
-  if (hasLeft() || (user.isAdult && !user.scouts)) return undefined;
+  const { user } = getState();
+  if (!isWanted() || (user.isAdult && !user.scouts)) return undefined;
   try {
     return await dispatch(subscribe());
   } catch {

@@ -81,9 +81,12 @@ export const FirstTimeSettings = () => {
   const isDark = settings.isAutoNightModeEnabled ? colorScheme === 'dark' : settings.isNightModeEnabled;
   const notifications = translate('login.landing.notificationsSetting');
   const start = () => {
-    void dispatch(updateUserSettings(toChoices(settings))).then(() => dispatch(showCount()));
-    // The sign-in has subscribed this device. Without an answer the setting keeps later starts from it.
-    if (stored.isPushNotificationsEnabled && !settings.isPushNotificationsEnabled) dispatch(unsubscribe()).catch(() => undefined);
+    const hasDeclined = stored.isPushNotificationsEnabled && !settings.isPushNotificationsEnabled;
+    void dispatch(updateUserSettings(toChoices(settings))).then(() => {
+      dispatch(showCount());
+      // The sign-in subscribes this device unless the stored setting says no. The next start repeats what fails here.
+      if (hasDeclined) dispatch(unsubscribe()).catch(() => undefined);
+    });
     dispatch(setNavRoot('on-boarding'));
   };
   return (
