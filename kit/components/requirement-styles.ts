@@ -90,6 +90,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   actionButton: view({ flex: 1, minWidth: theme.fontSizes.xLarge * 6 }),
 
   comments: view({ backgroundColor: theme.colors.surface }),
+  hidden: view({ display: 'none' }),
   loader: view({ alignItems: 'center', justifyContent: 'center', paddingVertical: theme.spacing(2) }),
   requirementName: view({ maxHeight: 50, overflow: 'hidden', marginBottom: theme.singleSpace }),
   comment: view({ flexDirection: 'row', paddingVertical: theme.singleSpace, gap: theme.singleSpace * 1.5 }),

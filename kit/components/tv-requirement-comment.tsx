@@ -46,26 +46,17 @@ export const TvRequirementComment = ({
   styles,
 }: TvRequirementCommentProps) => {
   const [isEditing, setIsEditing] = useState(false);
-  const [text, setText] = useState(message);
+  const [draft, setDraft] = useState<string>();
+  const text = draft ?? message;
   const [photo] = photos;
-  const [image, setImage] = useState({ small: photo?.smallImage, large: photo?.largeImage });
   const [isImageLost, setIsImageLost] = useState(false);
   const isOwn = viewerMemberId !== null && viewerMemberId === userId;
   const toggleEditing = () => setIsEditing((editing) => !editing);
 
   const save = async () => {
-    const sent = text;
-    setText('');
-    if (!(await wasSent(onEditComment(commentId, sent)))) {
-      setText((current) => current || sent);
-    }
-  };
-  const deletePhoto = () => {
-    if (photo) {
-      onDeletePhoto(commentId, photo.id);
-    } else {
-      setImage({ small: undefined, large: undefined });
-    }
+    if (!(await wasSent(onEditComment(commentId, text)))) return;
+    setDraft(undefined);
+    setIsEditing(false);
   };
 
   return (
@@ -85,7 +76,7 @@ export const TvRequirementComment = ({
         {isEditing ? (
           <TvInputTextModal
             value={text}
-            onChangeText={setText}
+            onChangeText={setDraft}
             placeholder={kitText('typeComment')}
             accessibilityLabel={kitText('comment')}
             maxLength={MAXIMUM_COMMENT_LENGTH}
@@ -96,13 +87,13 @@ export const TvRequirementComment = ({
           <TvText>{message}</TvText>
         )}
         <View style={styles.commentActions}>
-          {renderPhotos && image.large ? (
+          {renderPhotos && photo?.largeImage ? (
             <TvRequirementCommentImage
-              imagePreviewUri={image.small}
-              imageUri={image.large}
-              pending={photo?.pending}
+              imagePreviewUri={photo.smallImage}
+              imageUri={photo.largeImage}
+              pending={photo.pending}
               editable={isEditing}
-              onDeletePhoto={deletePhoto}
+              onDeletePhoto={() => onDeletePhoto(commentId, photo.id)}
               styles={styles}
             />
           ) : null}

@@ -22,12 +22,14 @@ const actions = {
   onDeletePhoto: jest.fn(),
 };
 
-const show = (props: Partial<Parameters<typeof TvRequirementComments>[0]>) =>
-  render(
-    <ThemeProvider>
-      <TvRequirementComments {...actions} {...props} />
-    </ThemeProvider>,
-  );
+type Props = Partial<Parameters<typeof TvRequirementComments>[0]>;
+
+const draw = (props: Props) => (
+  <ThemeProvider>
+    <TvRequirementComments {...actions} {...props} />
+  </ThemeProvider>
+);
+const show = (props: Props) => render(draw(props));
 const getField = () => screen.getAllByLabelText('Comment')[0]!;
 
 test.each([
@@ -39,6 +41,23 @@ test.each([
   fireEvent.changeText(getField(), 'Well done');
   await act(async () => fireEvent.press(screen.getByText('Add Comment')));
   expect(getField().props.value).toBe(left);
+});
+
+test.each([
+  ['stays in its field when it cannot be saved', false],
+  ['closes its field once it is saved', true],
+])('an edited comment %s', async (_name, isSaved) => {
+  let answer: (isSaved: boolean) => void = () => undefined;
+  const onEditComment = () => new Promise<boolean>((resolve) => (answer = resolve));
+  const props = { comments: [comment(1)], onEditComment, viewerMemberId: 4 };
+  show(props);
+  fireEvent.press(screen.getByText('Edit'));
+  fireEvent.changeText(screen.getByDisplayValue('Message 1'), 'Well done');
+  fireEvent.press(screen.getByText('Save'));
+  screen.rerender(draw({ ...props, loading: true }));
+  await act(async () => answer(isSaved));
+  screen.rerender(draw(props));
+  expect(screen.queryByDisplayValue('Well done') === null).toBe(isSaved);
 });
 
 test('shows the comments of its requirement, and lets only their author change them', () => {

@@ -59,13 +59,6 @@ export const TvRequirementComments = ({
   const [photo, setPhoto] = useState<string | null>(null);
 
   if (!renderComments) return null;
-  if (loading) {
-    return (
-      <View style={[styles.comments, styles.loader, containerStyle]} aria-busy>
-        <TvLoaderIndicator />
-      </View>
-    );
-  }
 
   const addPhoto = async () => {
     const picked = await pickPhoto();
@@ -86,70 +79,78 @@ export const TvRequirementComments = ({
 
   const own = filterComments(comments, requirementId);
   return (
-    <View style={[styles.comments, containerStyle]}>
-      <TvH2 accessibilityRole="header">{own.length > 0 ? `${kitText('comments')} (${own.length})` : kitText('comments')}</TvH2>
-      {requirementName ? (
-        <>
-          <TvH4>{kitText('requirement')}</TvH4>
-          <TvHtmlView content={requirementName} style={styles.requirementName} />
-        </>
+    <>
+      {loading ? (
+        <View style={[styles.comments, styles.loader, containerStyle]} aria-busy>
+          <TvLoaderIndicator />
+        </View>
       ) : null}
-      <DrawnAsSeen
-        items={own}
-        renderItem={({ id, author, authorImage, date, message, photos, userId }) => (
-          <TvRequirementComment
-            key={id}
-            commentId={id}
-            author={author}
-            authorImage={authorImage}
-            date={date}
-            message={message}
-            photos={photos}
-            userId={userId}
-            viewerMemberId={viewerMemberId}
-            renderPhotos={renderPhotos}
-            onEditComment={onEditComment}
-            onDeleteComment={onDeleteComment}
-            onDeletePhoto={onDeletePhoto}
-            styles={styles}
-          />
-        )}
-      />
-      <TvInputTextModal
-        label={kitText('comment')}
-        placeholder={kitText('typeComment')}
-        maxLength={MAXIMUM_COMMENT_LENGTH}
-        returnKeyType="done"
-        value={text}
-        onChangeText={setText}
-        editable={!disabled}
-        containerStyle={styles.commentInput}
-      />
-      <View style={styles.formActions}>
-        {renderPhotos ? (
-          <View style={styles.media}>
-            {photo ? (
-              <TvRequirementCommentImage
-                imagePreviewUri={photo}
-                imageUri={photo}
-                editable
-                onDeletePhoto={() => setPhoto(null)}
-                styles={styles}
-              />
-            ) : (
-              <TvButton
-                mode="text"
-                size="small"
-                iconName="image"
-                label={kitText('addPhoto')}
-                style={styles.addPhoto}
-                onPress={() => void addPhoto()}
-              />
-            )}
-          </View>
+      {/* Hidden, not removed: a comment that can't be saved must still be in its field afterwards. */}
+      <View style={[styles.comments, containerStyle, loading && styles.hidden]}>
+        <TvH2 accessibilityRole="header">{own.length > 0 ? `${kitText('comments')} (${own.length})` : kitText('comments')}</TvH2>
+        {requirementName ? (
+          <>
+            <TvH4>{kitText('requirement')}</TvH4>
+            <TvHtmlView content={requirementName} style={styles.requirementName} />
+          </>
         ) : null}
-        <TvButton label={kitText('addComment')} disabled={disabled || text === ''} onPress={() => void addComment()} />
+        <DrawnAsSeen
+          items={own}
+          renderItem={({ id, author, authorImage, date, message, photos, userId }) => (
+            <TvRequirementComment
+              key={id}
+              commentId={id}
+              author={author}
+              authorImage={authorImage}
+              date={date}
+              message={message}
+              photos={photos}
+              userId={userId}
+              viewerMemberId={viewerMemberId}
+              renderPhotos={renderPhotos}
+              onEditComment={onEditComment}
+              onDeleteComment={onDeleteComment}
+              onDeletePhoto={onDeletePhoto}
+              styles={styles}
+            />
+          )}
+        />
+        <TvInputTextModal
+          label={kitText('comment')}
+          placeholder={kitText('typeComment')}
+          maxLength={MAXIMUM_COMMENT_LENGTH}
+          returnKeyType="done"
+          value={text}
+          onChangeText={setText}
+          editable={!disabled}
+          containerStyle={styles.commentInput}
+        />
+        <View style={styles.formActions}>
+          {renderPhotos ? (
+            <View style={styles.media}>
+              {photo ? (
+                <TvRequirementCommentImage
+                  imagePreviewUri={photo}
+                  imageUri={photo}
+                  editable
+                  onDeletePhoto={() => setPhoto(null)}
+                  styles={styles}
+                />
+              ) : (
+                <TvButton
+                  mode="text"
+                  size="small"
+                  iconName="image"
+                  label={kitText('addPhoto')}
+                  style={styles.addPhoto}
+                  onPress={() => void addPhoto()}
+                />
+              )}
+            </View>
+          ) : null}
+          <TvButton label={kitText('addComment')} disabled={disabled || text === ''} onPress={() => void addComment()} />
+        </View>
       </View>
-    </View>
+    </>
   );
 };

@@ -71,15 +71,20 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
 
     /** Resolves `false` when nothing was sent, so that the writer gets the text back. Photos are tried in any case. */
     const send = async (refuse: (message: string) => void, thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
-      const isSent = isAlwaysTried || dispatch((_, getState) => canFetch(getState()));
+      const isOnline = dispatch((_, getState) => canFetch(getState()));
+      const reason = translate(isOnline ? 'global.defaultError' : 'requirements.commentOffline');
       try {
         await dispatch(thunk);
       } catch (error) {
-        refuse((error as { errorDesc?: string } | undefined)?.errorDesc || translate('global.defaultError'));
+        refuse((error as { errorDesc?: string } | undefined)?.errorDesc || reason);
+        return false;
+      }
+      if (!isOnline && !isAlwaysTried) {
+        refuse(reason);
         return false;
       }
       await read();
-      return isSent;
+      return true;
     };
     const commentOn = (text: string, requirementId: number | null) =>
       [viewerId, advancementType, version, requirementId, id, text, 'subject-post', Number(scoutId)] as const;

@@ -21,6 +21,7 @@ export const advancement = {
   'ranks.submitRequirements': 'Submit',
   'ranks.undoRequirement': 'Undo',
   'requirements.dateCompleted': 'Date completed',
+  'requirements.commentOffline': 'You are offline, so nothing was sent. Please try again when you are online.',
   'requirements.ageOutMessage':
     'Requirements can only be completed before the 18th birthday. Please choose an earlier date or ask your unit leader.',
   'requirements.status.APPROVED': 'Approved',

@@ -23,6 +23,7 @@ export const advancement: Translation = {
   'ranks.submitRequirements': 'Enviar',
   'ranks.undoRequirement': 'Deshacer',
   'requirements.dateCompleted': 'Fecha de cumplimiento',
+  'requirements.commentOffline': 'No tienes conexión, así que no se ha enviado nada. Inténtalo de nuevo cuando tengas conexión.',
   'requirements.ageOutMessage':
     'Los requisitos solo se pueden completar antes de cumplir 18 años. Elige una fecha anterior o pregunta al líder de tu unidad.',
   'requirements.status.APPROVED': 'Aprobado',
