@@ -10,7 +10,7 @@ import { connectScout } from './add-parent-connection/thunks';
 import { approveAdvancements } from './advancements/approval';
 import { addAdvancementsCommentFile } from './advancements/thunks';
 import { setAppState } from './app/actions';
-import { describeRefused } from './app/refused-entries';
+import { describeRefused } from './offline/refused-entries';
 import { setUserAwardRequirements, setUserAwardStatus } from './awards/thunks';
 import { resetPIN } from './authentication/access-pin';
 import { deleteAccount, softLogout } from './authentication/sign-out';

@@ -6,7 +6,7 @@ import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { APP_OFFLINE_GONE, APP_OFFLINE_TOLD } from 'app/state/app/actions';
-import { readRefusals } from 'app/state/app/offline-replay';
+import { readRefusals } from 'app/state/offline/replay';
 import type { RefusedEntry } from 'app/state/app/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { readableColor } from 'kit/utils/colors';

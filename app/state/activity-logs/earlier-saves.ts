@@ -1,8 +1,8 @@
 import type { ActionError } from 'app/services/http-errors';
 import { toDate } from 'app/utils/dates';
-import { saving } from '../fresh-reads';
-import { newDraft, noteAttempt } from '../lost-attempts';
-import { saveInTurn } from '../save-turns';
+import { saving } from '../offline/fresh-reads';
+import { newDraft, noteAttempt } from '../offline/lost-attempts';
+import { saveInTurn } from '../offline/save-turns';
 import { NEW_OPTION } from './activity-types';
 import { ACTIVITY_SAVES, getActivityDetails } from './service';
 import { transformActivity } from './transforms';

@@ -1,5 +1,5 @@
 import { changeActivity } from 'app/api/activities';
-import { noteAttempt } from '../lost-attempts';
+import { noteAttempt } from '../offline/lost-attempts';
 import { getProfile } from '../profiles/thunks';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';

@@ -5,7 +5,7 @@ import { storage } from 'app/services/storage';
 import type { ActivitySummary, TypeSummary } from '../activity-log-summary/types';
 import type { Camp } from '../camp-locations/types';
 import { CAMPING, HIKING, LONG_CRUISE, SERVICE } from './activity-types';
-import { watchSaves } from '../fresh-reads';
+import { watchSaves } from '../offline/fresh-reads';
 import { transformActivityArray } from './transforms';
 import type { Activity, ActivityType, Id, Metrics, SavedActivity, SentActivity, SentValue, ServiceActivity, UserInfo } from './types';
 

@@ -1,5 +1,5 @@
 import { isNilOrEmpty } from 'kit/utils/records';
-import { readAfterSaves } from '../fresh-reads';
+import { readAfterSaves } from '../offline/fresh-reads';
 import { getProfile } from '../profiles/thunks';
 import { fetchCanceled, runRead, toAction } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';

@@ -1,6 +1,6 @@
 import { createParentConnection } from 'app/api/persons';
 import { formatDateForAPI } from 'app/utils/dates';
-import { saving } from '../fresh-reads';
+import { saving } from '../offline/fresh-reads';
 import type { AppThunk } from '../types';
 import { SCOUT_SAVES } from '../user/my-scouts-service';
 import { getMyScouts } from '../user/my-scouts-thunks';

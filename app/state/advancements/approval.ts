@@ -3,12 +3,12 @@ import { toAction } from '../read-guard';
 import type { ApiError } from 'app/services/http-client';
 import { EarlierWritesError } from 'app/services/outbox/waiting-writes';
 import { formatDateForAPI } from 'app/utils/dates';
-import { addRefused, describeRefused } from '../app/refused-entries';
+import { addRefused, describeRefused } from '../offline/refused-entries';
 import type { RefusedEntry } from '../app/types';
 import type { AppThunk } from '../types';
 import * as types from './actions';
 import { kinds } from './kinds';
-import { readLateWrite } from './late-writes';
+import { readLateWrite } from '../offline/late-writes';
 import type { AdvancementId, AdvancementType } from './types';
 
 export interface Approval {

@@ -1,7 +1,7 @@
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import { getRequirementsTree, transformAdvancementArray } from './entries';
-import { readFresh, saving } from '../fresh-reads';
+import { readFresh, saving } from '../offline/fresh-reads';
 import { kinds } from './kinds';
 import { listOf, type AdvancementListState } from './list-state';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from './requirement-changes';

@@ -1,7 +1,7 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
 import { isApiError, UnusableAnswerError, type FailedResponse } from 'app/services/http-errors';
 import type { OfflineRequest } from 'app/services/outbox/queue';
-import { watchSaves } from '../fresh-reads';
+import { watchSaves } from '../offline/fresh-reads';
 import { kinds } from './kinds';
 import {
   loadStoredList,

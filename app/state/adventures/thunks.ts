@@ -1,4 +1,4 @@
-import { readFresh } from '../fresh-reads';
+import { readFresh } from '../offline/fresh-reads';
 import { findEntry } from '../advancements/list-state';
 import { listReads, prepareSubmission, save, toEntries, toOwnFields, toScoutEntries, toTree, type Save } from '../advancements/reads';
 import { getProgress } from '../advancements/requirement-trees';

@@ -1,5 +1,3 @@
-import { atDevice } from 'app/config/errands';
-import { FIRST_PAUSE, longerPause } from 'app/config/retry-pauses';
 import { onColourSchemeChange } from 'app/platform/colour-scheme';
 import type { ColourScheme } from 'app/platform/colour-scheme';
 import { onConnectivityChange } from 'app/platform/connectivity';
@@ -9,12 +7,10 @@ import { lockPortrait, onOrientationChange, unlockOrientation } from 'app/platfo
 import type { OrientationName } from 'app/platform/screen-orientation.types';
 import { logEvent } from 'app/services/analytics';
 import { clearSent, getDataToReport, markAsSent } from 'app/services/benchmarks';
-import { readWaitingServices } from 'app/services/outbox/waiting-writes';
-import { getOwnId } from '../authentication/user-name';
 import { deviceOrientation, setColorScheme } from '../device/actions';
 import { store } from '../store';
-import { APP_OFFLINE_QUEUE_EMPTY, setAppState } from './actions';
-import { appOfflineFetch } from './offline-replay';
+import { setAppState } from './actions';
+import { ReplaySchedule } from '../offline/replay-schedule';
 
 /** Screens laid out for upright use only, in lower case. */
 export const PORTRAIT_SCREENS: ReadonlySet<string> = new Set([
@@ -35,37 +31,12 @@ export const toggleScreenOrientation = (routeName = ''): void => {
   ignoreFailure(PORTRAIT_SCREENS.has(routeName.toLowerCase()) ? lockPortrait() : unlockOrientation());
 };
 
-export interface OfflineSyncState {
-  accountBlocked?: boolean;
-  offlineLoading?: boolean;
-  isOfflineModeEnabled?: boolean;
-  online?: boolean;
-  userLoadComplete?: boolean;
-}
-
-export const shouldTriggerOfflineSync = (state: OfflineSyncState): boolean =>
-  Boolean(state.online && !state.isOfflineModeEnabled && !state.accountBlocked && state.userLoadComplete && !state.offlineLoading);
-
-const readSyncState = (): Required<OfflineSyncState> => {
-  const { app, settings, user } = store.getState();
-  return {
-    online: app.online ?? true,
-    offlineLoading: app.offlineLoading ?? false,
-    isOfflineModeEnabled: settings.user.isOfflineModeEnabled ?? false,
-    accountBlocked: settings.user.accountBlocked ?? false,
-    userLoadComplete: user.loadComplete ?? false,
-  };
-};
-
 /** Keeps the state in step with the device for as long as the application runs. */
 export class AppStateSupport {
   private orientationLocked = false;
   private isOfflineModeEnabled = false;
   private netInfoOnline?: boolean;
-  /** Whose writes could be sent when the state was last looked at, and in which session; empty while they could not. */
-  private readyFor = '';
-  /** Services that did not answer, and when they are tried again. Without a timer one is being sent to. */
-  private retries = new Map<string, { pause: number; timer?: ReturnType<typeof setTimeout> }>();
+  private replays = new ReplaySchedule();
 
   constructor() {
     onOrientationChange(this._handleOrientationChange);
@@ -80,53 +51,9 @@ export class AppStateSupport {
       this.orientationLocked = true;
       ignoreFailure(lockPortrait());
     }
-    this.applyOfflineMode(readSyncState().isOfflineModeEnabled);
-    // Read anew: a dispatch above has already been through here, and one change starts one replay only.
-    const state = readSyncState();
-    // What changes during a replay counts at its end.
-    if (state.offlineLoading) return;
-    const { user } = store.getState();
-    const session = (user.masquerade && user.masqueradeToken) || user.token;
-    const readyFor = shouldTriggerOfflineSync(state) ? `${getOwnId(user)} ${session}` : '';
-    if (readyFor === this.readyFor) return;
-    this.readyFor = readyFor;
-    // What is still under way for somebody else must not count for this one.
-    for (const { timer } of this.retries.values()) clearTimeout(timer);
-    this.retries = new Map();
-    if (readyFor) setTimeout(() => void this.sendWaiting(), 0);
-  };
-
-  private sendWaiting = async (): Promise<void> => {
-    const services = await readWaitingServices().catch(() => []);
-    if (services.length === 0) store.dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
-    services.forEach((service) => void this.sendTo(service));
-  };
-
-  private sendTo = async (service: string): Promise<void> => {
-    const { retries } = this;
-    const { pause = FIRST_PAUSE, timer } = retries.get(service) ?? {};
-    clearTimeout(timer);
-    retries.set(service, { pause });
-    const least = await store.dispatch(appOfflineFetch(service));
-    if (retries !== this.retries) return;
-    clearTimeout(retries.get(service)?.timer);
-    if (least === undefined) retries.delete(service);
-    else
-      retries.set(service, {
-        pause: longerPause(pause),
-        timer: setTimeout(this.retryNow, Math.max(pause, least), service),
-      });
-  };
-
-  /**
-   * Without a network nothing is tried: its return starts a replay by itself. Whoever acts as another member since the last
-   * try is told on the screens of now.
-   */
-  private retryNow = (only?: string): void => {
-    if (!this.readyFor) return;
-    for (const [service, { timer }] of this.retries) {
-      if (timer !== undefined && (only === undefined || service === only)) atDevice(() => void this.sendTo(service));
-    }
+    this.applyOfflineMode(store.getState().settings.user.isOfflineModeEnabled ?? false);
+    // The dispatch above has already been through here: one change starts only one replay.
+    this.replays.onStoreUpdate();
   };
 
   private applyOfflineMode(isEnabled: boolean): void {
@@ -137,7 +64,7 @@ export class AppStateSupport {
   }
 
   _handleNetInfoChange = (isConnected: boolean): void => {
-    if (isConnected) this.retryNow();
+    if (isConnected) this.replays.retryNow();
     if (isConnected === this.netInfoOnline) return;
     this.netInfoOnline = isConnected;
     if (!this.isOfflineModeEnabled) store.dispatch(setAppState('online', isConnected));
@@ -145,7 +72,7 @@ export class AppStateSupport {
 
   _handleAppStateChange = (state: string): void => {
     store.dispatch(setAppState('active', state));
-    if (state === 'active') this.retryNow();
+    if (state === 'active') this.replays.retryNow();
     if (state === 'inactive') ignoreFailure(this._handleBenchmarking());
   };
 

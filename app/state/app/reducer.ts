@@ -14,7 +14,7 @@ import {
   APP_OFFLINE_TOLD,
   APP_STATE_SET_SUCCESS,
 } from './actions';
-import { addRefused } from './refused-entries';
+import { addRefused } from '../offline/refused-entries';
 import type { AppState } from './types';
 
 export const initialState: AppState = { active: 'active', online: true, ...appConfig };

@@ -15,7 +15,7 @@ import { generateAPIError, isApiError } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
-import { watchSaves } from '../fresh-reads';
+import { watchSaves } from '../offline/fresh-reads';
 import { asList, begin, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';

@@ -1,7 +1,7 @@
 import { toOwnFields, toTree } from '../advancements/reads';
 import { transformAdvancement } from '../advancements/entries';
 import type { AdvancementEntry, AdvancementId } from '../advancements/types';
-import { saving } from '../fresh-reads';
+import { saving } from '../offline/fresh-reads';
 import { toAction } from '../read-guard';
 import type { AppThunk } from '../types';
 import * as service from './service';

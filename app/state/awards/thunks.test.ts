@@ -6,7 +6,7 @@ import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { getRequirementListFromTree } from '../advancements/requirement-trees';
 import { getDefaultAwardRequirements } from '../catalogue/awards';
-import { lateWriteChecks } from '../late-write-checks';
+import { lateWriteChecks } from '../offline/late-write-checks';
 import type { AppAction, AppDispatch } from '../types';
 import { awardsReducer } from './reducer';
 import { startEarningAward } from './start-award';

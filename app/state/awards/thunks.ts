@@ -1,5 +1,5 @@
 import { BENCHMARKS, withBenchmark } from 'app/services/benchmarks';
-import { readFresh, saving } from '../fresh-reads';
+import { readFresh, saving } from '../offline/fresh-reads';
 import { advancementListConfig } from '../advancements/list-config';
 import { listOf } from '../advancements/list-state';
 import { listReads, toEntries, toOwnFields, toScoutEntries, toTree, type Save } from '../advancements/reads';

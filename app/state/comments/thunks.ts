@@ -1,7 +1,7 @@
 import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
 import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/upload-file';
-import { readAfterSaves, saving } from '../fresh-reads';
+import { readAfterSaves, saving } from '../offline/fresh-reads';
 import { canFetch } from '../read-guard';
 import { kinds } from '../advancements/kinds';
 import type { AdvancementType } from '../advancements/types';

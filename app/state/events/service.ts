@@ -1,7 +1,7 @@
 import * as api from 'app/api/events';
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
-import { saving, watchSaves } from '../fresh-reads';
+import { saving, watchSaves } from '../offline/fresh-reads';
 import { getEventDates, getStatisticsDate } from './event-times';
 import { buildEventRows, changeInvitations, readInvitees, readMeetingPlan, readStatistics } from './transforms';
 import type { InvitationChange } from './transforms';

@@ -1,6 +1,6 @@
 import type { ActionError } from 'app/services/http-errors';
 import type { ActionOf } from '../action-types';
-import { readAfterSaves } from '../fresh-reads';
+import { readAfterSaves } from '../offline/fresh-reads';
 import type { AppDispatch, AppThunk, RootState } from '../types';
 import type { EventActions } from './actions';
 import * as service from './service';

@@ -1,4 +1,4 @@
-import { readFresh, saving } from '../fresh-reads';
+import { readFresh, saving } from '../offline/fresh-reads';
 import { findEntry, listOf } from '../advancements/list-state';
 import {
   listReads,

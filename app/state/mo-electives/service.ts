@@ -6,7 +6,7 @@ import {
   type ElectiveUpdate,
 } from 'app/api/electives';
 import { getElectives } from '../advancements/entries';
-import { watchSaves } from '../fresh-reads';
+import { watchSaves } from '../offline/fresh-reads';
 import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { patchStoredList, storeRequirements } from '../advancements/stored-records';
 import type { AdvancementEntry, RequirementNode, SourceRecord } from '../advancements/types';

@@ -1,4 +1,4 @@
-import { readFresh, saving } from '../fresh-reads';
+import { readFresh, saving } from '../offline/fresh-reads';
 import { findEntry } from '../advancements/list-state';
 import { listReads, toEntries, toScoutEntries, type Save } from '../advancements/reads';
 import { holds, readHeld, recover } from '../advancements/shared-work';

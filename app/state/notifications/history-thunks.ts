@@ -1,6 +1,6 @@
 import { changeStoredHistory } from 'app/api/notifications';
 import { errorCode } from 'app/services/http-errors';
-import { readFresh, saving } from '../fresh-reads';
+import { readFresh, saving } from '../offline/fresh-reads';
 import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';

@@ -3,7 +3,7 @@ import { PROGRAM_CODES_BY_ID, SUB_UNITS_SUPPORT_BY_PROGRAM } from 'app/config/pr
 import { StorageKey } from 'app/config/storage-keys';
 import { isApiError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import { saving, watchSaves } from '../fresh-reads';
+import { saving, watchSaves } from '../offline/fresh-reads';
 import { transformYouthRoster } from './transforms';
 import type { OrganizationProfile, RosterMember, SubUnit, UnitLeader, UnitParent, YouthRecord } from './types';
 

@@ -1,4 +1,4 @@
-import { readAfterSaves } from '../fresh-reads';
+import { readAfterSaves } from '../offline/fresh-reads';
 import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
 import { getOrganizationEntry } from './selectors';

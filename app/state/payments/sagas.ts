@@ -3,7 +3,7 @@ import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
-import { readAfterSaves } from '../fresh-reads';
+import { readAfterSaves } from '../offline/fresh-reads';
 import { logSaves, savingLog } from '../scout-logs/log-saves';
 import type { AppThunk, RootState } from '../types';
 import { whileHere } from '../while-here';

@@ -1,6 +1,6 @@
 import { requestPictureAddress } from 'app/api/persons';
 import { generateAPIError } from 'app/services/http-client';
-import { saving } from '../fresh-reads';
+import { saving } from '../offline/fresh-reads';
 import type { AppThunk } from '../types';
 import { UPDATE_PROFILE_PICTURE, UPDATE_PROFILE_PICTURE_FAILURE, UPDATE_PROFILE_PICTURE_SUCCESS } from './actions';
 import { profileSaves } from './service';

@@ -2,7 +2,7 @@ import { requestProfile } from 'app/api/persons';
 import { StorageKey } from 'app/config/storage-keys';
 import type { ApiError } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
-import { watchSaves } from '../fresh-reads';
+import { watchSaves } from '../offline/fresh-reads';
 import { transformPersonProfile, type ProfileBody } from './transforms';
 import type { PersonProfile, ProfileType } from './types';
 

@@ -1,7 +1,7 @@
 import { atDevice } from 'app/config/errands';
 import { UPDATE_SESSION } from '../authentication/actions';
 import { updateSession } from '../authentication/stored-sessions';
-import { readAfterSaves } from '../fresh-reads';
+import { readAfterSaves } from '../offline/fresh-reads';
 import { fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
 import {

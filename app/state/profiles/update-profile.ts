@@ -1,7 +1,7 @@
 import { put, takeEvery } from 'redux-saga/effects';
 import { updateUserProfile } from 'app/api/persons';
 import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
-import { saving } from '../fresh-reads';
+import { saving } from '../offline/fresh-reads';
 import { toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
 import type { AppThunk } from '../types';

@@ -1,5 +1,5 @@
 import type { ActionError } from 'app/services/http-errors';
-import { readFresh, saving } from '../fresh-reads';
+import { readFresh, saving } from '../offline/fresh-reads';
 import {
   listReads,
   prepareSubmission,

@@ -1,7 +1,7 @@
 import { otherTabs } from 'app/platform/other-tabs';
-import { saving } from '../fresh-reads';
-import { noteAttempt } from '../lost-attempts';
-import { saveInTurn } from '../save-turns';
+import { saving } from '../offline/fresh-reads';
+import { noteAttempt } from '../offline/lost-attempts';
+import { saveInTurn } from '../offline/save-turns';
 import type { LogForm } from './service';
 import { transformLogsRequest, type ServiceEntry } from './transforms';
 import type { LogType } from './types';

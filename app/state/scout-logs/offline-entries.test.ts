@@ -8,7 +8,7 @@ import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { readQueue } from 'app/services/outbox/queue';
 import { setSessionCheck } from 'app/services/session-check';
 import { storage } from 'app/services/storage';
-import { lateWriteChecks } from '../late-write-checks';
+import { lateWriteChecks } from '../offline/late-write-checks';
 import { loadFetchDate, setFetchDate } from '../middleware/expiration';
 import { globalReducer } from '../root-reducer';
 import type { AppDispatch, RootState } from '../types';

@@ -1,8 +1,8 @@
 import { isEnabled } from 'app/config/feature-flags';
 import { isMosselTrevana } from '../advancements/program-rules';
 import { settleKeptPayments } from '../payments/kept-payments';
-import { readAfterSaves, saving } from '../fresh-reads';
-import { newDraft } from '../lost-attempts';
+import { readAfterSaves, saving } from '../offline/fresh-reads';
+import { newDraft } from '../offline/lost-attempts';
 import { canFetch, fetchCanceled, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import type { ScoutLogActions } from './actions';

@@ -1,7 +1,7 @@
 import { requestMyScouts } from 'app/api/persons';
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
-import { watchSaves } from '../fresh-reads';
+import { watchSaves } from '../offline/fresh-reads';
 
 /** Names the connecting of scouts for the reads beside it. */
 export const SCOUT_SAVES = 'scouts';

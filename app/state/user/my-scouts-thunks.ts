@@ -1,6 +1,6 @@
 import { EVENT_SAVES } from '../events/service';
 import { getMyScoutsEvents } from '../events/thunks';
-import { readAfterSaves, saving } from '../fresh-reads';
+import { readAfterSaves, saving } from '../offline/fresh-reads';
 import { getProfile, loadProfile } from '../profiles/thunks';
 import type { ProfilesState } from '../profiles/types';
 import { fetchCanceled } from '../read-guard';

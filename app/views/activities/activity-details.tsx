@@ -32,7 +32,7 @@ import { newActivityForUser } from 'app/state/activity-logs/transforms';
 import type { Activity, ActivityType, UnitActivity } from 'app/state/activity-logs/types';
 import type { Camp } from 'app/state/camp-locations/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { newDraft } from 'app/state/lost-attempts';
+import { newDraft } from 'app/state/offline/lost-attempts';
 import type { AppAction } from 'app/state/types';
 import { getUserProgramCode, getUserUnit } from 'app/state/user/selectors';
 import { formatDateForAPI } from 'app/utils/dates';

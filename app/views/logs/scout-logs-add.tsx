@@ -16,7 +16,7 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { newDraft } from 'app/state/lost-attempts';
+import { newDraft } from 'app/state/offline/lost-attempts';
 import { getDefaultFormValues, getFormFields } from 'app/state/scout-logs/log-forms';
 import { getLogEntries, getLogSummary } from 'app/state/scout-logs/selectors';
 import type { LogForm } from 'app/state/scout-logs/service';

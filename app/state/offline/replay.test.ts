@@ -5,9 +5,10 @@ import { httpClient } from 'app/services/http-client';
 import { masqueradeSuccess } from '../authentication/actions';
 import { SETTINGS_USER_UPDATE_SUCCESS } from '../settings/actions';
 import { store } from '../store';
-import { APP_OFFLINE_READ } from './actions';
-import { AppStateSupport, shouldTriggerOfflineSync } from './app-state-support';
-import { appOfflineFetch } from './offline-replay';
+import { APP_OFFLINE_READ } from '../app/actions';
+import { AppStateSupport } from '../app/app-state-support';
+import { shouldTriggerOfflineSync } from './replay-schedule';
+import { appOfflineFetch } from './replay';
 
 jest.mock('app/services/storage', () => ({
   storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refetchHandlers: {} },

@@ -1,14 +1,14 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { storage } from 'app/services/storage';
-import { NEW_OPTION } from './activity-logs/activity-types';
-import { findActivityToEdit } from './activity-logs/selectors';
-import { saveActivity } from './activity-logs/thunks';
-import { newActivityForUser, transformActivity } from './activity-logs/transforms';
-import type { Activity } from './activity-logs/types';
-import { setAppState } from './app/actions';
-import { setScoutLogs } from './scout-logs/thunks';
-import { store } from './store';
-import type { AppThunk } from './types';
+import { NEW_OPTION } from '../activity-logs/activity-types';
+import { findActivityToEdit } from '../activity-logs/selectors';
+import { saveActivity } from '../activity-logs/thunks';
+import { newActivityForUser, transformActivity } from '../activity-logs/transforms';
+import type { Activity } from '../activity-logs/types';
+import { setAppState } from '../app/actions';
+import { setScoutLogs } from '../scout-logs/thunks';
+import { store } from '../store';
+import type { AppThunk } from '../types';
 
 jest.mock('app/platform/key-value-store');
 

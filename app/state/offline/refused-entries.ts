@@ -1,8 +1,8 @@
 import type { OfflineRequest } from 'app/services/outbox/queue';
 import { recordOf } from 'app/services/outbox/written-record';
-import { nameLateWrite, type LateWrite } from '../advancements/late-writes';
+import { nameLateWrite, type LateWrite } from './late-writes';
 import type { ActivityLog } from '../scout-logs/types';
-import type { RefusedEntry } from './types';
+import type { RefusedEntry } from '../app/types';
 
 /** Stands in the queue where others have their address: a save that failed after its person had left. It is never sent. */
 export const LEFT_BEHIND = 'leftBehind';

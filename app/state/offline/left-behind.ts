@@ -5,14 +5,14 @@ import { getDeviceUserId } from 'app/services/device-user';
 import { queueRequest, readRefused } from 'app/services/outbox/queue';
 import type { ActionOf, ActionType } from '../action-types';
 import { SERVICE_PROJECT_TYPE_ID } from '../activity-logs/activity-types';
-import { nameLateWrite } from '../advancements/late-writes';
+import { nameLateWrite } from './late-writes';
 import type { AdvancementId, AdvancementType } from '../advancements/types';
 import { DELETE_ACCOUNT_SUCCESS } from '../authentication/actions';
-import { appOfflineFetch, forceSync } from '../app/offline-replay';
-import { LEFT_BEHIND } from '../app/refused-entries';
+import { appOfflineFetch, forceSync } from './replay';
+import { LEFT_BEHIND } from './refused-entries';
 import type { RefusedEntry } from '../app/types';
 import type { ZenithSection } from '../path-to-zenith/types';
-import { saveInTurn } from '../save-turns';
+import { saveInTurn } from './save-turns';
 import type { AppDispatch, RootState } from '../types';
 import { readChanged } from './changed-records';
 

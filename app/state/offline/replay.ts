@@ -6,8 +6,8 @@ import { isUnanswered } from 'app/services/http-errors';
 import { forgetRefused, readRefused, type OfflineRequest } from 'app/services/outbox/queue';
 import type { LateFailure, LateSilence, LateWrites } from 'app/services/outbox/send-late';
 import { serviceOf } from 'app/services/outbox/written-record';
-import { readLateWrite, type LateWrite } from '../advancements/late-writes';
-import { takeBackRefused } from '../advancements/refused-writes';
+import { readLateWrite, type LateWrite } from './late-writes';
+import { takeBackRefused } from './take-back-refused';
 import { getAdvancements } from '../advancements/thunks';
 import type { AppAction, AppThunk, RootState } from '../types';
 import {
@@ -20,7 +20,7 @@ import {
   APP_OFFLINE_FETCH_REQ,
   APP_OFFLINE_QUEUE_EMPTY,
   APP_OFFLINE_READ,
-} from './actions';
+} from '../app/actions';
 import { describeRefused } from './refused-entries';
 
 /** Reads the viewed scout's advancements anew, so that the screens show what the services hold. */

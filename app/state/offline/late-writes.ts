@@ -1,8 +1,8 @@
 import type { OfflineRequest } from 'app/services/outbox/queue';
 import { recordOf } from 'app/services/outbox/written-record';
 import { getElectives } from '../catalogue/electives';
-import { kinds, type Kind } from './kinds';
-import type { AdvancementId, AdvancementType } from './types';
+import { kinds, type Kind } from '../advancements/kinds';
+import type { AdvancementId, AdvancementType } from '../advancements/types';
 
 /** What a write that waited for the network was about. */
 export interface LateWrite {

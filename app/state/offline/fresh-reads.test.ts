@@ -1,21 +1,21 @@
 import { queueRequest } from 'app/services/outbox/queue';
-import { connectScout } from './add-parent-connection/thunks';
-import { NEW_OPTION } from './activity-logs/activity-types';
-import { deleteActivity, getActivityLogSummary, loadActivities, saveActivity, searchActivities } from './activity-logs/thunks';
-import { getActivityHistory } from './activity-logs/selectors';
-import { newActivityForUser, transformActivity } from './activity-logs/transforms';
-import { setAppState } from './app/actions';
-import { listOf } from './advancements/list-state';
-import { addAdvancementsComment, getAdvancementsComments } from './comments/thunks';
-import { getEventInvitees, getMyScoutsEvents, updateEventRsvp } from './events/thunks';
-import { forceGetUserMeritBadges } from './merit-badges/thunks';
-import { getOrganizationEntry } from './organizations/selectors';
-import { getOrganizationProfile, putOrganizationProfile } from './organizations/thunks';
-import { getZenithApplication } from './path-to-zenith/thunks';
-import { deleteScoutLogs, getScoutLogs, setScoutLogs } from './scout-logs/thunks';
-import { store } from './store';
-import type { AppThunk, RootState } from './types';
-import { getMyScouts } from './user/my-scouts-thunks';
+import { connectScout } from '../add-parent-connection/thunks';
+import { NEW_OPTION } from '../activity-logs/activity-types';
+import { deleteActivity, getActivityLogSummary, loadActivities, saveActivity, searchActivities } from '../activity-logs/thunks';
+import { getActivityHistory } from '../activity-logs/selectors';
+import { newActivityForUser, transformActivity } from '../activity-logs/transforms';
+import { setAppState } from '../app/actions';
+import { listOf } from '../advancements/list-state';
+import { addAdvancementsComment, getAdvancementsComments } from '../comments/thunks';
+import { getEventInvitees, getMyScoutsEvents, updateEventRsvp } from '../events/thunks';
+import { forceGetUserMeritBadges } from '../merit-badges/thunks';
+import { getOrganizationEntry } from '../organizations/selectors';
+import { getOrganizationProfile, putOrganizationProfile } from '../organizations/thunks';
+import { getZenithApplication } from '../path-to-zenith/thunks';
+import { deleteScoutLogs, getScoutLogs, setScoutLogs } from '../scout-logs/thunks';
+import { store } from '../store';
+import type { AppThunk, RootState } from '../types';
+import { getMyScouts } from '../user/my-scouts-thunks';
 
 jest.mock('app/platform/key-value-store');
 

@@ -7,13 +7,13 @@ import { getUserMoElectiveRequirements } from '../mo-electives/thunks';
 import { getUserRankRequirements } from '../ranks/thunks';
 import { toAction } from '../read-guard';
 import type { AppThunk } from '../types';
-import { FORGET_USER_REQUIREMENTS } from './actions';
-import { kinds } from './kinds';
+import { FORGET_USER_REQUIREMENTS } from '../advancements/actions';
+import { kinds } from '../advancements/kinds';
 import type { LateWrite } from './late-writes';
-import { findEntry } from './list-state';
-import { advancementLoaders } from './loaders';
-import { removeStoredRequirements } from './stored-records';
-import type { AdvancementType } from './types';
+import { findEntry } from '../advancements/list-state';
+import { advancementLoaders } from '../advancements/loaders';
+import { removeStoredRequirements } from '../advancements/stored-records';
+import type { AdvancementType } from '../advancements/types';
 
 const readRequirements: Record<AdvancementType, (write: LateWrite) => AppThunk<Promise<void>>> = {
   rank: ({ id, userId }) => getUserRankRequirements(userId, Number(id), findRank(id)?.programId),

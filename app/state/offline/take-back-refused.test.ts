@@ -4,10 +4,10 @@ import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { globalReducer } from '../root-reducer';
 import type { AppDispatch } from '../types';
-import { kinds } from './kinds';
-import { takeBackRefused } from './refused-writes';
-import { readStoredRequirements, storeRequirements } from './stored-records';
-import type { AdvancementType } from './types';
+import { kinds } from '../advancements/kinds';
+import { takeBackRefused } from './take-back-refused';
+import { readStoredRequirements, storeRequirements } from '../advancements/stored-records';
+import type { AdvancementType } from '../advancements/types';
 
 jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
