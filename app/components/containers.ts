@@ -20,6 +20,6 @@ export const AppContainers = {
     return (require('./advancement/summary-banner') as typeof import('./advancement/summary-banner')).SummaryBanner;
   },
   get EnvMessage() {
-    return (require('./frame/env-message') as typeof import('./frame/env-message')).EnvMessage;
+    return (require('./library/env-message') as typeof import('./library/env-message')).EnvMessage;
   },
 };

@@ -36,7 +36,7 @@ export const AppComponents = {
     return (require('./library/badge-row') as typeof import('./library/badge-row')).BadgeRow;
   },
   get BottomModal() {
-    return (require('./library/bottom-modal') as typeof import('./library/bottom-modal')).BottomModal;
+    return (require('./dialogs/bottom-modal') as typeof import('./dialogs/bottom-modal')).BottomModal;
   },
   get Button() {
     return (require('./library/button') as typeof import('./library/button')).Button;
@@ -51,7 +51,7 @@ export const AppComponents = {
     return (require('./library/carousel') as typeof import('./library/carousel')).Carousel;
   },
   get CheckBox() {
-    return (require('./library/check-box') as typeof import('./library/check-box')).CheckBox;
+    return (require('./inputs/check-box') as typeof import('./inputs/check-box')).CheckBox;
   },
   get CircleIcon() {
     return (require('./library/circle-icon') as typeof import('./library/circle-icon')).CircleIcon;
@@ -69,7 +69,7 @@ export const AppComponents = {
     return (require('./library/difficulty') as typeof import('./library/difficulty')).Difficulty;
   },
   get DropDownSelector() {
-    return (require('./library/drop-down-selector') as typeof import('./library/drop-down-selector')).DropDownSelector;
+    return (require('./inputs/drop-down-selector') as typeof import('./inputs/drop-down-selector')).DropDownSelector;
   },
   get EmptyBadge() {
     return (require('./library/empty-badge') as typeof import('./library/empty-badge')).EmptyBadge;
@@ -84,16 +84,16 @@ export const AppComponents = {
     return (require('./library/feeling') as typeof import('./library/feeling')).Feeling;
   },
   get FiltersList() {
-    return (require('./library/filters-list') as typeof import('./library/filters-list')).FiltersList;
+    return (require('./inputs/filters-list') as typeof import('./inputs/filters-list')).FiltersList;
   },
   get Flag() {
     return (require('./flags') as typeof import('./flags')).Flag;
   },
   get Form() {
-    return (require('./forms/form') as typeof import('./forms/form')).Form;
+    return (require('./inputs/form') as typeof import('./inputs/form')).Form;
   },
   get FormField() {
-    return (require('./forms/form-field') as typeof import('./forms/form-field')).FormField;
+    return (require('./inputs/form-field') as typeof import('./inputs/form-field')).FormField;
   },
   get GenderTag() {
     return (require('./library/gender-tag') as typeof import('./library/gender-tag')).GenderTag;
@@ -102,7 +102,7 @@ export const AppComponents = {
     return (require('./library/grid') as typeof import('./library/grid')).Grid;
   },
   get GridList() {
-    return (require('./frame/grid-list') as typeof import('./frame/grid-list')).GridList;
+    return (require('./library/grid-list') as typeof import('./library/grid-list')).GridList;
   },
   get Header() {
     return (require('./frame/header') as typeof import('./frame/header')).Header;
@@ -117,7 +117,7 @@ export const AppComponents = {
     return (require('./frame/header-title') as typeof import('./frame/header-title')).HeaderTitle;
   },
   get HtmlText() {
-    return (require('./frame/html-text') as typeof import('./frame/html-text')).HtmlText;
+    return (require('./library/html-text') as typeof import('./library/html-text')).HtmlText;
   },
   get Icon() {
     return (require('./library/icon') as typeof import('./library/icon')).Icon;
@@ -129,19 +129,19 @@ export const AppComponents = {
     return (require('./library/image-default') as typeof import('./library/image-default')).ImageDefault;
   },
   get InfoMessage() {
-    return (require('./frame/info-message') as typeof import('./frame/info-message')).InfoMessage;
+    return (require('./library/info-message') as typeof import('./library/info-message')).InfoMessage;
   },
   get InputDatePicker() {
-    return (require('./frame/input-date-picker') as typeof import('./frame/input-date-picker')).InputDatePicker;
+    return (require('./inputs/input-date-picker') as typeof import('./inputs/input-date-picker')).InputDatePicker;
   },
   get ItemSelect() {
-    return (require('./frame/item-select') as typeof import('./frame/item-select')).ItemSelect;
+    return (require('./inputs/item-select') as typeof import('./inputs/item-select')).ItemSelect;
   },
   get LastRefresh() {
     return (require('./frame/last-refresh') as typeof import('./frame/last-refresh')).LastRefresh;
   },
   get Link() {
-    return (require('./frame/link') as typeof import('./frame/link')).Link;
+    return (require('./library/link') as typeof import('./library/link')).Link;
   },
   get List() {
     return (require('./library/list') as typeof import('./library/list')).List;
@@ -150,7 +150,7 @@ export const AppComponents = {
     return (require('./library/list-empty-item') as typeof import('./library/list-empty-item')).ListEmptyItem;
   },
   get ListSelector() {
-    return (require('./frame/list-selector') as typeof import('./frame/list-selector')).ListSelect;
+    return (require('./inputs/list-selector') as typeof import('./inputs/list-selector')).ListSelect;
   },
   get LogLevels() {
     return (require('./library/log-levels') as typeof import('./library/log-levels')).LogLevels;
@@ -159,43 +159,43 @@ export const AppComponents = {
     return (require('./library/log-totals') as typeof import('./library/log-totals')).LogTotals;
   },
   get LoginCard() {
-    return (require('./frame/login-card') as typeof import('./frame/login-card')).LoginCard;
+    return (require('./library/login-card') as typeof import('./library/login-card')).LoginCard;
   },
   get MedalText() {
-    return (require('./frame/medal-text') as typeof import('./frame/medal-text')).MedalText;
+    return (require('./library/medal-text') as typeof import('./library/medal-text')).MedalText;
   },
   get Message() {
-    return (require('./frame/message') as typeof import('./frame/message')).Message;
+    return (require('./library/message') as typeof import('./library/message')).Message;
   },
   get MilestoneImage() {
     return (require('./library/log-levels') as typeof import('./library/log-levels')).MilestoneImage;
   },
   get Modal() {
-    return (require('./frame/modal') as typeof import('./frame/modal')).ModalComponent;
+    return (require('./dialogs/modal') as typeof import('./dialogs/modal')).ModalComponent;
   },
   get ModalCard() {
-    return (require('./frame/modal-card') as typeof import('./frame/modal-card')).ModalCard;
+    return (require('./dialogs/modal-card') as typeof import('./dialogs/modal-card')).ModalCard;
   },
   get NumberDial() {
-    return (require('./frame/number-dial') as typeof import('./frame/number-dial')).NumberDial;
+    return (require('./inputs/number-dial') as typeof import('./inputs/number-dial')).NumberDial;
   },
   get NumberPicker() {
-    return (require('./frame/number-picker') as typeof import('./frame/number-picker')).NumberPicker;
+    return (require('./inputs/number-picker') as typeof import('./inputs/number-picker')).NumberPicker;
   },
   get Panel() {
     return (require('./library/panel') as typeof import('./library/panel')).Panel;
   },
   get PanelAdvancements() {
-    return (require('./frame/panel-advancements') as typeof import('./frame/panel-advancements')).PanelAdvancements;
+    return (require('./library/panel-advancements') as typeof import('./library/panel-advancements')).PanelAdvancements;
   },
   get PanelTab() {
     return (require('./frame/panel-tab') as typeof import('./frame/panel-tab')).PanelTab;
   },
   get Picker() {
-    return (require('./frame/picker') as typeof import('./frame/picker')).Select;
+    return (require('./inputs/picker') as typeof import('./inputs/picker')).Select;
   },
   get ProgramSpinner() {
-    return (require('./frame/program-spinner') as typeof import('./frame/program-spinner')).ProgramSpinner;
+    return (require('./library/program-spinner') as typeof import('./library/program-spinner')).ProgramSpinner;
   },
   get ProgramsList() {
     return (require('./persons/programs-list') as typeof import('./persons/programs-list')).ProgramsList;
@@ -210,13 +210,13 @@ export const AppComponents = {
     return (require('./library/rank-badge') as typeof import('./library/rank-badge')).RankBadge;
   },
   get RadioButton() {
-    return (require('./forms/radio-button') as typeof import('./forms/radio-button')).RadioButton;
+    return (require('./inputs/radio-button') as typeof import('./inputs/radio-button')).RadioButton;
   },
   get RadioGroup() {
-    return (require('./frame/radio-group') as typeof import('./frame/radio-group')).RadioGroup;
+    return (require('./inputs/radio-group') as typeof import('./inputs/radio-group')).RadioGroup;
   },
   get Rating() {
-    return (require('./frame/rating') as typeof import('./frame/rating')).Rating;
+    return (require('./inputs/rating') as typeof import('./inputs/rating')).Rating;
   },
   get RequirementsList() {
     return (require('./advancement/requirements-list') as typeof import('./advancement/requirements-list')).RequirementsList;
@@ -231,43 +231,43 @@ export const AppComponents = {
     return (require('./persons/scouts-list') as typeof import('./persons/scouts-list')).ScoutsList;
   },
   get Search() {
-    return (require('./frame/search') as typeof import('./frame/search')).Search;
+    return (require('./inputs/search') as typeof import('./inputs/search')).Search;
   },
   get SearchBar() {
-    return (require('./frame/search-bar') as typeof import('./frame/search-bar')).SearchBar;
+    return (require('./inputs/search-bar') as typeof import('./inputs/search-bar')).SearchBar;
   },
   get SectionHeader() {
-    return (require('./frame/section-header') as typeof import('./frame/section-header')).SectionHeader;
+    return (require('./library/section-header') as typeof import('./library/section-header')).SectionHeader;
   },
   get SectionList() {
-    return (require('./frame/section-list') as typeof import('./frame/section-list')).SectionListWrapper;
+    return (require('./library/section-list') as typeof import('./library/section-list')).SectionListWrapper;
   },
   get SegmentedControl() {
-    return (require('./frame/segmented-control') as typeof import('./frame/segmented-control')).SegmentedControl;
+    return (require('./inputs/segmented-control') as typeof import('./inputs/segmented-control')).SegmentedControl;
   },
   get SelectedBar() {
-    return (require('./frame/selected-bar') as typeof import('./frame/selected-bar')).SelectedBar;
+    return (require('./library/selected-bar') as typeof import('./library/selected-bar')).SelectedBar;
   },
   get SignUp() {
-    return (require('./frame/sign-up') as typeof import('./frame/sign-up')).SignUp;
+    return (require('./library/sign-up') as typeof import('./library/sign-up')).SignUp;
   },
   get Slider() {
-    return (require('./forms/slider') as typeof import('./forms/slider')).SliderField;
+    return (require('./inputs/slider') as typeof import('./inputs/slider')).SliderField;
   },
   get SortOrderList() {
-    return (require('./frame/sort-order-list') as typeof import('./frame/sort-order-list')).SortOrderList;
+    return (require('./inputs/sort-order-list') as typeof import('./inputs/sort-order-list')).SortOrderList;
   },
   get Spinner() {
     return (require('./library/spinner') as typeof import('./library/spinner')).Spinner;
   },
   get StatusIcon() {
-    return (require('./frame/status-icon') as typeof import('./frame/status-icon')).StatusIcon;
+    return (require('./library/status-icon') as typeof import('./library/status-icon')).StatusIcon;
   },
   get Swipeable() {
-    return (require('./frame/swipeable') as typeof import('./frame/swipeable')).Swipeable;
+    return (require('./library/swipeable') as typeof import('./library/swipeable')).Swipeable;
   },
   get Switch() {
-    return (require('./forms/switch') as typeof import('./forms/switch')).ToggleSwitch;
+    return (require('./inputs/switch') as typeof import('./inputs/switch')).ToggleSwitch;
   },
   get TabNavigator() {
     return (require('./frame/tab-navigator') as typeof import('./frame/tab-navigator')).TabNavigator;
@@ -276,21 +276,21 @@ export const AppComponents = {
     return (require('./library/app-text') as typeof import('./library/app-text')).AppText;
   },
   get TextBar() {
-    return (require('./frame/text-bar') as typeof import('./frame/text-bar')).TextBar;
+    return (require('./library/text-bar') as typeof import('./library/text-bar')).TextBar;
   },
   get TextField() {
-    return (require('./frame/text-field') as typeof import('./frame/text-field')).TextField;
+    return (require('./inputs/text-field') as typeof import('./inputs/text-field')).TextField;
   },
   get Time() {
-    return (require('./frame/time') as typeof import('./frame/time')).Time;
+    return (require('./inputs/time') as typeof import('./inputs/time')).Time;
   },
   get Training() {
     return (require('./persons/training') as typeof import('./persons/training')).Training;
   },
   get UserContentSummary() {
-    return (require('./frame/user-content-summary') as typeof import('./frame/user-content-summary')).UserContentSummary;
+    return (require('./library/user-content-summary') as typeof import('./library/user-content-summary')).UserContentSummary;
   },
   get WpBlock() {
-    return (require('./frame/wp-block') as typeof import('./frame/wp-block')).WpBlock;
+    return (require('./library/wp-block') as typeof import('./library/wp-block')).WpBlock;
   },
 };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
-import type { FormFieldConfig } from 'app/components/forms/form-field.types';
+import { FormField } from 'app/components/inputs/form-field';
+import type { FormFieldConfig } from 'app/components/inputs/form-field.types';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { AppFrame } from '../app-frame';
 

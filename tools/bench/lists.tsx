@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TileGrid } from 'app/components/advancement/tile-grid';
-import { SearchBar } from 'app/components/frame/search-bar';
+import { SearchBar } from 'app/components/inputs/search-bar';
 import { AppText } from 'app/components/library/app-text';
 import { List } from 'app/components/library/list';
 import { meritBadgeImages } from 'app/components/pictures/merit-badges';

@@ -18,8 +18,8 @@ import type { AdvancementId, AdvancementType } from 'app/state/advancements/type
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
 import type { RootState } from 'app/state/types';
-import { Modal } from '../frame/modal';
-import { BottomModal } from '../library/bottom-modal';
+import { Modal } from '../dialogs/modal';
+import { BottomModal } from '../dialogs/bottom-modal';
 import { entryTitle } from './entry-title';
 
 export interface ApproveAdvancementProps {

@@ -12,7 +12,7 @@ import { newDayEndOfDay } from 'app/utils/dates';
 import { openAddress } from 'app/utils/open-address';
 import { isNilOrEmpty } from 'app/utils/records';
 import { readPlainText } from 'kit/utils/plain-text';
-import { HtmlText } from '../frame/html-text';
+import { HtmlText } from '../library/html-text';
 import { AwardRequirement } from './award-requirement';
 import { GridContent } from './grid-content';
 import type { GridNavigation } from './grid-content';

@@ -10,7 +10,7 @@ import { getSelectedScoutName } from 'app/state/user/selected-scout-name';
 import { getElementIds } from '../library/test-ids';
 import { useAppTheme } from '../library/use-app-theme';
 import { Header } from './header';
-import { ProgramSpinner } from './program-spinner';
+import { ProgramSpinner } from '../library/program-spinner';
 
 export interface LayoutProps {
   title?: ReactNode;

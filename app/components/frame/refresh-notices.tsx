@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { ErrorMessage } from '../library/error-message';
-import { InfoMessage } from './info-message';
+import { InfoMessage } from '../library/info-message';
 import type { RefreshedContainerProps } from './refresh-scroll';
 
 export interface RefreshNoticesProps {

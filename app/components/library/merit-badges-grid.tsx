@@ -9,7 +9,7 @@ import { isBadge, isChoice } from 'app/state/merit-badges/zenith-record';
 import type { BadgeChoice, RecordSlot } from 'app/state/merit-badges/zenith-record';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { useFlag } from '../flags';
-import { Modal } from '../frame/modal';
+import { Modal } from '../dialogs/modal';
 import { meritBadgeImages } from '../pictures/merit-badges';
 import { emptyMeritBadgeImages } from '../pictures/merit-badges-empty';
 import { Badge } from './badge';

@@ -5,8 +5,8 @@ import { useAppSelector } from 'app/state/hooks';
 import type { ProfileProgram } from 'app/state/profiles/types';
 import { toUserProgram } from 'app/state/user/switching';
 import type { UserProgram } from 'app/state/user/types';
-import { FormField } from '../forms/form-field';
-import { programLogos } from '../frame/program-logos';
+import { FormField } from '../inputs/form-field';
+import { programLogos } from '../library/program-logos';
 import { List } from '../library/list';
 import { getProgramLabel } from './program-label';
 

@@ -3,7 +3,7 @@ import { useAppSelector } from 'app/state/hooks';
 import type { OrganizationEntry } from 'app/state/organizations/types';
 import type { RootState } from 'app/state/types';
 import { createSelector } from 'app/utils/create-selector';
-import { avatars, defaultAvatar } from '../frame/default-avatars';
+import { avatars, defaultAvatar } from '../library/default-avatars';
 
 /** What decides the figure of a person without a photo. */
 interface Looks {

@@ -7,7 +7,7 @@ import { getDeviceUserId } from 'app/services/device-user';
 import { getUniqueId } from 'app/platform/device-facts';
 import type { PushMessage, PushNotifications } from 'app/platform/push-notifications.types';
 import { setToken } from '../device/actions';
-import { saveInTurn } from '../save-turns';
+import { saveInTurn } from '../offline/save-turns';
 import { onNotification } from './actions';
 import { isSameId } from './history';
 import { standarizeNotification } from './standard-notification';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { TvAlert, TvBodyText, TvButton, TvIcon, TvInputPassword, TvTouchableText } from 'kit';
 import { capitalize, capitalizeFirstLetter } from 'kit/utils/text';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { MOST_PIN_CHECKS, validatePIN } from 'app/state/authentication/access-pin';

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvBannerAlert, TvButton, TvCaption, TvDialog, TvImage, TvParagraph, TvPortal } from 'kit';
-import { FormField } from 'app/components/forms/form-field';
-import { EnvMessage } from 'app/components/frame/env-message';
+import { FormField } from 'app/components/inputs/form-field';
+import { EnvMessage } from 'app/components/library/env-message';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
-import { SectionHeader } from 'app/components/frame/section-header';
+import { SectionHeader } from 'app/components/library/section-header';
 import { Button } from 'app/components/library/button';
 import { contentColumn } from 'app/components/library/content-column';
 import { getLogImage } from 'app/components/library/log-images';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TvBodyText, TvCheckbox } from 'kit';
-import { FormField } from 'app/components/forms/form-field';
-import type { FormFieldConfig } from 'app/components/forms/form-field.types';
+import { FormField } from 'app/components/inputs/form-field';
+import type { FormFieldConfig } from 'app/components/inputs/form-field.types';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { NEW_OPTION } from 'app/state/activity-logs/activity-types';

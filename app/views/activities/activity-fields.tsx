@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { TvBodyText } from 'kit';
-import type { FormFieldConfig, RemoteOption } from 'app/components/forms/form-field.types';
-import { RadioGroup } from 'app/components/frame/radio-group';
+import type { FormFieldConfig, RemoteOption } from 'app/components/inputs/form-field.types';
+import { RadioGroup } from 'app/components/inputs/radio-group';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { categoriesIds, ZENITH_ASSISTED_ACTIVITY } from 'app/state/activity-logs/activity-categories';
 import { MIN_LOCATION_CHARS_SEARCH, NEW_OPTION, SERVICE } from 'app/state/activity-logs/activity-types';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { memo, useCallback, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { TvActivityIndicator, TvAlert, TvBodyText, TvButton, TvCaption, TvFAB, TvH2, TvText } from 'kit';
-import { EnvMessage } from 'app/components/frame/env-message';
+import { EnvMessage } from 'app/components/library/env-message';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';

@@ -6,7 +6,7 @@ import { RequirementsList, type RequirementsListProps } from 'app/components/adv
 import { SaveToFavorites } from 'app/components/advancement/save-to-favorites';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout, type LayoutProps } from 'app/components/frame/layout';
-import { Modal } from 'app/components/frame/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { generalPlainImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';

@@ -1,11 +1,11 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
-import { InputDatePicker } from 'app/components/frame/input-date-picker';
+import { InputDatePicker } from 'app/components/inputs/input-date-picker';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
-import { SearchBar } from 'app/components/frame/search-bar';
-import type { FilterRecord } from 'app/components/library/filters-list';
+import { SearchBar } from 'app/components/inputs/search-bar';
+import type { FilterRecord } from 'app/components/inputs/filters-list';
 import { Spinner } from 'app/components/library/spinner';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { careerImageOf } from 'app/components/pictures/career-images';

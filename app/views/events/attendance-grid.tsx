@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react';
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
-import { SearchBar } from 'app/components/frame/search-bar';
+import { SearchBar } from 'app/components/inputs/search-bar';
 import { contentColumn } from 'app/components/library/content-column';
 import type { Invitee } from 'app/state/events/types';
 import { arrangeInvitees, attendanceSortOptions, defaultAttendanceSort } from './attendance-order';

@@ -1,7 +1,7 @@
 import { filter, getDefaultSort } from 'app/state/advancements/list-helpers';
 import type { Invitee } from 'app/state/events/types';
 import { compare } from 'app/utils/compare';
-import type { SelectedSort } from 'app/components/frame/sort-order-list';
+import type { SelectedSort } from 'app/components/inputs/sort-order-list';
 
 export type InviteeGroup = 'scouts' | 'adults';
 

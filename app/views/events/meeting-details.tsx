@@ -5,7 +5,7 @@ import { fonts } from 'kit/theme/fonts';
 import { Flag } from 'app/components/flags';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
-import { WpBlock } from 'app/components/frame/wp-block';
+import { WpBlock } from 'app/components/library/wp-block';
 import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';
 import { ReadFailure } from 'app/components/library/read-failure';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { CircleIcon } from 'app/components/library/circle-icon';
 import { List } from 'app/components/library/list';
 import { Panel } from 'app/components/library/panel';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { RadioGroup } from 'app/components/frame/radio-group';
-import { Rating } from 'app/components/frame/rating';
+import { RadioGroup } from 'app/components/inputs/radio-group';
+import { Rating } from 'app/components/inputs/rating';
 import { Panel } from 'app/components/library/panel';
 import { toEnglish } from 'app/i18n/formatter';
 import { useTranslate } from 'app/i18n/utils-provider';

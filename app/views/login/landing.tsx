@@ -2,7 +2,7 @@ import { useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton, TvLayout } from 'kit';
-import { BottomModal } from 'app/components/library/bottom-modal';
+import { BottomModal } from 'app/components/dialogs/bottom-modal';
 import { hasLeft } from 'app/config/errands';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { addBreadcrumb } from 'app/services/error-reporting';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TvAlert, TvButton, TvH3, TvIcon, TvInputText, TvLayout } from 'kit';
-import { BottomModal } from 'app/components/library/bottom-modal';
+import { BottomModal } from 'app/components/dialogs/bottom-modal';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { openOffline } from 'app/state/authentication/local-unlock';

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import { View } from 'react-native';
 import { TvCaption } from 'kit';
-import { SignUp } from 'app/components/frame/sign-up';
+import { SignUp } from 'app/components/library/sign-up';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { login } from 'app/state/authentication/sign-in';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';

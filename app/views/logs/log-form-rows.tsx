@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
-import type { FormFieldHandle } from 'app/components/forms/form-field.types';
-import { NumberPicker } from 'app/components/frame/number-picker';
-import type { NumberPickerHandle } from 'app/components/frame/number-picker';
+import { FormField } from 'app/components/inputs/form-field';
+import type { FormFieldHandle } from 'app/components/inputs/form-field.types';
+import { NumberPicker } from 'app/components/inputs/number-picker';
+import type { NumberPickerHandle } from 'app/components/inputs/number-picker';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { FormFieldSpec, LogFieldSpec, PickerSpec } from 'app/state/scout-logs/log-forms';

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useFlags } from 'app/components/flags';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
-import { Modal } from 'app/components/frame/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { List } from 'app/components/library/list';
 import { readFlag } from 'app/config/feature-flags';

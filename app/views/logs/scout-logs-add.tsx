@@ -4,7 +4,7 @@ import { Flag } from 'app/components/flags';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
-import { Modal } from 'app/components/frame/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { AppText } from 'app/components/library/app-text';
 import { contentColumn } from 'app/components/library/content-column';
 import { Feeling } from 'app/components/library/feeling';

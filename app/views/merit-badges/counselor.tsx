@@ -1,6 +1,6 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
-import { avatars } from 'app/components/frame/default-avatars';
+import { avatars } from 'app/components/library/default-avatars';
 import { Layout } from 'app/components/frame/layout';
 import { AppText } from 'app/components/library/app-text';
 import { contentColumn } from 'app/components/library/content-column';

@@ -7,7 +7,7 @@ import { readableColor } from 'kit/utils/colors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
-import { BottomModal } from 'app/components/library/bottom-modal';
+import { BottomModal } from 'app/components/dialogs/bottom-modal';
 import { contentColumn } from 'app/components/library/content-column';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { Spinner } from 'app/components/library/spinner';

@@ -4,7 +4,7 @@ import QRCode from 'react-native-qrcode-svg';
 import { useFlag } from 'app/components/flags';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
-import { programLogos } from 'app/components/frame/program-logos';
+import { programLogos } from 'app/components/library/program-logos';
 import { AppText } from 'app/components/library/app-text';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { useAppTheme } from 'app/components/library/use-app-theme';

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { PanResponder, StyleSheet, View } from 'react-native';
 import { TvButton, TvH3, TvText } from 'kit';
-import { InputDatePicker } from 'app/components/frame/input-date-picker';
-import { BottomModal } from 'app/components/library/bottom-modal';
+import { InputDatePicker } from 'app/components/inputs/input-date-picker';
+import { BottomModal } from 'app/components/dialogs/bottom-modal';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { HistoryFilters } from './history-filters';
 

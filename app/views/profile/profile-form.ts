@@ -1,4 +1,4 @@
-import { isEmail } from 'app/components/forms/is-email';
+import { isEmail } from 'app/components/inputs/is-email';
 import type { PersonProfile } from 'app/state/profiles/types';
 import type { ProfileDetails } from 'app/state/profiles/update-profile';
 

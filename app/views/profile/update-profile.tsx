@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { KeyboardTypeOptions } from 'react-native';
 import { TvButton, TvCaption, TvCard, TvSubtitle2 } from 'kit';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';

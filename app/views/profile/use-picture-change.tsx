@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvButton } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
-import { BottomModal } from 'app/components/library/bottom-modal';
+import { BottomModal } from 'app/components/dialogs/bottom-modal';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { pickImage } from 'app/platform/image-picker';
 import { useNavigate } from 'app/services/navigation-ref';

@@ -1,4 +1,4 @@
-import { ProgramSpinner } from 'app/components/frame/program-spinner';
+import { ProgramSpinner } from 'app/components/library/program-spinner';
 import { useScoutContext } from './scout-context';
 
 /** What the tabs of the scout screen show while they load. */

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { TvDropdown, TvDropdownItem, TvText } from 'kit';
-import { programLogos } from 'app/components/frame/program-logos';
+import { programLogos } from 'app/components/library/program-logos';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
 import { deleteAccount } from 'app/state/authentication/sign-out';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
-import { TextField } from 'app/components/frame/text-field';
+import { FormField } from 'app/components/inputs/form-field';
+import { TextField } from 'app/components/inputs/text-field';
 import { Accordion } from 'app/components/library/accordion';
 import { AppText } from 'app/components/library/app-text';
 import { Icon } from 'app/components/library/icon';

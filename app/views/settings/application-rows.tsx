@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { Accordion } from 'app/components/library/accordion';
 import { AppText } from 'app/components/library/app-text';
-import { CheckBox } from 'app/components/library/check-box';
+import { CheckBox } from 'app/components/inputs/check-box';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { ProgramsList } from 'app/components/persons/programs-list';
 import { ScoutsList } from 'app/components/persons/scouts-list';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
-import { ModalComponent } from 'app/components/frame/modal';
+import { FormField } from 'app/components/inputs/form-field';
+import { ModalComponent } from 'app/components/dialogs/modal';
 import { generalImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
-import { ModalComponent } from 'app/components/frame/modal';
-import { SectionHeader } from 'app/components/frame/section-header';
+import { ModalComponent } from 'app/components/dialogs/modal';
+import { SectionHeader } from 'app/components/library/section-header';
 import { Accordion } from 'app/components/library/accordion';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';

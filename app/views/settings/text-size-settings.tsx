@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvSnackbar } from 'kit';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
-import { SectionHeader } from 'app/components/frame/section-header';
+import { SectionHeader } from 'app/components/library/section-header';
 import { AppText } from 'app/components/library/app-text';
 import { Button } from 'app/components/library/button';
 import { contentColumn } from 'app/components/library/content-column';

@@ -1,5 +1,5 @@
-import { SliderField } from 'app/components/forms/slider';
-import type { SliderProps } from 'app/components/forms/form-field.types';
+import { SliderField } from 'app/components/inputs/slider';
+import type { SliderProps } from 'app/components/inputs/form-field.types';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { FONT_SIZE_MAX, FONT_SIZE_MIN, FONT_SIZE_STEP, toTextSizeFactor } from 'app/state/settings/text-size';
 

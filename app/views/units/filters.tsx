@@ -4,7 +4,7 @@ import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { TvButton, TvCheckboxItem, TvDropdown, TvDropdownItem, TvH3, TvIcon, TvSelectionList, TvText } from 'kit';
 import { usePressShield } from 'kit/components/press-shield';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
-import { getUnitLogo } from 'app/components/frame/program-logos';
+import { getUnitLogo } from 'app/components/library/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { onBackAction } from 'app/platform/back-action';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { TvAccordion, TvAlert, TvCaption, TvH3, TvText } from 'kit';
 import { capitalize } from 'kit/utils/text';
-import { getUnitLogo } from 'app/components/frame/program-logos';
+import { getUnitLogo } from 'app/components/library/program-logos';
 import { contentColumn } from 'app/components/library/content-column';
 import { GenderTag } from 'app/components/library/gender-tag';
 import type { TextKey } from 'app/i18n/texts';

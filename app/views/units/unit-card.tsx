@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { TvCaption, TvFlatCard, TvIcon, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
-import { getUnitLogo } from 'app/components/frame/program-logos';
+import { getUnitLogo } from 'app/components/library/program-logos';
 import { GenderTag } from 'app/components/library/gender-tag';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { UserRole } from 'app/state/user/role-types';

@@ -1,8 +1,8 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCheckboxItem, TvIcon, TvInputText } from 'kit';
-import { FormField } from 'app/components/forms/form-field';
-import { SectionHeader } from 'app/components/frame/section-header';
+import { FormField } from 'app/components/inputs/form-field';
+import { SectionHeader } from 'app/components/library/section-header';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { ApplicantInformation, Zip } from 'app/state/path-to-zenith/types';

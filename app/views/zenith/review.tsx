@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { TvH3 } from 'kit';
-import { FormField } from 'app/components/forms/form-field';
+import { FormField } from 'app/components/inputs/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
-import { SectionList } from 'app/components/frame/section-list';
+import { SectionList } from 'app/components/library/section-list';
 import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';

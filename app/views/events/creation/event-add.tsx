@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
-import { FormField } from 'app/components/forms/form-field';
-import type { FormFieldConfig } from 'app/components/forms/form-field.types';
+import { FormField } from 'app/components/inputs/form-field';
+import type { FormFieldConfig } from 'app/components/inputs/form-field.types';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useMemo, useState } from 'react';
-import { Modal } from 'app/components/frame/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { addEventSuccess } from 'app/state/events/thunks';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
-import { Search } from 'app/components/frame/search';
+import { Search } from 'app/components/inputs/search';
 import { AppText } from 'app/components/library/app-text';
 import { CircleImage } from 'app/components/library/circle-image';
 import { contentColumn } from 'app/components/library/content-column';

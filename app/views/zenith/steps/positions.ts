@@ -1,5 +1,5 @@
 import { leadershipPositionImages } from 'app/components/position-image';
-import { programLogos } from 'app/components/frame/program-logos';
+import { programLogos } from 'app/components/library/program-logos';
 import { PROGRAM_CODES, PROGRAM_ID_BY_CODES, PROGRAM_NAMES } from 'app/config/programs';
 import type { LeadershipPosition } from 'app/state/leadership/types';
 import type { ZenithPosition } from 'app/state/path-to-zenith/types';

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { AppText } from '../library/app-text';
-import { useAppTheme } from '../library/use-app-theme';
+import { AppText } from './app-text';
+import { useAppTheme } from './use-app-theme';
 
 export interface MedalTextProps {
   id?: string;

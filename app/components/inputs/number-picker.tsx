@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, TouchableOpacity, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { addDecimals } from 'app/utils/decimals';
 import { isNumber } from 'app/utils/validation';
-import { toNumber } from '../forms/number-text';
+import { toNumber } from './number-text';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { getTestId, getElementIds } from '../library/test-ids';

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalize } from 'kit/utils/text';
-import { FormFieldCheckBox } from '../forms/form-field-check-box';
-import { formFieldStyles } from '../forms/form-field-styles';
-import { AppText } from './app-text';
-import { Button } from './button';
-import { useColumns } from './grid';
-import { useAppTheme } from './use-app-theme';
+import { FormFieldCheckBox } from './form-field-check-box';
+import { formFieldStyles } from './form-field-styles';
+import { AppText } from '../library/app-text';
+import { Button } from '../library/button';
+import { useColumns } from '../library/grid';
+import { useAppTheme } from '../library/use-app-theme';
 
 export interface FilterRecord {
   /** The group that the filter belongs to. */

@@ -3,10 +3,10 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { Accordion } from './accordion';
-import { AppText } from './app-text';
-import { CircleImage } from './circle-image';
-import { List } from './list';
+import { Accordion } from '../library/accordion';
+import { AppText } from '../library/app-text';
+import { CircleImage } from '../library/circle-image';
+import { List } from '../library/list';
 
 export interface DropDownChoice {
   name: TextKey;

@@ -1,9 +1,9 @@
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AppText } from '../library/app-text';
-import { ImageLoad } from '../library/image-load';
-import { useAppTheme } from '../library/use-app-theme';
-import { useLoop } from '../library/use-loop';
+import { AppText } from './app-text';
+import { ImageLoad } from './image-load';
+import { useAppTheme } from './use-app-theme';
+import { useLoop } from './use-loop';
 import { programLogos } from './program-logos';
 
 const SIZES = {

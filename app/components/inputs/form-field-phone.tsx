@@ -3,7 +3,7 @@ import { TextInput, View } from 'react-native';
 import type { TextStyle } from 'react-native';
 import { AppText } from '../library/app-text';
 import { getElementIds } from '../library/test-ids';
-import { Select } from '../frame/picker';
+import { Select } from './picker';
 import { FormIcon, FormLabel } from './form-parts';
 import type { PhoneFieldConfig, PhonePart, StyledRow } from './form-field.types';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Icon } from '../library/icon';
+import { Icon } from './icon';
 
 export interface StatusIconProps {
   color: string;

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { AppText } from '../library/app-text';
-import { Button } from '../library/button';
-import { Icon } from '../library/icon';
-import { useAppTheme } from '../library/use-app-theme';
+import { AppText } from './app-text';
+import { Button } from './button';
+import { Icon } from './icon';
+import { useAppTheme } from './use-app-theme';
 
 export interface InfoMessageProps {
   onAccept: () => void;

@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PUBLIC_SITE_URL, VIDEO_EMBED_HOST } from 'app/config/environments';
 import { WebView } from 'app/platform/web-view';
-import { AppText } from '../library/app-text';
-import { Icon } from '../library/icon';
-import { ImageLoad } from '../library/image-load';
-import { List } from '../library/list';
-import { onGround } from '../library/on-ground';
-import { useAppTheme } from '../library/use-app-theme';
+import { AppText } from './app-text';
+import { Icon } from './icon';
+import { ImageLoad } from './image-load';
+import { List } from './list';
+import { onGround } from './on-ground';
+import { useAppTheme } from './use-app-theme';
 import { HtmlText } from './html-text';
 import { Link } from './link';
 

@@ -3,7 +3,7 @@ import type { ImageSourcePropType, StyleProp, TextStyle } from 'react-native';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
-import { CheckBox } from '../library/check-box';
+import { CheckBox } from './check-box';
 import { CircleImage } from '../library/circle-image';
 import { useAppTheme } from '../library/use-app-theme';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { CheckBox } from '../library/check-box';
+import { CheckBox } from './check-box';
 import { FormIcon, FormLabel, LabelTouch } from './form-parts';
 import type { CheckBoxFieldConfig, StyledRow } from './form-field.types';
 

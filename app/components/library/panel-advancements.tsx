@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { FlagKeys } from 'app/config/feature-flags';
 import { Flag } from '../flags';
-import { AppText } from '../library/app-text';
-import { Button } from '../library/button';
-import { Spinner } from '../library/spinner';
-import { useAppTheme } from '../library/use-app-theme';
+import { AppText } from './app-text';
+import { Button } from './button';
+import { Spinner } from './spinner';
+import { useAppTheme } from './use-app-theme';
 
 export interface PanelAdvancementsProps {
   type?: 'white' | 'gray';

@@ -3,7 +3,7 @@ import type { TextValues } from 'app/i18n/formatter';
 import { useNavigate } from 'app/services/navigation-ref';
 import { logout } from 'app/state/authentication/sign-out';
 import { useAppDispatch } from 'app/state/hooks';
-import { ModalError } from '../frame/modal-notices';
+import { ModalError } from './modal-notices';
 
 export interface ErrorModalProps {
   errorCode?: string;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { TvSubtitle2 } from 'kit';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useAppTheme } from '../library/use-app-theme';
+import { useAppTheme } from './use-app-theme';
 
 export interface SectionHeaderProps {
   title?: string;

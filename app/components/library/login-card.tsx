@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppTheme } from '../library/use-app-theme';
-import { Layout } from './layout';
+import { useAppTheme } from './use-app-theme';
+import { Layout } from '../frame/layout';
 
 export interface LoginCardProps {
   children: ReactNode;

@@ -3,9 +3,9 @@ import { useCallback } from 'react';
 import type { ComponentType, ReactElement, ReactNode } from 'react';
 import { SectionList as NativeSectionList, View } from 'react-native';
 import type { RefreshControlProps, StyleProp, ViewStyle } from 'react-native';
-import { contentColumn } from '../library/content-column';
-import { ListEmptyItem } from '../library/list-empty-item';
-import { useAppTheme } from '../library/use-app-theme';
+import { contentColumn } from './content-column';
+import { ListEmptyItem } from './list-empty-item';
+import { useAppTheme } from './use-app-theme';
 import { SectionHeader } from './section-header';
 
 export interface ListSection<Item> {

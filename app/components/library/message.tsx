@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
-import { AppText } from '../library/app-text';
-import { CircleImage } from '../library/circle-image';
-import { useAppTheme } from '../library/use-app-theme';
+import { AppText } from './app-text';
+import { CircleImage } from './circle-image';
+import { useAppTheme } from './use-app-theme';
 
 export interface MessageAvatarProps {
   image?: ImageSourcePropType;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { CircleIcon } from '../library/circle-icon';
-import { MedalText } from './medal-text';
+import { MedalText } from '../library/medal-text';
 
 export interface NumberDialProps {
   onPress: (digit: number) => void;

@@ -6,7 +6,7 @@ import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { List } from '../library/list';
 import { useAppTheme } from '../library/use-app-theme';
-import { SectionListWrapper } from './section-list';
+import { SectionListWrapper } from '../library/section-list';
 
 export interface SortOption {
   /** The property of the rows that is sorted on. */

@@ -9,7 +9,7 @@ import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
 import { getBottomInset, getStatusBarHeight } from 'kit/utils/window';
-import { useRoomAboveKeyboard } from './use-room-above-keyboard';
+import { useRoomAboveKeyboard } from '../library/use-room-above-keyboard';
 
 export interface BottomModalProps {
   visible?: boolean;

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useAppTheme } from '../library/use-app-theme';
+import { useAppTheme } from './use-app-theme';
 
 export interface SelectedBarProps {
   tabNames?: string[];

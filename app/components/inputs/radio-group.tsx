@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { RadioButton } from '../forms/radio-button';
+import { RadioButton } from './radio-button';
 import { AppText } from '../library/app-text';
 import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Button } from '../library/button';
+import { Button } from './button';
 
 export interface TextBarProps {
   buttonLabel: string;

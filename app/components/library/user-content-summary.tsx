@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
-import { AppText } from '../library/app-text';
-import { CircleImage } from '../library/circle-image';
-import { Icon } from '../library/icon';
-import { useAppTheme } from '../library/use-app-theme';
+import { AppText } from './app-text';
+import { CircleImage } from './circle-image';
+import { Icon } from './icon';
+import { useAppTheme } from './use-app-theme';
 
 export interface UserContentSummaryProps {
   profilePicture: ImageSourcePropType;

@@ -1,8 +1,8 @@
 import { TouchableOpacity } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { Icon } from './icon';
-import { getElementIds } from './test-ids';
-import { useAppTheme } from './use-app-theme';
+import { Icon } from '../library/icon';
+import { getElementIds } from '../library/test-ids';
+import { useAppTheme } from '../library/use-app-theme';
 
 type Name = string | number;
 

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { formFieldStyles } from '../forms/form-field-styles';
-import { OptionListModal } from '../forms/option-list-modal';
+import { formFieldStyles } from './form-field-styles';
+import { OptionListModal } from './option-list-modal';
 import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { useAppTheme } from '../library/use-app-theme';
