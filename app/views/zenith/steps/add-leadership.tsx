@@ -18,7 +18,7 @@ import { atNoon, toDate, type DateArgument } from 'app/utils/dates';
 import { SectionScreen } from '../section-screen';
 import { useSectionSave } from '../use-section-save';
 import { PositionPicture } from './leadership-step';
-import { isPosition, isReviewAfter, keystoneScoutPositions, keystoneScoutPrograms, leadershipByProgram } from './positions';
+import { isAlreadyAdded, isPosition, isReviewAfter, keystoneScoutPositions, keystoneScoutPrograms, leadershipByProgram } from './positions';
 
 const SECTION = 'leadershipPositionsAfterKeystoneBoardReview';
 const NO_POSITIONS: ZenithPosition[] = [];
@@ -54,7 +54,7 @@ const PositionForm = () => {
 
   const check = (): ErrorKey | undefined => {
     if (!entry.positionId) return 'emptyPosition';
-    if (!isEdited && section.some(isPosition(entry.positionId, true))) return 'positionAlreadyAddedManually';
+    if (isAlreadyAdded(section, entry.positionId, editedId)) return 'positionAlreadyAddedManually';
     if (!entry.startDate) return 'startDateRequired';
     return isReviewAfter(review, entry.endDate) ? 'finalDateBeforeKeystoneReview' : undefined;
   };

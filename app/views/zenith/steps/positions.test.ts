@@ -1,6 +1,6 @@
 import type { LeadershipPosition } from 'app/state/leadership/types';
 import type { ZenithPosition } from 'app/state/path-to-zenith/types';
-import { getOfferedPositions, getPositionChoices, isReviewAfter, togglePosition, withSelection } from './positions';
+import { getOfferedPositions, getPositionChoices, isAlreadyAdded, isReviewAfter, togglePosition, withSelection } from './positions';
 
 const held = (id: number, positionId: number, endDate?: string): LeadershipPosition => ({ id, positionId, endDate });
 const typed = (positionId: number, hiddenByUser = true): ZenithPosition => ({ positionId, userInput: true, hiddenByUser });
@@ -26,6 +26,13 @@ test.each([
 ])('a position that ended on %s lies before the review of 15 March: %s', (endDate, expected) =>
   expect(isReviewAfter('2021-03-15', endDate)).toBe(expected),
 );
+
+test.each([
+  ['adding a position that the user has added before', 5, undefined, true],
+  ['adding a position that comes from the history', 7, undefined, false],
+  ['editing an entry and keeping its position', 5, '5', false],
+  ["editing an entry and choosing another entry's position", 5, 3, true],
+])('%s', (_, id, editedId, isRejected) => expect(isAlreadyAdded([typed(3), typed(5), taken(7)], id, editedId)).toBe(isRejected));
 
 test('at most two positions are selected, and each can be cleared', () => {
   const offered = [held(1, 3), held(2, 5)];

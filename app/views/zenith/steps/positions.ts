@@ -74,6 +74,10 @@ export const isPosition =
   (position: ZenithPosition): boolean =>
     position.userInput === isTyped && String(position.positionId) === String(id);
 
+/** Whether the user has already added this position by hand. The entry being edited may keep its own position. */
+export const isAlreadyAdded = (section: readonly ZenithPosition[], id: unknown, editedId?: unknown): boolean =>
+  String(id) !== String(editedId) && section.some(isPosition(id, true));
+
 /** The positions of the leadership history that may go into the application. */
 export const getOfferedPositions = (history: readonly LeadershipPosition[], review: DateValue): LeadershipPosition[] => {
   if (!review) return [];
