@@ -174,7 +174,7 @@ export const RequirementsList = memo(function RequirementsList({
   );
   // The catalogue's requirements would show finished ones as not started, and a submission would replace their dates.
   const isListUnread = useAppSelector((state) => Boolean(advancementType) && isRecordUnread(advancementType, state));
-  const isUnread = (isListUnread || parentAdvancement.areRequirementsUnread === true) && !forcedRequirementStatus;
+  const isUnread = (isListUnread || parentAdvancement.requirementsState === 'unread') && !forcedRequirementStatus;
   const isListAwaited = useAppSelector((state) => Boolean(advancementType) && isRecordAwaited(advancementType, state));
   const online = useAppSelector(({ app }) => app.online);
   const isAwaited = isUnread && (loading || (isListUnread ? isListAwaited : online && !parentAdvancement.error));

@@ -148,7 +148,7 @@ export const transformAdvancement = (type: AdvancementType, record: SourceRecord
   const requirements = (record.requirements ?? []) as RequirementRecord[];
   const entry = merge(common, typeFields[type](merge(record, common), isUser), {
     requirements: getRequirementsTree(type, common.id, requirements),
-    ...(isUser && requirements.length === 0 ? { areRequirementsUnread: true } : {}),
+    ...(isUser ? { requirementsState: requirements.length === 0 ? 'unread' : 'stored' } : {}),
   });
   return (type === 'award' && isUser ? withoutMissing(entry, record) : entry) as object as AdvancementEntry;
 };

@@ -19,7 +19,7 @@ const reducers = {
 } as unknown as Record<AdvancementType, (state: object | undefined, action: Action) => object>;
 
 const types = Object.keys(reducers) as AdvancementType[];
-const listed = { id: 6, versionId: 41, areRequirementsUnread: true } as AdvancementEntry;
+const listed = { id: 6, versionId: 41, requirementsState: 'unread' } as AdvancementEntry;
 
 const start = (type: AdvancementType) => {
   const { name, single, plural, slice } = kinds[type];
@@ -45,7 +45,7 @@ test.each(types)('%s: requirements that could not be read are told until they ar
   requirements('');
   requirements('_FAILURE', { error });
   list();
-  expect(entry()).toMatchObject({ error: error.message, areRequirementsUnread: true });
+  expect(entry()).toMatchObject({ error: error.message, requirementsState: 'unread' });
 
   requirements('');
   expect(entry()?.error).toBeNull();
@@ -53,7 +53,7 @@ test.each(types)('%s: requirements that could not be read are told until they ar
   requirements('');
   requirements('_FAILURE', { error });
   list();
-  expect(entry()).toMatchObject({ error: error.message, areRequirementsUnread: false, requirements: [{ id: 1 }] });
+  expect(entry()).toMatchObject({ error: error.message, requirementsState: 'fresh', requirements: [{ id: 1 }] });
 });
 
 test('how the read of an elective goes that was not begun is told, and leaves nothing of the scout in the catalogue', () => {

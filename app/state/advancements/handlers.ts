@@ -30,8 +30,8 @@ const read = <Value>(action: Action, field: string): Value => (action as unknown
 const isSameRecord = (one: AdvancementEntry, other: AdvancementEntry): boolean =>
   (['id', 'versionId', 'userAwardId'] as const).every((field) => Object.is(one[field], other[field]));
 
-const isWorkedOn = ({ areRequirementsUnread, error, loading, modalLoading }: AdvancementEntry): boolean =>
-  areRequirementsUnread === false || Boolean(error || loading || modalLoading);
+const isWorkedOn = ({ requirementsState, error, loading, modalLoading }: AdvancementEntry): boolean =>
+  requirementsState === 'fresh' || Boolean(error || loading || modalLoading);
 
 /**
  * A list knows its requirements from the device, and those on the screen may have been read or ticked since. It says nothing
@@ -48,7 +48,7 @@ const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: rea
       ...(error ? { error } : {}),
       ...(loading ? { loading } : {}),
       ...(modalLoading ? { modalLoading } : {}),
-      ...(same.areRequirementsUnread === false ? { requirements, areRequirementsUnread: false } : {}),
+      ...(same.requirementsState === 'fresh' ? { requirements, requirementsState: 'fresh' } : {}),
     };
   });
 };
@@ -77,7 +77,7 @@ const forgetRequirements =
     if (kind !== type || !listOf(state, userId)) return state;
     return changeList<List, Slice>(state, userId, ({ entries }) => {
       const forget = (list: AdvancementEntry[]) =>
-        list.map((entry) => (entry.id === Number(id) ? { ...entry, areRequirementsUnread: true } : entry));
+        list.map((entry) => (entry.id === Number(id) ? { ...entry, requirementsState: 'unread' as const } : entry));
       return { entries: changeEntries(entries, forget) } as Partial<List>;
     });
   };
@@ -146,7 +146,7 @@ export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementT
       [`${actionType}_SUCCESS`]: (state, action: KindAction) =>
         change(state, action, {
           ...read<EntryFields>(action, name),
-          areRequirementsUnread: false,
+          requirementsState: 'fresh',
           loading: false,
           error: null,
           isSuccess: true,
@@ -180,9 +180,9 @@ export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): F
     [family]: (state, action: KindAction) => change(state, action, { modalLoading: true, setSuccess: false, error: null }),
     [`${family}_SUCCESS`]: (state, action: KindAction) => {
       const id = read(action, `${name}Id`);
-      const saved = {
+      const saved: EntryFields = {
         ...read<EntryFields>(action, name),
-        areRequirementsUnread: false,
+        requirementsState: 'fresh',
         modalLoading: false,
         setSuccess: true,
         error: null,

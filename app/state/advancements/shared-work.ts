@@ -4,7 +4,7 @@ import { progressFromPercent } from './entries';
 import { isTrue } from './requirement-progress';
 import { getRequirementListFromTree } from './requirement-trees';
 import { COMPLETED, isAtLeastStatus } from './status';
-import type { RequirementChanges, RequirementNode } from './types';
+import type { RequirementChanges, RequirementNode, RequirementsState } from './types';
 
 interface Held<Entry> {
   /** Reads the scout's list. */
@@ -43,15 +43,15 @@ export const withoutHeld = (changes: RequirementChanges, held: Requirements): Re
 
 interface HeldRequirements {
   requirements: Requirements;
-  areRequirementsUnread?: boolean;
+  requirementsState?: RequirementsState;
 }
 
 /** Whether the record has all that was changed. */
 export const holds =
   (changes: RequirementChanges) =>
-  ({ requirements, areRequirementsUnread }: HeldRequirements): boolean => {
+  ({ requirements, requirementsState }: HeldRequirements): boolean => {
     const done = findDone(requirements);
-    return Object.entries(changes).every(([id, { completed }]) => !areRequirementsUnread && done.has(id) === isTrue(completed));
+    return Object.entries(changes).every(([id, { completed }]) => requirementsState !== 'unread' && done.has(id) === isTrue(completed));
   };
 
 const isTimeout = (error: unknown): boolean => {

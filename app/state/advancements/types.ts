@@ -139,6 +139,12 @@ export interface RequirementUpdateItem {
 
 export type EntryProgram = ProgramCode | 'ALL_PROGRAMS' | 'UNKNOWN_PROGRAM';
 
+/**
+ * How well the application knows a scout's own requirements. "unread": it shows the catalogue's, which say nothing about the
+ * scout's work. "stored": they come from the device or the scout's list. "fresh": they were read or saved since the start.
+ */
+export type RequirementsState = 'unread' | 'stored' | 'fresh';
+
 /** One advancement of a scout or of the catalogue. The fields after `requirements` depend on its type. */
 export interface AdvancementEntry {
   id: number;
@@ -203,8 +209,8 @@ export interface AdvancementEntry {
   awardedUserId?: AdvancementId | null;
   markedCompletedUserId?: AdvancementId | null;
 
-  /** The scout's own requirements have not been read: those at hand are the catalogue's and say nothing of his work. */
-  areRequirementsUnread?: boolean;
+  /** Missing in entries of the catalogue. */
+  requirementsState?: RequirementsState;
   /** A read of the requirements is under way, has succeeded, holds until. */
   loading?: boolean;
   isSuccess?: boolean;

@@ -115,16 +115,16 @@ test("until a scout's own requirements are read, the catalogue's do not pass for
   const { dispatch, find } = start();
   get.mockResolvedValueOnce(answer([record]));
   await dispatch(forceGetUserAdventures('42'));
-  expect(find('42', 135)?.areRequirementsUnread).toBe(true);
+  expect(find('42', 135)?.requirementsState).toBe('unread');
 
   get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5 }));
   await dispatch(getUserAdventureRequirements(135, '42'));
-  expect(find('42', 135)).toMatchObject({ areRequirementsUnread: true, error: 'saveUserAdventureRequirementsFailed' });
+  expect(find('42', 135)).toMatchObject({ requirementsState: 'unread', error: 'saveUserAdventureRequirementsFailed' });
 
   const requirement = { requirementId: 9, requirementName: 'Walk', listNumber: '1.', isCompleted: true, isRequired: true };
   get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5, requirements: [requirement] }));
   await dispatch(getUserAdventureRequirements(135, '42'));
-  expect(find('42', 135)).toMatchObject({ areRequirementsUnread: false, error: null, requirements: [{ id: 9, status: 'COMPLETED' }] });
+  expect(find('42', 135)).toMatchObject({ requirementsState: 'fresh', error: null, requirements: [{ id: 9, status: 'COMPLETED' }] });
 });
 
 test('a list and requirements that arrive together both count', async () => {
@@ -136,7 +136,7 @@ test('a list and requirements that arrive together both count', async () => {
   get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.6, requirements: [requirement] }));
   await Promise.all([dispatch(forceGetUserAdventures('42')), dispatch(getUserAdventureRequirements(135, '42'))]);
   expect(find('42', 135)).toMatchObject({ progress: 60, requirements: [{ id: 9, status: 'COMPLETED' }] });
-  expect(find('42', 135)?.areRequirementsUnread).not.toBe(true);
+  expect(find('42', 135)?.requirementsState).not.toBe('unread');
 });
 
 test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on the screen', async (body) => {

@@ -62,7 +62,7 @@ export const awardsReducer = digestReducerObject<AwardsState>(
     ...requirementHandlers<AwardsState>('award'),
     UPDATE_USER_AWARD_REQUIREMENTS: saving,
     UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: (state, action) =>
-      saved(state, { ...action, award: { ...action.award, areRequirementsUnread: false } }),
+      saved(state, { ...action, award: { ...action.award, requirementsState: 'fresh' } }),
     UPDATE_USER_AWARD_REQUIREMENTS_FAILURE: refused,
     UPDATE_USER_AWARD_STATUS: saving,
     UPDATE_USER_AWARD_STATUS_SUCCESS: saved,

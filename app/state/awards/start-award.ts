@@ -12,7 +12,7 @@ const readStarted = async (awardId: AdvancementId, userAwardId: AdvancementId, u
   return {
     ...transformAdvancement('award', { ...service.newRecord(awardId), userAwardId }, true),
     ...toOwnFields(award, toTree('award', awardId, requirements, 'transformUserAwardRequirementsFailed')),
-    areRequirementsUnread: false,
+    requirementsState: 'fresh',
   };
 };
 

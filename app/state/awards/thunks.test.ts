@@ -169,9 +169,9 @@ test('of several records of one award only the one that was meant changes', asyn
 
   get.mockResolvedValue(answer({ requirements: [], status: 'Awarded' }));
   await dispatch(getUserAwardRequirements(22, 2, 'Trail Keeper', '42'));
-  expect(entriesOf('42', 22).map(({ status, areRequirementsUnread }) => [status, areRequirementsUnread])).toEqual([
-    ['STARTED', true],
-    ['AWARDED', false],
+  expect(entriesOf('42', 22).map(({ status, requirementsState }) => [status, requirementsState])).toEqual([
+    ['STARTED', 'unread'],
+    ['AWARDED', 'fresh'],
   ]);
 });
 

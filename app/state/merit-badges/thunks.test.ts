@@ -77,7 +77,7 @@ test('what is ticked offline in a badge that was started offline is there after 
   await first.dispatch(updateUserMeritBadgeRequirements(CAMPING, '42', requirements, { [id]: tick }));
   const again = start(false);
   await again.dispatch(loadUserMeritBadges('42'));
-  expect(again.own()[0]?.areRequirementsUnread).toBeFalsy();
+  expect(again.own()[0]?.requirementsState).not.toBe('unread');
   expect(again.own()[0]?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
 });
 

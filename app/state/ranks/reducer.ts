@@ -67,7 +67,7 @@ const requirementHandlers = (family: string, key: KeyOf): HandlerTable<RanksStat
   [`${family}_SUCCESS`]: changeBoth(
     key,
     { loading: false, isSuccess: true, ranksLoadedFromRecord: true },
-    ({ rank }: { rank: Partial<RankEntry> }) => ({ ...rank, areRequirementsUnread: false, error: null }),
+    ({ rank }: { rank: Partial<RankEntry> }) => ({ ...rank, requirementsState: 'fresh', error: null }),
   ),
   [`${family}_FAILURE`]: changeBoth(key, { loading: false }, failed),
 });
@@ -93,7 +93,7 @@ const handlers: HandlerTable<RanksState> = {
   })),
   UPDATE_USER_RANK_SUCCESS_REQUIREMENTS: changeBoth(record, { updating: false }, ({ rank }: AddAction) => ({
     ...rank,
-    areRequirementsUnread: false,
+    requirementsState: 'fresh',
     error: null,
   })),
   // What could not be kept must not be announced as waiting for the network.

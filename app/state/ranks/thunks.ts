@@ -74,7 +74,7 @@ export const addRankToUserRecord =
       const held = await dispatch(
         recover(error, {
           read: readHeldRank(userId, rank.id, programId),
-          isSaved: ({ areRequirementsUnread }) => areRequirementsUnread === false,
+          isSaved: ({ requirementsState }) => requirementsState === 'fresh',
           saved: (known) => toAction('ADD_RANK_TO_USER_RECORD_SUCCESS', { rank: known, programId, userId }),
           failed: toAction('ADD_RANK_TO_USER_RECORD_FAILURE', { rank, programId, userId, error }),
         }),

@@ -55,14 +55,14 @@ const Details = ({ id }: { id: number }) => {
   const { award, parent, shown, loading } = useMemo(() => {
     const entry = { ...(awards[id] ?? NO_AWARD) };
     // The catalogue's requirements are all that an award on record needs before it is started.
-    if (entry.status === NOT_STARTED) entry.areRequirementsUnread = false;
+    if (entry.status === NOT_STARTED) entry.requirementsState = 'fresh';
     if (!hardcodedMap[id]) {
       return { award: entry, parent: undefined, shown: entry.requirements ?? NO_REQUIREMENTS, loading: entry.loading };
     }
     // Awards of this kind have no list of their own; the award that they belong to says whether they can be begun.
     const fixed = getRequirementHardcoded(entry, id, awards);
     return {
-      award: { ...entry, areRequirementsUnread: false },
+      award: { ...entry, requirementsState: 'fresh' as const },
       parent: fixed.selectAwardLinked,
       shown: fixed.requirements,
       loading: fixed.loading,

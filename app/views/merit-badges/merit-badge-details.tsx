@@ -34,8 +34,8 @@ import { helpfulMeritBadgeFiles } from './helpful-files';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
 
-const isBegun = ({ progress = 0, areRequirementsUnread, requirements = NO_REQUIREMENTS }: Partial<AdvancementEntry>): boolean =>
-  progress > 0 || areRequirementsUnread === true || requirements.some(({ status = NOT_STARTED }) => status !== NOT_STARTED);
+const isBegun = ({ progress = 0, requirementsState, requirements = NO_REQUIREMENTS }: Partial<AdvancementEntry>): boolean =>
+  progress > 0 || requirementsState === 'unread' || requirements.some(({ status = NOT_STARTED }) => status !== NOT_STARTED);
 
 /** A badge that was not begun takes no ticks. */
 const FORCED_STATUSES: ForcedStatuses = { ...forcedStatuses(LEADER_APPROVED), [NOT_STARTED]: DISABLED };
