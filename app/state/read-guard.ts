@@ -30,27 +30,28 @@ export const runRead =
     read: (state: RootState) => Promise<Result<Type>>,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const send = (ending: string, fields?: object): AppAction => dispatch({ type: `${type}${ending}`, ...ids, ...fields } as AppAction);
+    /** Gives a promise where the action is a list read from the device. */
+    const send = (name: string, fields?: object): unknown => dispatch({ type: name, ...ids, ...fields } as AppAction);
     const showOlder = async (): Promise<void> => {
       const stored = await older?.(getState())?.catch(() => undefined);
-      if (stored) await dispatch({ type: `${type.replace('GET_', 'LOAD_')}_SUCCESS`, ...ids, ...stored } as AppAction);
+      if (stored) await send(`${type.replace('GET_', 'LOAD_')}_SUCCESS`, stored);
     };
     const state = getState();
     if (!canFetch(state, needsToken)) {
       await showOlder();
-      send('_CANCELED', { error: fetchCanceled });
+      send(`${type}_CANCELED`, { error: fetchCanceled });
       return;
     }
-    send('');
+    send(type);
     let outcome: object;
     try {
       outcome = await read(state);
     } catch (error) {
       await showOlder();
-      send('_FAILURE', { error });
+      send(`${type}_FAILURE`, { error });
       return;
     }
-    await send('_SUCCESS', outcome);
+    await send(`${type}_SUCCESS`, outcome);
   };
 
 /** Names a read for the middleware chain. */

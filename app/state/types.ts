@@ -1,5 +1,4 @@
 import type { Action } from 'redux';
-import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
 import type { ActionOf, ActionType } from './action-types';
 import type { SecurityState, StoredSession } from './authentication/types';
 import type { ScoutLogsState } from './scout-logs/types';
@@ -22,6 +21,7 @@ import type { NotificationsState } from './notifications/types';
 import type { LookupsState } from './lookups/types';
 import type { UsersLoadedState } from './users-loaded/types';
 import type { EventsState } from './events/types';
+import type { ListLoad } from './advancements/kinds';
 import type { AdvancementsState } from './advancements/types';
 import type { FavoritesState } from './favorites/types';
 import type { PersonState } from './person/types';
@@ -75,6 +75,13 @@ export type AppAction = ActionOf<ActionType>;
 export type ActionWith<Fields> = Action<string> & Fields;
 
 /** An asynchronous action: dispatching it runs it, and its result is the result of the dispatch. */
-export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, AppAction>;
+export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState, extra: undefined) => Result;
 
-export type AppDispatch = ThunkDispatch<RootState, undefined, AppAction>;
+/** Lists read from the device. The middleware looks up their fetch date before it passes them on. */
+type DatedType = `${ListLoad}_SUCCESS` | 'LOAD_SCOUT_LOGS_SUCCESS' | 'LOAD_ACTIVITY_LOG_SUMMARY_SUCCESS';
+
+export interface AppDispatch {
+  <Result>(thunk: AppThunk<Result>): Result;
+  <Sent extends AppAction>(action: Sent): [Sent] extends [{ type: DatedType }] ? Promise<Sent> : Sent;
+  <Sent extends AppAction, Result>(either: Sent | AppThunk<Result>): Sent | Result;
+}

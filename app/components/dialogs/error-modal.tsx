@@ -18,7 +18,7 @@ export const ErrorModal = ({ errorCode = '', extraData, fatalError = false }: Er
   const { goBack } = useNavigate();
   const close = () => {
     goBack();
-    if (fatalError) dispatch(logout());
+    if (fatalError) void dispatch(logout());
   };
   return (
     <ModalError

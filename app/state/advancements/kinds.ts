@@ -103,4 +103,8 @@ export const kinds = {
   },
 } as const satisfies Record<AdvancementType, Kind>;
 
+type Plural = (typeof kinds)[AdvancementType]['plural'];
+/** The actions that read a kind's lists from the device. */
+export type ListLoad = `LOAD_${Plural}` | `LOAD_USER_${Plural}`;
+
 export const allKinds: readonly Kind[] = Object.values(kinds);

@@ -2,7 +2,7 @@ import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk, RootState } from '../types';
 import { getRequirementsTree, transformAdvancementArray } from './entries';
 import { readFresh, saving } from '../offline/fresh-reads';
-import { kinds } from './kinds';
+import { kinds, type ListLoad } from './kinds';
 import { listOf, type AdvancementListState } from './list-state';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from './requirement-changes';
 import { generateRequirementTree, getRequirementListFromTree } from './requirement-trees';
@@ -75,9 +75,6 @@ export interface ListReads {
   loadAll: () => Read;
   loadOwn: (userId: string) => Read;
 }
-
-type Plural = (typeof kinds)[AdvancementType]['plural'];
-type ListLoad = `LOAD_${Plural}` | `LOAD_USER_${Plural}`;
 
 /** The reads of a kind's lists. Those without "force" have a name, under which the middleware may hold them back. */
 export const listReads = <Entries>(type: AdvancementType, { refused, catalogue, service, device }: ListSources<Entries>): ListReads => {
