@@ -13,7 +13,7 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
 /** Makes the selectable row of an indicator; the row's look is its own, whatever styles a caller gives. */
 export const choiceItem = (name: string, role: 'checkbox' | 'radio', indicator: ComponentType<never>) => {
   const ChoiceItem = <V,>({ containerStyle, style, labelStyle, ...props }: TvSelectableItemProps<V>) => {
-    const styles = useStyleSheet(useTvThemeMode(), name, createStyles);
+    const styles = useStyleSheet(useTvThemeMode(), createStyles);
     return (
       <TvSelectableItem
         {...(props as TvSelectableItemProps<V>)}

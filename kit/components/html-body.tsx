@@ -104,7 +104,7 @@ const HEADING = /^h[1-6]$/;
 
 /** Reading is the costly part: a row that is only ticked keeps its text as it is. */
 export const HtmlBody = memo(function HtmlBody({ html, bold, styleSheets = NO_STYLES, onLink = openLink }: HtmlBodyProps) {
-  const styles = useStyleSheet(useTvThemeMode(), 'html-body', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const blocks = useMemo(() => readHtml(html), [html]);
   return blocks.map((block, place) => {
     const { tag, runs, depth, marker, picture } = block;

@@ -36,7 +36,7 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
 
 /** The frame of the fundraising screens: home on the left, the shopping cart on the right. */
 export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, ...layoutProps }: KivLayoutProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'kiv-layout', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const home = (
     <TouchableOpacity onPress={() => onHomePress?.()} style={styles.home} accessibilityRole="button" accessibilityLabel="Fundraisers home">
       <Image source={kivLogo} style={styles.logo} resizeMode="contain" />

@@ -68,7 +68,7 @@ export const ProductCard = ({
   onQuantityChange,
   styles: own,
 }: ProductCardProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'product-card', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   return (
     <View style={[styles.card, transparent && styles.transparent, own?.cardWrapper]}>
       <View style={[styles.image, transparent && styles.roundedImage, own?.imageWrapper]}>

@@ -63,7 +63,7 @@ const parseQuantity = (text: string): number | null => {
 
 export const QuantityActions = ({ initialQuantity = 0, onChange, styles: own }: QuantityActionsProps) => {
   const { colors } = useTvThemeMode();
-  const styles = useStyleSheet(useTvThemeMode(), 'quantity-actions', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const [quantity, setQuantity] = useState(initialQuantity);
   const [followed, setFollowed] = useState(initialQuantity);
   if (followed !== initialQuantity) {

@@ -61,7 +61,7 @@ export const AccordionHeader = memo(function AccordionHeader({
   style,
 }: AccordionHeaderProps) {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'accordion', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   return (
     <TvTouchableRipple
       // Fainter than usual: its text must stay readable under a resting mouse.
@@ -116,7 +116,7 @@ export const TvAccordion = memo(function TvAccordion({
   headerStyle,
   bodyStyle,
 }: TvAccordionProps) {
-  const styles = useStyleSheet(useTvThemeMode(), 'accordion', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const [isCollapsed, setIsCollapsed] = useState(shouldCollapse);
   const [previous, setPrevious] = useState(shouldCollapse);
   if (shouldCollapse !== previous) {

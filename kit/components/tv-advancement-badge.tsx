@@ -79,7 +79,7 @@ export const TvAdvancementBadge = ({
   children,
 }: TvAdvancementBadgeProps) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'advancement-badge', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const isVertical = variant !== HORIZONTAL;
   const icon = status ? statusIcon(theme, status) : '';
   const nameSize = nameWidth === undefined ? undefined : { fontSize: fitText(name, theme.fontSizes.large, nameWidth, NAME_LINES) };

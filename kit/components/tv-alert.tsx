@@ -40,7 +40,7 @@ export const getDismissTime = (time: TvAlertProps['timeForAutoDismiss']): number
 
 export const TvAlert = ({ message, variant = 'informative', timeForAutoDismiss = 30 }: TvAlertProps) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'alert', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const [isVisible, setIsVisible] = useState(true);
   const close = useCallback(() => setIsVisible(false), []);
   // An interrupted run reports its end as well; only a bar that ran empty closes the alert.

@@ -51,7 +51,7 @@ export const TvAnchor = memo(function TvAnchor({
   containerStyle,
   style,
 }: TvAnchorProps) {
-  const styles = useStyleSheet(useTvThemeMode(theme), `overlay-${open}`, createStyles);
+  const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   return (
     <View style={[styles.box, open ? styles.open : styles.closed, containerStyle]}>
       {isDefined(left) ? <View style={styles.left}>{left}</View> : null}

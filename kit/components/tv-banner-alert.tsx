@@ -50,7 +50,7 @@ export const TvBannerAlert = ({
   secondaryActionLabel = kitText('dismiss'),
 }: TvBannerAlertProps) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'alert', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
   // Icons need less contrast than text.

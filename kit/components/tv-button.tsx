@@ -107,7 +107,7 @@ export const TvButton = memo(function TvButton({
   testID = 'button',
 }: TvButtonProps) {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'button', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const box = useMemo(() => [styles.box, styles[mode], disabled && styles.disabled, style], [disabled, mode, style, styles]);
   const text = capitalize ? capitalizeWords(label) : label.toUpperCase();
   const textStyle = StyleSheet.flatten<TextStyle>([

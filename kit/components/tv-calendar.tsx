@@ -50,7 +50,7 @@ export const TvCalendar = memo(function TvCalendar({
   weekStyle,
 }: TvCalendarProps) {
   const theme = useTvThemeMode(partialTheme);
-  const ownStyles = useStyleSheet(theme, 'calendar', createCalendarStyles);
+  const ownStyles = useStyleSheet(theme, createCalendarStyles);
   const styles = useMemo(() => ({ ...ownStyles, ...weekStyle }), [ownStyles, weekStyle]);
   const [visibleDate, setVisibleDate] = useState(() => new Date());
   const [selectedDay, setSelectedDay] = useState<Date | null>(visibleDate);

@@ -79,7 +79,7 @@ export const TvCardAlert = ({
   secondaryActionLabel = kitText('cancel'),
 }: TvCardAlertProps) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'alert', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const picture = useMemo(
     () => (
       <TvImage

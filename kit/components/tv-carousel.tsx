@@ -99,7 +99,7 @@ export const TvCarousel = <T,>({
   theme: partialTheme,
 }: TvCarouselProps<T>) => {
   const theme = useTvThemeMode(partialTheme);
-  const styles = useStyleSheet(theme, 'carousel', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const list = useRef<FlatList<T>>(null);
   const [index, setIndex] = useState(0);
   const [, onLayout, size] = useComponentSize();

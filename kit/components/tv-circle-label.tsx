@@ -25,7 +25,7 @@ const createStyles = ({ spacing }: TvTheme) => ({
 
 export const TvCircleLabel = memo(function TvCircleLabel({ label, color, circleColor, bold = false }: TvCircleLabelProps) {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'circle-label', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const { informative } = theme.colors;
   return (
     <View style={[styles.circle, { borderColor: circleColor || informative }]}>

@@ -60,7 +60,7 @@ export const TvDateTimePicker = ({
   testID,
 }: TvDateTimePickerProps) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'date-picker', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const [isOpen, setIsOpen] = useState(false);
   const [isTyped, setIsTyped] = useState(false);
   const [openedAt, setOpenedAt] = useState(() => new Date());

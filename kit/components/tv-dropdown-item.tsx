@@ -39,7 +39,7 @@ export const TvDropdownItem = ({
   visible = true,
   testID,
 }: TvDropdownItemProps) => {
-  const styles = useStyleSheet(useTvThemeMode(theme), 'dropdown-item', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   if (!visible) return null;
   return (
     <Pressable

@@ -68,7 +68,7 @@ export const TvDualPanel = memo(function TvDualPanel({
 }: TvDualPanelProps) {
   const theme = useTvThemeMode();
   const { singleSpace } = theme;
-  const styles = useStyleSheet(theme, 'dual-panel', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const [headerHeight, setHeaderHeight] = useState(0);
   return (
     <TvCard style={[styles.panel, own.panel]}>

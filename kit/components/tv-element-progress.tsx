@@ -58,7 +58,7 @@ export const TvElementProgress = memo(function TvElementProgress({
   style,
 }: TvElementProgressProps) {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'element-progress', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   return (
     <TouchableOpacity
       onPress={onPress}

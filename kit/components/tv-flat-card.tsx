@@ -54,7 +54,7 @@ export const TvFlatCard = memo(function TvFlatCard({
   theme,
   ...props
 }: TvFlatCardProps) {
-  const styles = useStyleSheet(useTvThemeMode(theme), 'flat-card', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   const content = (
     <>
       <TvSectionRender section={left} style={styles.left} />

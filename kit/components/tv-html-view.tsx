@@ -34,7 +34,7 @@ const HtmlBody = lazy(() =>
 /** Draws a text given as HTML with native text views; nothing of it ever reaches a page as markup. */
 export const TvHtmlView = ({ content, transform, bold = false, styleSheets, style, onLink }: TvHtmlViewProps) => {
   const html = transform ? transform(content) : content;
-  const styles = useStyleSheet(useTvThemeMode(), `html-view-bold-${bold}`, createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   return (
     <View style={[styles.container, style]}>
       <Suspense fallback={<PlainText html={html} />}>

@@ -40,7 +40,7 @@ export const TvImage = memo(function TvImage({
   theme,
   ...props
 }: TvImageProps) {
-  const styles = useStyleSheet(useTvThemeMode(theme), 'flat-card', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   const picture = useMemo(
     () =>
       mergeAllRight<ImageStyle>([

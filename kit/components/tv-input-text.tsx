@@ -128,7 +128,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
     ...fieldProps
   } = props;
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'input-text', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
 
   const statusProps = { editable, showInlineValidation, isValid, hasError };
   const [state, dispatch] = useReducer(interactionStateReducer, undefined, () =>

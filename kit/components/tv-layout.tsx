@@ -69,7 +69,7 @@ export const TvLayout = memo(function TvLayout({
   ...bodyProps
 }: TvLayoutProps) {
   const theme = useTvThemeMode(partialTheme);
-  const styles = useStyleSheet(theme, 'layout', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const bodyStyle = [styles.body, showTopFrameBorder && styles.roundedBody];
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.frame, style]}>

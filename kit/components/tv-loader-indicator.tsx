@@ -28,7 +28,7 @@ const createStyles = ({ borderRadius, colors, singleSpace }: TvTheme) => ({
 });
 
 export const TvLoaderIndicator = memo(function TvLoaderIndicator({ containerStyle, style, autoSize = true }: TvLoaderIndicatorProps) {
-  const styles = useStyleSheet(useTvThemeMode(), 'loader-indicator', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   return (
     <View
       role="progressbar"

@@ -108,7 +108,7 @@ export const TvOverlay = memo(function TvOverlay({
 }: TvOverlayProps) {
   const theme = useTvThemeMode(partialTheme);
   const [isOpen, setIsOpen] = useState(false);
-  const styles = useStyleSheet(theme, `overlay-${isOpen}`, createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const container = useRef<View>(null);
   const popup = useRef<View>(null);
   const [position, measure] = useComponentMeasure();

@@ -35,7 +35,7 @@ export const TvPickerItem = ({
   style: _style,
   ...itemProps
 }: TvPickerItemProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'picker', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const isSelected = selected === true;
   return (
     <TvSelectableItem

@@ -52,7 +52,7 @@ export const TvPicker = ({
   selectedStyle,
   allowDeselect = true,
 }: TvPickerProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'picker', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const items = useMemo(
     () =>
       options

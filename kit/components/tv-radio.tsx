@@ -23,7 +23,7 @@ const createStyles = (theme: TvTheme) => ({
 
 /** Only the circle; the whole row is `TvRadioItem`. */
 export const TvRadio = ({ selected, disabled = false, onSelect, theme, focusable, accessibilityLabel }: TvRadioProps) => {
-  const styles = useStyleSheet(useTvThemeMode(theme), 'radio', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   return (
     <TouchableOpacity
       role="radio"

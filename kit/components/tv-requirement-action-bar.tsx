@@ -26,7 +26,7 @@ const ActionBar = ({
   datePickerProps = NO_LABEL,
   disabled = false,
 }: TvRequirementActionBarProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'requirement', createRequirementStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createRequirementStyles);
   // An untouched date stays the moment at which the bar was first shown.
   const [date, setDate] = useState(() => new Date());
   return (
@@ -55,7 +55,7 @@ interface TvActionProps {
 }
 
 const TvAction = ({ onAction, actionLabel, disabled = false }: TvActionProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'requirement', createRequirementStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createRequirementStyles);
   return (
     <View style={styles.actionBar}>
       <TvButton

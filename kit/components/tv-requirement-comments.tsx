@@ -54,7 +54,7 @@ export const TvRequirementComments = ({
   renderPhotos = true,
   containerStyle,
 }: TvRequirementCommentsProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'requirement', createRequirementStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createRequirementStyles);
   const [text, setText] = useState('');
   const [photo, setPhoto] = useState<string | null>(null);
 

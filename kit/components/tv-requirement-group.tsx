@@ -59,7 +59,7 @@ export const TvRequirementGroup = ({
   bodyStyle,
 }: TvRequirementGroupProps) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'requirement', createRequirementStyles);
+  const styles = useStyleSheet(theme, createRequirementStyles);
   const { number, status } = info;
 
   const headerLeft = useMemo(() => {

@@ -62,7 +62,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
   onDeletePhoto = doNothing,
 }: TvRequirementItemProps) {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'requirement', createRequirementStyles);
+  const styles = useStyleSheet(theme, createRequirementStyles);
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const [level, requirement] = item;
   const { id, listNumber, name, status } = requirement;

@@ -26,7 +26,7 @@ export const TvRotateIcon = memo(function TvRotateIcon({
   style,
 }: TvRotateIconProps) {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, 'rotate-icon', createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   return (
     <RotatingView turns={rotationRange[isRotated ? 1 : 0]} duration={theme.animationTiming}>
       <MaterialIcons name={iconName as keyof typeof MaterialIcons.glyphMap} style={[styles.icon, style]} />

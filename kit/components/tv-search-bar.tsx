@@ -85,7 +85,7 @@ export const TvSearchBar = ({
   inputProps,
   theme: partialTheme,
 }: TvSearchBarProps) => {
-  const styles = useStyleSheet(useTvThemeMode(partialTheme), 'search-bar', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(partialTheme), createStyles);
   const [query, setShownQuery] = useState(initialQuery);
   // A pick takes the focus from the field before the bar is drawn anew: leaving must report what was picked.
   const latestQuery = useRef(initialQuery);

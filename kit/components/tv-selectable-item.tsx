@@ -70,7 +70,7 @@ export const TvSelectableItem = <V,>({
   ...indicatorProps
 }: TvSelectableItemProps<V>) => {
   const theme = useTvThemeMode();
-  const styles = useStyleSheet(theme, `selectable-left-${placement === LEFT}`, createStyles);
+  const styles = useStyleSheet(theme, createStyles);
   const press = useCallback(() => onPress?.(!selected, value), [onPress, selected, value]);
   if (!visible) return null;
 

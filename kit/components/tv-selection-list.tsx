@@ -70,7 +70,7 @@ export const TvSelectionList = ({
   theme,
 }: TvSelectionListProps) => {
   const current = useTvThemeMode(theme);
-  const styles = useStyleSheet(current, 'selection-list', createStyles);
+  const styles = useStyleSheet(current, createStyles);
   const [own, setOwn] = useState(() => new Set([...(multiple ? initialValues : []), ...(initialValue === null ? [] : [initialValue])]));
   const isControlled = multiple ? Array.isArray(values) : value !== undefined;
   const selection = useMemo(() => {

@@ -50,7 +50,7 @@ export const TvSequencePicker = ({
   disabled = false,
   style,
 }: TvSequencePickerProps) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'step-picker', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const control = (side: typeof PREVIOUS | typeof NEXT, content: ReactNode, onPress: () => void) => {
     const isDisabled = disabled === true || disabled === side;
     return (

@@ -45,7 +45,7 @@ export const TvTabs = <T extends TabTitleRecord>({
   titleContainerStyle,
   titleStyle,
 }: TvTabsProps<T>) => {
-  const styles = useStyleSheet(useTvThemeMode(), 'tabs', createTabStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createTabStyles);
   const initialIndex = useMemo(
     () =>
       typeof initialTab === 'number'

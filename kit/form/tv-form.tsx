@@ -38,7 +38,7 @@ export const TvForm = memo(function TvForm({
   containerStyle,
   ...fieldStyles
 }: TvFormProps) {
-  const styles = useStyleSheet(useTvThemeMode(), 'form', createFormStyles);
+  const styles = useStyleSheet(useTvThemeMode(), createFormStyles);
   const mapping = useTvFormFieldTypes();
   const [isChanged, setIsChanged] = useState(false);
   const [errors, setErrors] = useState(NO_ERRORS);

@@ -31,11 +31,8 @@ const rememberedSheet = rememberByPair((theme: TvTheme, factory: (theme: TvTheme
  * A component's sheet, shared by all that have the same theme record and factory, so that a long list
  * builds it once. Declare the factory outside the component; it may read nothing but the theme.
  */
-export const useStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
-  theme: TvTheme,
-  _name: string,
-  factory: (theme: TvTheme) => Styles<T>,
-): T => rememberedSheet(theme, factory) as T;
+export const useStyleSheet = <T extends StyleSheet.NamedStyles<T>>(theme: TvTheme, factory: (theme: TvTheme) => Styles<T>): T =>
+  rememberedSheet(theme, factory) as T;
 
 export const stylesForVariants = <S, Suffix extends string = ''>(
   theme: TvTheme,

@@ -17,7 +17,7 @@ const createStyles = ({ colors, fonts, fontSizes }: TvTheme) => ({
 
 /** The text element under all text of the kit. */
 export const TvText = memo(function TvText({ style, children, theme, ...props }: TvTextProps) {
-  const styles = useStyleSheet(useTvThemeMode(theme), 'text-styles', createStyles);
+  const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   return (
     <Text allowFontScaling={false} {...props} style={[styles.text, style]}>
       {children}

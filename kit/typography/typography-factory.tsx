@@ -48,7 +48,7 @@ export interface TypographyProps extends TvTextProps {
 export const TypographyFactory = (name: string, entry: Entry) => {
   const Typography = ({ color, variant = 'text', style, theme, ...props }: TypographyProps) => {
     const current = useTvThemeMode(theme);
-    const styles = useStyleSheet(current, 'typography', createStyles);
+    const styles = useStyleSheet(current, createStyles);
     const merged = useMemo(() => {
       const own = styles[entry];
       const ofVariant = (styles as Partial<Record<string, TextStyle>>)[variant]?.color;

@@ -50,4 +50,4 @@ const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTh
 
 export type LandingStyles = ReturnType<typeof createLandingStyles>;
 
-export const useLandingStyles = (): LandingStyles => useStyleSheet(useTvThemeMode(), 'landing', createLandingStyles);
+export const useLandingStyles = (): LandingStyles => useStyleSheet(useTvThemeMode(), createLandingStyles);
