@@ -42,7 +42,7 @@ const createStyles = ({ colors, singleSpace, spacing }: TvTheme) => ({
 });
 
 const NONE: readonly string[] = [];
-const keep = (text: string) => text;
+const unchanged = (text: string) => text;
 
 export const TvFilter = ({
   filters,
@@ -54,7 +54,7 @@ export const TvFilter = ({
   initialSelectedFilters = NONE,
   Component = DefaultFilter,
   listProps,
-  textTransformer = keep,
+  textTransformer = unchanged,
 }: TvFilterProps) => {
   const theme = useTvThemeMode();
   const styles = useStyleSheet(theme, createStyles);

@@ -6,7 +6,7 @@ import Color from 'color';
 import { useTvThemeMode } from '../theme/theme-provider';
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../theme/screen-size';
 
-type Length = number | string;
+export type Length = number | string;
 
 interface TvRibbonProps {
   height?: Length;
@@ -20,13 +20,17 @@ interface TvRibbonProps {
   children?: ReactNode;
 }
 
-const shareOf = (length: Length, whole: number): number =>
-  typeof length === 'number' ? length : ((parseInt(length, 10) || 0) / 100) * whole;
+const SCREEN = { height: SCREEN_HEIGHT, width: SCREEN_WIDTH };
 
-/** Sizes of body and point; the point's text height is a share of the body's. */
-export const digestPercentages = (height: Length, width: Length, tip: Length) => {
-  const body = { height: shareOf(height, SCREEN_HEIGHT), width: shareOf(width, SCREEN_WIDTH) };
-  return { ...body, tipHeight: shareOf(tip, body.height), tipWidth: body.width };
+/** A text counts by its leading whole number. */
+export const calculatePercentage = (text: string, whole: number): number => ((parseInt(text, 10) || 0) / 100) * whole;
+
+const measure = (length: Length, whole: number): number => (typeof length === 'number' ? length : calculatePercentage(length, whole));
+
+/** Sizes of body and point. Texts are shares of the screen, for the point's height of the body's. */
+export const digestPercentages = (height: Length, width: Length, tip: Length, screen = SCREEN) => {
+  const body = { height: measure(height, screen.height), width: measure(width, screen.width) };
+  return { ...body, tipHeight: measure(tip, body.height), tipWidth: body.width };
 };
 
 const Point = ({ width, size, color }: { width: number; size: number; color: string }) => {
@@ -52,7 +56,7 @@ export const TvRibbon = memo(function TvRibbon({
   children,
 }: TvRibbonProps) {
   const { colors } = useTvThemeMode();
-  const shownWidth = shareOf(width, SCREEN_WIDTH);
+  const shownWidth = measure(width, SCREEN_WIDTH);
   const bodyColor = color || colors.specialPrimary;
   const lighter = Color(bodyColor).lighten(0.2).hex();
   const bodyHeight = height as DimensionValue | undefined;

@@ -164,7 +164,10 @@ const pickElective = (electives: readonly LinkedAdvancement[]): LinkedAdvancemen
   return electives.filter((elective) => share(elective) > 0).reduce((best, next) => (share(next) >= share(best) ? next : best), {});
 };
 
-/** The adventures that one requirement stands for, with at most one of each child's electives. */
+/**
+ * The adventures that one requirement stands for, with at most one of each child's electives. The requirement list offers
+ * all electives to choose from, so it takes the function of the same name in `requirement-adventures.ts`.
+ */
 export const getRequirementAdventures = (requirement: RequirementNode = {}): LinkedAdvancement[] => {
   const { requirements = [], linkedAdventure } = requirement;
   const adventures =

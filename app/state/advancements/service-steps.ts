@@ -45,7 +45,7 @@ export const isBegunAlready = ({ input, init }: OfflineRequest, refusal: FailedR
   init.method === 'POST' && BEGINNING.test(input) && isConflict(refusal);
 
 /** Names an answer that could not be used. */
-export const keep = <Result>(work: () => Result, message: string): Result => {
+export const processAnswer = <Result>(work: () => Result, message: string): Result => {
   try {
     return work();
   } catch (saveError) {
@@ -73,7 +73,7 @@ export const readList = async <Body>(
   const isFresh = watchSaves(userId);
   const body = await request(answer, refused, unusable);
   const requirements = await readStoredRequirements(type, userId).catch(() => undefined);
-  return keep(() => {
+  return processAnswer(() => {
     const list = clean(body);
     // What was ticked meanwhile lies there already, perhaps waiting for the network.
     if (isFresh()) void storeList(type, userId, list);
@@ -103,7 +103,7 @@ export const readCatalogueRequirements = async (
   [refused, unusable]: Codes,
 ): Promise<RequirementRecord[]> => {
   const body = await request(answer, refused, unusable);
-  return keep(() => {
+  return processAnswer(() => {
     const requirements = clean(requirementsOf(body));
     void storeRequirements(type, 'all', advancementId, requirements);
     return requirements;
@@ -126,7 +126,7 @@ export const readScoutRequirements = async (
 ): Promise<ScoutRequirements> => {
   const isFresh = watchSaves(userId);
   const body = await request(answer, refused, unusable);
-  return keep(() => {
+  return processAnswer(() => {
     const requirements = clean(requirementsOf(body));
     const { percentCompleted, dateCompleted, dateAwarded, status } = body;
     const summary = readSummary({ percentCompleted, dateCompleted, dateAwarded, status });

@@ -57,7 +57,7 @@ export const clearUser = async (): Promise<void> => {
   ]);
 };
 
-const keep = (key: string, data: string): Promise<void> => storage.saveRecord({ key, data }).catch(() => undefined);
+const tryToSave = (key: string, data: string): Promise<void> => storage.saveRecord({ key, data }).catch(() => undefined);
 
 export const checkVersion = async (isOnline: boolean): Promise<void> => {
   const { key } = StorageKey.appVersion;
@@ -67,9 +67,9 @@ export const checkVersion = async (isOnline: boolean): Promise<void> => {
     // A user who cannot sign in again must not lose what is on the device.
     if (!isOnline || stored === appVersion) return;
     if (isLowerVersion(stored, FIRST_VERSION_WITH_THIS_DATA)) await clearUser();
-    await keep(key, appVersion);
+    await tryToSave(key, appVersion);
   } catch {
-    await keep(key, appVersion);
+    await tryToSave(key, appVersion);
   }
 };
 
@@ -78,8 +78,8 @@ export const checkEnvironment = async (environment: string = appConfig.environme
   try {
     if ((await storage.loadRecord<string>({ key })) === environment) return;
     await clearUser();
-    await keep(key, environment);
+    await tryToSave(key, environment);
   } catch {
-    await keep(key, environment);
+    await tryToSave(key, environment);
   }
 };

@@ -53,7 +53,7 @@ const isKnownHere = async (userId: string): Promise<boolean> => {
   return (await storage.listIds(StorageKey.sessions.key)).includes(userId);
 };
 
-const keep = async (user: AuthenticatedUser, secret: string, credentials: Credentials): Promise<AuthenticatedUser> => {
+const storeSignIn = async (user: AuthenticatedUser, secret: string, credentials: Credentials): Promise<AuthenticatedUser> => {
   const isRenewal = credentials.isWanted !== undefined;
   const isWanted = credentials.isWanted ?? (() => !hasLeft());
   if (!isWanted()) throw { message: 'signedOut' };
@@ -76,7 +76,7 @@ const withPassword: Strategy = async (credentials) => {
   if (userId === undefined || userId === null || userId === '') throw { noUserId: true };
   const user = toUser(String(userId), username, body);
   const memberId = user.memberId === undefined ? undefined : String(user.memberId);
-  return keep({ ...user, memberId }, password, credentials);
+  return storeSignIn({ ...user, memberId }, password, credentials);
 };
 
 const withProvider: Strategy = async (credentials) => {
@@ -84,7 +84,7 @@ const withProvider: Strategy = async (credentials) => {
   const body = await answerOf(signInWithProviderToken(authenticationToken));
   const id = String(Number(body.account?.userId ?? 0));
   if (id === '0' || id === 'NaN') throw { noUserId: true };
-  return keep(toUser(id, username, body), authenticationToken, credentials);
+  return storeSignIn(toUser(id, username, body), authenticationToken, credentials);
 };
 
 export const readUser = (userId: string) => storage.loadSecure<AuthenticatedUser>({ key: StorageKey.user.key, id: userId });

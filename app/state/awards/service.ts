@@ -16,7 +16,7 @@ import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPer
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
 import { watchSaves } from '../offline/fresh-reads';
-import { asList, begin, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
+import { asList, begin, loadList, processAnswer, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
 import type {
@@ -68,7 +68,7 @@ export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, use
   const isFresh = watchSaves(userId);
   const read = (number: Id) => request(fetchUserAwardRequirements(userId, awardId, number), 'getUserAwardRequirementsFailed');
   const [body, ...further] = await Promise.all([read(userAwardId), ...others.map(read)]);
-  return keep(() => {
+  return processAnswer(() => {
     const own = asList(body.requirements) as RequirementRecord[];
     const records = further.map((record, place) => ({
       userAwardId: others[place] as Id,

@@ -6,7 +6,7 @@ import {
   postMeritBadgeStart,
 } from 'app/api/merit-badges';
 import { generateAPIError } from 'app/services/http-errors';
-import { getDefaultAdvancement, getMeritBadges as getMeritBadgesCatalogue } from '../advancements/entries';
+import { getDefaultAdvancement, getMeritBadges } from '../advancements/entries';
 import {
   asList,
   begin,
@@ -31,7 +31,7 @@ const unchanged = (requirements: readonly RequirementRecord[]): RequirementRecor
 /** The built-in catalogue; it needs no network. */
 export const getDefaultMeritBadges = async (): Promise<SourceRecord[]> => {
   try {
-    return [...getMeritBadgesCatalogue()] as unknown as SourceRecord[];
+    return [...getMeritBadges()] as unknown as SourceRecord[];
   } catch (error) {
     throw { message: 'getMeritBadgesFailed', error };
   }

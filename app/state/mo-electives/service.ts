@@ -7,7 +7,7 @@ import {
 } from 'app/api/electives';
 import { getElectives } from '../advancements/entries';
 import { watchSaves } from '../offline/fresh-reads';
-import { asList, keep, loadList, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
+import { asList, loadList, processAnswer, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { patchStoredList, storeRequirements } from '../advancements/stored-records';
 import type { AdvancementEntry, RequirementNode, SourceRecord } from '../advancements/types';
 import {
@@ -45,7 +45,7 @@ export const getMoElectiveRequirements = (moElectiveId: Id) =>
 export const getUserMoElectiveRequirements = async (moElectiveId: Id, userId: Id): Promise<RequirementNode[]> => {
   const isFresh = watchSaves(userId);
   const body = await request(fetchUserMoElectiveRequirements(userId, moElectiveId), 'getUserMoElectiveRequirementsFailed');
-  return keep(() => {
+  return processAnswer(() => {
     const requirements = transformUserMoElectiveRequirements(asList(body));
     if (isFresh()) void storeRequirements('elective', userId, moElectiveId, requirements);
     return requirements;

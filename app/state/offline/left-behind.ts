@@ -95,7 +95,7 @@ const readEntry = (action: ActionOf<ActionType>): RefusedEntry | undefined => {
 const deleted = new Set<string | undefined>();
 
 /** Lies with the refused late writes, which its owner is told of when he is back, until he has read it. */
-const keep = async (entry: RefusedEntry, dispatch: AppDispatch): Promise<void> => {
+const storeFailure = async (entry: RefusedEntry, dispatch: AppDispatch): Promise<void> => {
   const owner = getDeviceUserId();
   const body = JSON.stringify(entry);
   await saveInTurn(LEFT_BEHIND, async () => {
@@ -122,7 +122,7 @@ export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (n
   if (!hasLeft()) return next(action);
   const dispatch = store.dispatch as AppDispatch;
   const entry = readEntry(action);
-  if (entry) void keep(entry, dispatch).catch(() => undefined);
+  if (entry) void storeFailure(entry, dispatch).catch(() => undefined);
   const writer = store.getState().user;
   atDevice(() => {
     if (!isSaved(action) || store.getState().user.id !== writer.id) return;

@@ -17,11 +17,11 @@ const KEYSTONE = 6;
 
 const getProfile = ({ profiles, user }: RootState): ProfileEntry => profiles[user.selectedProfile ?? ''] ?? NOBODY;
 const getUnitAddress = (state: RootState) => getOrganizationEntry(state, getUserUnit(state)?.organizationGuid).data?.primaryAddress;
-const getRanks = (state: RootState) => getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]);
+const getOwnRanks = (state: RootState) => getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]);
 
 /** What the scout's profile, unit and ranks say already, so that nobody has to type it again. */
 export const getDefaultApplication = createSelector(
-  [getProfile, getUserUnit, getUnitAddress, getRanks],
+  [getProfile, getUserUnit, getUnitAddress, getOwnRanks],
   ({ profile = {}, addresses = [], emails = [], programs = [] }, unit, unitAddress, ranks): ApplicantInformation => {
     const address = addresses.findLast(({ isPrimary }) => isPrimary) ?? addresses[0];
     const joined = (code: ProgramCode): string =>

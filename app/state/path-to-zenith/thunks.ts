@@ -28,7 +28,7 @@ export const upsertZenithApplicationFailure = (userId: string, error: unknown, s
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 
 /** What the service has answered or accepted stays good when the device has no room for a copy. */
-const keep = async (userId: Id, data: ZenithApplication): Promise<void> => {
+const storeApplication = async (userId: Id, data: ZenithApplication): Promise<void> => {
   await storage.saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data }).catch(() => undefined);
 };
 
@@ -43,7 +43,7 @@ const fetchAndKeep = async (userId: Id): Promise<ZenithApplication> => {
       zenithRequiredMeritBadges: lowercaseProp(zenithRequiredMeritBadges ?? [], 'status'),
       nonZenithRequiredMeritBadges: lowercaseProp(nonZenithRequiredMeritBadges ?? [], 'status'),
     };
-    await keep(userId, application);
+    await storeApplication(userId, application);
     return application;
   } catch (apiError) {
     throw { message: 'getZenithApplicationFailed', apiError };
@@ -61,7 +61,7 @@ const isMissing = (error: unknown): boolean => {
 const write = async (userId: Id, record: ZenithApplication, method: Method): Promise<void> => {
   try {
     await saving(saveKey(userId), () => writeZenithApplication(userId, record, method));
-    await keep(userId, record);
+    await storeApplication(userId, record);
   } catch (apiError) {
     throw { message: 'updateZenithApplicationFailed', apiError };
   }

@@ -1,5 +1,5 @@
 import { fetchRankRequirements, fetchUserRankRequirements, fetchUserRanks, postUserRank } from 'app/api/ranks';
-import { getRanks as getRanksCatalogue } from '../advancements/entries';
+import { getRanks } from '../advancements/entries';
 import {
   asList,
   begin,
@@ -24,9 +24,9 @@ import type { RankEntry } from './types';
 type Id = number | string;
 
 /** The built-in catalogue; it needs no network. */
-export const getRanks = async (): Promise<SourceRecord[]> => {
+export const getDefaultRanks = async (): Promise<SourceRecord[]> => {
   try {
-    return cleanRanksResponse(getRanksCatalogue());
+    return cleanRanksResponse(getRanks());
   } catch (error) {
     throw { message: 'getRanksFailed', error };
   }

@@ -24,7 +24,7 @@ type Read = AppThunk<Promise<void>>;
 
 export const rankReads = listReads('rank', {
   refused: 'getUserRanksFailed',
-  catalogue: async () => groupAndSortRanks(toEntries('rank', await service.getRanks(), 'transformRanksFailed')),
+  catalogue: async () => groupAndSortRanks(toEntries('rank', await service.getDefaultRanks(), 'transformRanksFailed')),
   service: async (userId) => groupAndSortRanks(toScoutEntries('rank', await service.getUserRanks(userId), 'transformRanksFailed')),
   device: async (userId) => groupAndSortRanks(toScoutEntries('rank', await service.loadUserRanks(userId), 'transformUserRanksFailed')),
 });

@@ -91,12 +91,12 @@ const USER_REQUIREMENT_FIELDS = [
 ];
 
 /** Every named field is there afterwards, without a value where the source has none. */
-const keep = (source: object, fields: readonly string[]): SourceRecord =>
+const copyFields = (source: object, fields: readonly string[]): SourceRecord =>
   Object.fromEntries(fields.map((field) => [field, (source as SourceRecord)[field]]));
 
 /** One record per rank and version. */
 export const cleanRanksResponse = (ranks: readonly { versions: readonly object[] }[] = []): SourceRecord[] =>
-  ranks.flatMap((rank) => rank.versions.map((version) => ({ ...keep(rank, RANK_FIELDS), ...keep(version, VERSION_FIELDS) })));
+  ranks.flatMap((rank) => rank.versions.map((version) => ({ ...copyFields(rank, RANK_FIELDS), ...copyFields(version, VERSION_FIELDS) })));
 
 export interface UserRanksGroup {
   programId?: number | string;
@@ -105,12 +105,12 @@ export interface UserRanksGroup {
 }
 
 export const cleanUserRanksResponse = (groups: readonly UserRanksGroup[] = []): SourceRecord[] =>
-  groups.flatMap(({ programId, program, ranks }) => ranks.map((rank) => ({ programId, program, ...keep(rank, USER_RANK_FIELDS) })));
+  groups.flatMap(({ programId, program, ranks }) => ranks.map((rank) => ({ programId, program, ...copyFields(rank, USER_RANK_FIELDS) })));
 
 export const transformRanksRequirements = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
   requirements.map((requirement) => ({
     id: parseInt(String(requirement.id), 10),
-    ...keep(requirement, REQUIREMENT_FIELDS),
+    ...copyFields(requirement, REQUIREMENT_FIELDS),
   }));
 
 /** A rank's requirement that the service calls earned is one that waits for its approval. */
@@ -122,7 +122,7 @@ const readStatus = ({ status }: RequirementRecord): string => {
 
 export const transformUserRanksRequirements = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
   requirements.map((requirement) => ({
-    ...keep(requirement, USER_REQUIREMENT_FIELDS),
+    ...copyFields(requirement, USER_REQUIREMENT_FIELDS),
     status: readStatus(requirement),
   }));
 

@@ -2,19 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Polygon } from 'react-native-svg';
 import { lighten } from 'app/utils/theme/get-app-theme';
-
-type Length = number | string;
-
-/** A text is a share of the whole by its leading whole number. */
-export const calculatePercentage = (text: string, whole: number): number => ((parseInt(text, 10) || 0) / 100) * whole;
-
-const measure = (length: Length, whole: number): number => (typeof length === 'number' ? length : calculatePercentage(length, whole));
-
-/** Shares of the window; the tip's is one of the body's height. */
-export const digestPercentages = (height: Length, width: Length, tipSize: Length, window: { width: number; height: number }) => {
-  const body = measure(height, window.height);
-  return { height: body, width: measure(width, window.width), tipHeight: measure(tipSize, body) };
-};
+import { digestPercentages, type Length } from 'kit/components/tv-ribbon';
 
 interface RibbonProps {
   color: string;
