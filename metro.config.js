@@ -9,11 +9,11 @@ config.resolver.assetExts.push('webp', 'lottie');
 // Phones name their stored copies by the full fingerprint.
 if (process.argv.includes('web')) config.transformer.assetPlugins = [require.resolve('./tools/plugins/short-fingerprints.js')];
 
-// Settings are written into the modules, and so are the marks of the errands: a build with others must not take them from the cache.
+// Modules contain the settings and the marks of the async context: when either changes, cached modules are out of date.
 const settings = Object.entries(process.env)
   .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
   .sort();
-config.cacheVersion = JSON.stringify([settings, readFileSync(require.resolve('./tools/plugins/keep-errands.js'), 'utf8')]);
+config.cacheVersion = JSON.stringify([settings, readFileSync(require.resolve('./tools/plugins/async-context.js'), 'utf8')]);
 
 // The gallery of components and the page of the measurements are applications of their own: no other build contains them.
 const ownEntry = { gallery: 'gallery/app.tsx', bench: 'tools/bench/app.tsx' }[process.env.TREVANA_ENTRY];

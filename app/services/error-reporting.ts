@@ -1,6 +1,6 @@
 import { appConfig } from 'app/config/app-config';
 import { API_URLS, ERROR_REPORT_DSN } from 'app/config/environments';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { getUniqueId } from 'app/platform/device-facts';
 import { errorReportClient, TouchBoundary } from 'app/platform/error-report-client';
@@ -72,7 +72,7 @@ export const addStep = (message: string, data?: Record<string, unknown>): void =
 
 export const setUserContext = (user: ReportUser): void =>
   quietly(() => {
-    if (USER_TRACING[platformName] && !hasLeft()) errorReportClient.setUser(Object.keys(user).length > 0 ? user : null);
+    if (USER_TRACING[platformName] && !hasIdentityChanged()) errorReportClient.setUser(Object.keys(user).length > 0 ? user : null);
   });
 
 /** Called once at start, before the root is shown. */

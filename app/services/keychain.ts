@@ -1,4 +1,4 @@
-import { isForgotten } from 'app/config/errands';
+import { isForgotten } from 'app/config/async-context';
 import { credentialStore } from 'app/platform/credential-store';
 
 const entryName = (key: string, id: string | number = ''): string => `${key}_${id}`;

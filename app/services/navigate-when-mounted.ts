@@ -1,4 +1,4 @@
-import { keep } from 'app/config/errands';
+import { bindContext } from 'app/config/async-context';
 import { getRootNavRef, navigate } from './navigation-ref';
 import type { Navigate } from './navigation-ref';
 
@@ -12,7 +12,7 @@ export const navigateWhenMounted: Navigate = (name, ...params) => {
   }
   const stopListening = container.addListener(
     'state',
-    keep(() => {
+    bindContext(() => {
       if (!isMounted()) return;
       stopListening();
       navigate(name, ...params);

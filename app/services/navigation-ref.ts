@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } from '@react-navigation/native';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
 import { testDevice } from 'app/platform/test-hook';
 
@@ -23,7 +23,7 @@ export const isNavReadyRef = { current: false };
 export const getRootNavRef = (): Container | null => navigationRef.current;
 
 /** What somebody had begun who has left moves nobody else's screen. */
-const readyContainer = () => (isNavReadyRef.current && !hasLeft() ? navigationRef.current : null);
+const readyContainer = () => (isNavReadyRef.current && !hasIdentityChanged() ? navigationRef.current : null);
 
 /** Routes and their parameters stand in app/config/routes.ts. */
 export type Navigate = <Name extends Route>(name: Name, ...params: ArgumentsFor<RouteParams[Name]>) => void;
@@ -50,14 +50,14 @@ export const useNavigate = () => {
   const navigation = useNavigation();
   return useMemo(() => {
     const go: Navigate = (name, ...[params]) => {
-      if (!hasLeft()) navigation.dispatch(moveTo(name, params));
+      if (!hasIdentityChanged()) navigation.dispatch(moveTo(name, params));
     };
     /** Opens a global dialog, or changes the one that is open. */
     const openDialog: OpenModal = (type, ...[modalProps]) => go('TvAppModal', { type, modalProps });
     return {
       navigate: go,
       goBack: () => {
-        if (!hasLeft() && navigation.canGoBack()) navigation.goBack();
+        if (!hasIdentityChanged() && navigation.canGoBack()) navigation.goBack();
       },
       openModal: openDialog,
     };

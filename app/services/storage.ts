@@ -1,4 +1,4 @@
-import { isForgotten } from 'app/config/errands';
+import { isForgotten } from 'app/config/async-context';
 import { MEMBERS_DATA, PIN_TRIES, StorageKey } from 'app/config/storage-keys';
 import { getBoundStore } from 'app/config/store-access';
 import { keyValueStore } from 'app/platform/key-value-store';

@@ -2,7 +2,7 @@ import { applyMiddleware, compose, legacy_createStore as createStore } from 'red
 import type { Action, Store, StoreEnhancer } from 'redux';
 import createSagaMiddleware, { stdChannel } from 'redux-saga';
 import { thunk } from 'redux-thunk';
-import { atDevice, hasLeft } from 'app/config/errands';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { bindStore } from 'app/config/store-access';
 import { otherTabs } from 'app/platform/other-tabs';
 import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
@@ -20,14 +20,14 @@ import { globalReducer } from './root-reducer';
 import { sagas } from './sagas';
 import { addLogRefetchHandlers } from './scout-logs/refetch-handler';
 import type { AppAction, AppDispatch, RootState } from './types';
-import { withVisits } from './visits';
+import { withIdentities } from './identities';
 import { addPersonRefetchHandlers } from './user/refetch-handlers';
 
-/** Watchers serve whoever is there: they hear nothing of errands whose person has left. */
+/** Watchers serve the present user only: they don't get actions that began under an earlier identity. */
 const channel = stdChannel<Action>();
 const tell = channel.put;
 channel.put = (action) => {
-  if (!hasLeft()) atDevice(() => tell(action));
+  if (!hasIdentityChanged()) exitContext(() => tell(action));
 };
 const sagaMiddleware = createSagaMiddleware({ channel });
 
@@ -46,7 +46,7 @@ export const store = createStore(
       leftBehindMiddleware,
       sagaMiddleware,
     ),
-    withVisits,
+    withIdentities,
   ) as StoreEnhancer,
 ) as Store<RootState, AppAction> & { dispatch: AppDispatch };
 

@@ -1,4 +1,4 @@
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { showAddress } from 'app/platform/in-app-browser';
 import type { BrowserColors } from 'app/platform/in-app-browser';
 
@@ -16,5 +16,5 @@ export const toOpenableAddress = (text: string): string | undefined => {
 /** The one way to open what others typed. A device that can't open it has nothing to show for the tap. */
 export const openAddress = async (text: string, colors?: BrowserColors): Promise<void> => {
   const address = toOpenableAddress(text);
-  if (address && !hasLeft()) await showAddress(address, colors).catch(() => undefined);
+  if (address && !hasIdentityChanged()) await showAddress(address, colors).catch(() => undefined);
 };

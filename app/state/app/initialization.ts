@@ -1,4 +1,4 @@
-import { atDevice } from 'app/config/errands';
+import { exitContext } from 'app/config/async-context';
 import { pushNotifications } from 'app/platform/push-notifications';
 import { loadCatalogue } from 'catalogue/index';
 import { addBreadcrumb } from 'app/services/error-reporting';
@@ -20,8 +20,8 @@ export const appInitialization = (): AppThunk<Promise<void>> => {
     await dispatch(loadSession());
     if (!(await hasNewerVersion)) return;
     // A required update has a root of its own, and the sign-in opens on the update when it is known in time.
-    if (atDevice(() => isUpdateRequired(getState())) || navigationRef.getCurrentRoute()?.name === 'UpdateApp') return;
+    if (exitContext(() => isUpdateRequired(getState())) || navigationRef.getCurrentRoute()?.name === 'UpdateApp') return;
     // Whoever is there by now.
-    atDevice(() => openModal('UpdateApp'));
+    exitContext(() => openModal('UpdateApp'));
   };
 };

@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
 import { mainRoot, setNavRoot } from '../native-nav/actions';
@@ -58,7 +58,7 @@ export const setPIN =
       return;
     }
     await dispatch(updateUserSettings({ isPinEnabled: true, isPinSet: true }));
-    if (hasLeft()) return;
+    if (hasIdentityChanged()) return;
     if (isGoingBack && navigatorDispatch) navigatorDispatch(CommonActions.goBack());
     else if (isFirstTime) dispatch(setNavRoot('first-time-settings'));
     else dispatch(setNavRoot(mainRoot(user.isAdult)));
@@ -77,7 +77,7 @@ export const resetPIN =
       return;
     }
     await dispatch(updateUserSettings({ isPinEnabled: false, isPinSet: false }));
-    if (hasLeft()) return;
+    if (hasIdentityChanged()) return;
     navigatorDispatch(CommonActions.reset({ index: 0, routes: [{ name: 'ChangeAccessPin' }] }));
     dispatch({ type: RESET_PIN_SUCCESS });
   };

@@ -4,7 +4,7 @@ import { mainRoot, setNavRoot, setNavRootSubRoute } from '../native-nav/actions'
 import { loadUserSettings, updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { initializeUser, openOwnRecord } from '../user/thunks';
-import { chooseUser } from '../visits';
+import { chooseUser } from '../identities';
 import { LOGIN_USER, LOGIN_USER_FAILED, LOGIN_USER_SUCCESS } from './actions';
 import { authenticateLocal, authenticatePIN, toBiometricFailure } from './authenticate';
 import { refreshIfReachable } from './session-renewal';

@@ -1,10 +1,11 @@
 import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authentication';
-import { atDevice, hasLeft } from 'app/config/errands';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { createFormatter } from 'app/i18n/formatter';
 import { ensureSession } from 'app/services/http-session';
 import { openModal } from 'app/services/navigation-ref';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
+import { hasPersonLeft } from '../identities';
 import type { AppThunk } from '../types';
 import { getUserData, loadUser, loadUserData } from '../user/thunks';
 import { masqueradeCancelled, masqueradeFailure, masqueradeReq, masqueradeSuccess, UNDO_MASQUERADE_SUCCESS } from './actions';
@@ -54,7 +55,7 @@ const actAs =
       }
       // A refused token may have started the way back already.
       await returning;
-      if (!hasLeft()) await dispatch(endMasquerade());
+      if (!hasIdentityChanged()) await dispatch(endMasquerade());
     }
   };
 
@@ -62,7 +63,7 @@ const actAs =
 export const masquerade =
   (target: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { app, user } = getState();
+    const { user } = getState();
     const { memberId = '', targetType, userId = '' } = target;
     if (targetType === MEMBER_ID && !user.masqueradeToken) {
       dispatch(masqueradeCancelled({ meta: { targetType } }));
@@ -78,10 +79,9 @@ export const masquerade =
       dispatch(masqueradeFailure({ error }));
       return;
     }
-    // Who is on the way back to his own record gets there first.
+    // A user who is still returning to their own record gets there first.
     await returning;
-    const hasStayed = atDevice(getState).app.departures === app.departures;
-    if (hasStayed) await atDevice(() => dispatch(actAs(target)));
+    if (!hasPersonLeft(getState)) await exitContext(() => dispatch(actAs(target)));
   };
 
 const returnToOwnRecord = (): AppThunk<Promise<void>> => async (dispatch, getState) => {

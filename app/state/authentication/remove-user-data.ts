@@ -1,4 +1,4 @@
-import { forgetPerson } from 'app/config/errands';
+import { forgetPerson } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
 import { storage } from 'app/services/storage';

@@ -1,11 +1,11 @@
-import { atDevice } from 'app/config/errands';
+import { exitContext } from 'app/config/async-context';
 import { addBreadcrumb, setUserContext } from 'app/services/error-reporting';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { loadUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import { getUserData } from '../user/thunks';
 import { getUserLoaded } from '../users-loaded/thunks';
-import { chooseUser } from '../visits';
+import { chooseUser } from '../identities';
 import {
   LOGIN_USER,
   LOGIN_USER_FAILED,
@@ -65,7 +65,7 @@ const rememberUser =
     const written = isKnown ? updateSession(session, username) : saveSession(session, username);
     void written.catch(() => undefined);
     // The list of users belongs to the device, even if someone else is signed in by now.
-    atDevice(() => dispatch({ type: UPDATE_SESSIONS, user: session, username }));
+    exitContext(() => dispatch({ type: UPDATE_SESSIONS, user: session, username }));
     dispatch({ ...user, type: LOGIN_USER_SUCCESS });
     addBreadcrumb('AUTH', isKnown ? 'User session updated' : 'New user session created');
   };

@@ -1,5 +1,5 @@
 import * as api from 'app/api/authentication';
-import { atDevice, hasLeft } from 'app/config/errands';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
 import { googleSignIn } from 'app/platform/google-sign-in';
 import { otherTabs } from 'app/platform/other-tabs';
@@ -76,10 +76,10 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   dispatch(setNavRoot('loading'));
   await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
   otherTabs.tellLogout(userId);
-  if (!hasLeft()) void leaveGoogle().catch(() => undefined);
+  if (!hasIdentityChanged()) void leaveGoogle().catch(() => undefined);
   const follow = () => dispatch(followLogout(userId));
   // He may have gone meanwhile, and somebody else be there.
-  await (hasLeft() ? atDevice(follow) : follow());
+  await (hasIdentityChanged() ? exitContext(follow) : follow());
 };
 
 /** He has logged out in another tab, and may be signed in here or only be offered to be picked. */

@@ -1,6 +1,6 @@
 import { getSessionValidationCode, signInWithPassword, signInWithProviderToken, type SessionRecord } from 'app/api/authentication';
 import { StorageKey } from 'app/config/storage-keys';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { biometrics } from 'app/platform/biometrics';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { keychain } from 'app/services/keychain';
@@ -55,7 +55,7 @@ const isKnownHere = async (userId: string): Promise<boolean> => {
 
 const storeSignIn = async (user: AuthenticatedUser, secret: string, credentials: Credentials): Promise<AuthenticatedUser> => {
   const isRenewal = credentials.isWanted !== undefined;
-  const isWanted = credentials.isWanted ?? (() => !hasLeft());
+  const isWanted = credentials.isWanted ?? (() => !hasIdentityChanged());
   if (!isWanted()) throw { message: 'signedOut' };
   await keychain.set(StorageKey.userCredentials.key, user.id, secret);
   if (!isWanted()) {

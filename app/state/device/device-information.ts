@@ -1,6 +1,6 @@
 import { lookupsApi, type StoreDetails } from 'app/api/lookups';
 import { appConfig } from 'app/config/app-config';
-import { atDevice } from 'app/config/errands';
+import { exitContext } from 'app/config/async-context';
 import { biometrics } from 'app/platform/biometrics';
 import { readColourScheme } from 'app/platform/colour-scheme';
 import { deviceFacts, isTablet } from 'app/platform/device-facts';
@@ -90,7 +90,7 @@ export const getStoreVersion = (): AppThunk<Promise<boolean>> => async (dispatch
   const { version: latestVersion = '', releaseNotes } = await getStoreDetails();
   if (!isLowerVersion(currentVersion, latestVersion || currentVersion)) return false;
   // People may have changed places meanwhile.
-  atDevice(() => dispatch({ type: STORE_VERSION, latestVersion, releaseNotes: releaseNotes || null }));
+  exitContext(() => dispatch({ type: STORE_VERSION, latestVersion, releaseNotes: releaseNotes || null }));
   return true;
 };
 

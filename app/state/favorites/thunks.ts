@@ -1,5 +1,5 @@
 import type { AppThunk } from '../types';
-import { hasMovedOn } from '../visits';
+import { hasMovedOn } from '../identities';
 import * as favoritesStore from './store';
 import type { FavoriteId } from './types';
 

@@ -1,5 +1,5 @@
 import { call, put, select, takeEvery, takeLeading } from 'redux-saga/effects';
-import { watchVisit } from 'app/config/errands';
+import { watchIdentity } from 'app/config/async-context';
 import { cardReader } from 'app/platform/card-reader';
 import type { ReaderAuthorization, ReaderLocation } from 'app/platform/card-reader.types';
 import type { RootState } from '../types';
@@ -61,7 +61,7 @@ function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fe
 /** Takes the money for what lies in the cart. From then on it is a sale of its own, which only has to be registered. */
 function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const { receiptInfo, orderDetails, onSuccess, onError } = payload;
-  const isHere = watchVisit();
+  const isHere = watchIdentity();
   const state: RootState = yield select();
   const items = getActiveOrder(state);
   let paidSale: PaidSale;

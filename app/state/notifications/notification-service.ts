@@ -1,6 +1,6 @@
 import * as api from 'app/api/notifications';
 import { NOTIFICATION_SENDER_ID } from 'app/config/environments';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { getBoundStore } from 'app/config/store-access';
 import { getDeviceUserId } from 'app/services/device-user';
@@ -132,7 +132,7 @@ class PushService {
 
   /** The number on the application's icon. */
   showCount(count: number): void {
-    if (!hasLeft()) this.push?.setApplicationIconBadgeNumber(count);
+    if (!hasIdentityChanged()) this.push?.setApplicationIconBadgeNumber(count);
   }
 }
 

@@ -1,5 +1,5 @@
 import * as api from 'app/api/notifications';
-import { startVisit } from 'app/config/errands';
+import { startIdentity } from 'app/config/async-context';
 import { setSessionCheck } from 'app/services/session-check';
 import type { AppThunk } from '../types';
 import { keepEnded, sendEnded } from './ended-subscriptions';
@@ -145,7 +145,7 @@ test.each([
   setSessionCheck(async (refusedToken) => {
     if (!refusedToken) return;
     user.token = 'renewed';
-    if (isLate) startVisit({});
+    if (isLate) startIdentity({});
   });
   jest.mocked(sendEnded).mockImplementationOnce(async (onRefusedToken) => {
     onRefusedToken?.({ subscriberId: '100', token: 'replaced' } as never);

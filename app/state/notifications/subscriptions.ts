@@ -1,5 +1,5 @@
 import { forgetSubscriptions, toEndedSubscription } from 'app/api/notifications';
-import { hasLeft, watchVisit } from 'app/config/errands';
+import { hasIdentityChanged, watchIdentity } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { checkSession } from 'app/services/session-check';
 import { getOwnId } from '../authentication/user-name';
@@ -106,7 +106,7 @@ export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatc
   const subscriberId = getOwnId(getState().user);
   if (!subscriberId || !featureFlags.notifications) return undefined;
   // Who was gone before, goes on with what he has left behind.
-  const keepEnd = keepOwnEnd(subscriberId, hasLeft() ? () => true : watchVisit());
+  const keepEnd = keepOwnEnd(subscriberId, hasIdentityChanged() ? () => true : watchIdentity());
   await dispatch(keepEnd);
   // He may still be here after the next start, should this one end now.
   await forgetSubscriptions(subscriberId).catch(() => undefined);
@@ -154,9 +154,9 @@ const endUnwanted = (): AppThunk<Promise<void>> => async (_dispatch, getState) =
 export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const { masquerade } = getState().user;
   // The user may log out or switch notifications off while the service is slow.
-  const isWanted = () => !hasLeft() && getState().settings.user.isPushNotificationsEnabled;
+  const isWanted = () => !hasIdentityChanged() && getState().settings.user.isPushNotificationsEnabled;
   if (masquerade || !isWanted()) {
-    if (!masquerade && !hasLeft()) void dispatch(endUnwanted());
+    if (!masquerade && !hasIdentityChanged()) void dispatch(endUnwanted());
     return dispatch({ type: types.CANCEL_VALIDATE_USER_SUBSCRIPTIONS });
   }
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });

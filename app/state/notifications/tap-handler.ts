@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { all, call, put, race, select, take, takeEvery } from 'redux-saga/effects';
-import { watchVisit } from 'app/config/errands';
+import { watchIdentity } from 'app/config/async-context';
 import { closeScoutScreens } from 'app/services/close-scout-screens';
 import { addStep, captureException } from 'app/services/error-reporting';
 import { openModal } from 'app/services/navigation-ref';
@@ -59,7 +59,7 @@ const isKnown = (userId: string) => select(({ profiles }: RootState) => Boolean(
 function* readScout({ userId }: NotificationData): Generator<unknown, boolean, never> {
   const id = String(userId);
   if ((yield isKnown(id)) as boolean) return true;
-  const isHere = watchVisit();
+  const isHere = watchIdentity();
   openModal('Loader');
   for (const read of [getProfile, loadProfile]) {
     const reading: Promise<unknown> = yield start(read(id));

@@ -1,5 +1,5 @@
 import type { Middleware } from 'redux';
-import { atDevice, hasLeft } from 'app/config/errands';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import type { TextKey } from 'app/i18n/texts';
 import { getDeviceUserId } from 'app/services/device-user';
 import { queueRequest, readRefused } from 'app/services/outbox/queue';
@@ -103,7 +103,7 @@ const storeFailure = async (entry: RefusedEntry, dispatch: AppDispatch): Promise
     const isKnown = (await readRefused(owner)).some(({ init }) => init.body === body);
     if (!isKnown && !deleted.has(owner)) await queueRequest({ input: LEFT_BEHIND, init: { method: '', body }, userId: owner, refusal: {} });
   });
-  atDevice(() => {
+  exitContext(() => {
     if (getDeviceUserId() === owner) void dispatch(appOfflineFetch(LEFT_BEHIND));
   });
 };
@@ -119,12 +119,12 @@ const isSaved = ({ type }: ActionOf<ActionType>): boolean =>
 export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (input) => {
   const action = input as ActionOf<ActionType>;
   if (action.type === DELETE_ACCOUNT_SUCCESS) deleted.add(getDeviceUserId());
-  if (!hasLeft()) return next(action);
+  if (!hasIdentityChanged()) return next(action);
   const dispatch = store.dispatch as AppDispatch;
   const entry = readEntry(action);
   if (entry) void storeFailure(entry, dispatch).catch(() => undefined);
   const writer = store.getState().user;
-  atDevice(() => {
+  exitContext(() => {
     if (!isSaved(action) || store.getState().user.id !== writer.id) return;
     void dispatch(forceSync());
     void dispatch(readChanged(action, writer));

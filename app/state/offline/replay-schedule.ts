@@ -1,4 +1,4 @@
-import { atDevice } from 'app/config/errands';
+import { exitContext } from 'app/config/async-context';
 import { FIRST_PAUSE, longerPause } from 'app/config/retry-pauses';
 import { readWaitingServices } from 'app/services/outbox/waiting-writes';
 import { APP_OFFLINE_QUEUE_EMPTY } from '../app/actions';
@@ -57,7 +57,7 @@ export class ReplaySchedule {
   retryNow = (only?: string): void => {
     if (!this.readyFor) return;
     for (const [service, { timer }] of this.retries) {
-      if (timer !== undefined && (only === undefined || service === only)) atDevice(() => void this.sendTo(service));
+      if (timer !== undefined && (only === undefined || service === only)) exitContext(() => void this.sendTo(service));
     }
   };
 

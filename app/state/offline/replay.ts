@@ -1,4 +1,4 @@
-import { atDevice, hasLeft } from 'app/config/errands';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { getDeviceUserId } from 'app/services/device-user';
 import { httpClient } from 'app/services/http-client';
@@ -9,6 +9,7 @@ import { serviceOf } from 'app/services/outbox/written-record';
 import { readLateWrite, type LateWrite } from './late-writes';
 import { takeBackRefused } from './take-back-refused';
 import { getAdvancements } from '../advancements/thunks';
+import { hasPersonLeft } from '../identities';
 import type { AppAction, AppThunk, RootState } from '../types';
 import {
   APP_FORCE_SYNC,
@@ -27,7 +28,7 @@ import { describeRefused } from './refused-entries';
 export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: APP_FORCE_SYNC });
   try {
-    if (!hasLeft()) await atDevice(() => dispatch(getAdvancements()));
+    if (!hasIdentityChanged()) await exitContext(() => dispatch(getAdvancements()));
     dispatch({ type: APP_FORCE_SYNC_SUCCESS });
   } catch {
     dispatch({ type: APP_FORCE_SYNC_FAILURE });
@@ -51,23 +52,18 @@ const readUntold = async ({ app }: RootState, service: string): Promise<OfflineR
   return refused.filter((request) => serviceOf(request) === service && !app.toldRefusals?.includes(request.id));
 };
 
-/**
- * Whoever begins or ceases to act as another member meanwhile is still there: what becomes of his writes shows on the
- * screens of now, and the dialog that counts them ends there.
- */
-const followOwner = (getState: () => RootState) => {
-  const owner = getDeviceUserId();
-  const { departures } = getState().app;
-  const isThere = (): boolean => getDeviceUserId() === owner && getState().app.departures === departures;
-  return <Result>(work: () => Result): Result => (hasLeft() && atDevice(isThere) ? atDevice(work) : work());
-};
+/** The present screens tell users what became of their writes, also when they have begun or ceased to act as a member. */
+const followPerson =
+  (getState: () => RootState) =>
+  <Result>(work: () => Result): Result =>
+    hasIdentityChanged() && !hasPersonLeft(getState) ? exitContext(work) : work();
 
 /** The network may lead nowhere, so the replay shows only once something was answered, and ends for the eye when nobody answers. */
 const replayQueue =
   (service: string): AppThunk<Promise<ReplayOutcome>> =>
   async (send, getState) => {
-    const forOwner = followOwner(getState);
-    const dispatch = (action: AppAction): unknown => forOwner(() => send(action));
+    const forPerson = followPerson(getState);
+    const dispatch = (action: AppAction): unknown => forPerson(() => send(action));
     const outcome: ReplayOutcome = { hasFailures: false, refused: [] };
     let queue: LateWrites;
     try {
@@ -75,7 +71,7 @@ const replayQueue =
     } catch {
       return outcome; // The records stay for a later replay.
     }
-    const untold = await readUntold(forOwner(getState), service);
+    const untold = await readUntold(forPerson(getState), service);
     const total = queue.total + untold.length;
     if (total === 0) dispatch({ type: APP_OFFLINE_QUEUE_EMPTY });
     let { notBefore = 0 } = queue;
@@ -125,13 +121,13 @@ const replayQueue =
 export const appOfflineFetch =
   (service: string): AppThunk<Promise<number | undefined>> =>
   async (dispatch, getState) => {
-    const forOwner = followOwner(getState);
+    const forPerson = followPerson(getState);
     const { hasFailures, pause, refused } = await runExclusively(`offlineReplay ${service} ${getDeviceUserId()}`, () =>
       dispatch(replayQueue(service)),
     );
     if (hasFailures) {
-      await forOwner(() => dispatch(takeBackRefused(refused)));
-      await forOwner(() => dispatch(forceSync()));
+      await forPerson(() => dispatch(takeBackRefused(refused)));
+      await forPerson(() => dispatch(forceSync()));
     }
     return pause;
   };

@@ -1,4 +1,4 @@
-import { atDevice, hasLeft } from 'app/config/errands';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { findRank } from '../catalogue/ranks';
 import { getUserAdventureRequirements } from '../adventures/thunks';
 import { getUserAwardRequirements } from '../awards/thunks';
@@ -45,14 +45,14 @@ export const takeBackRefused =
       const { type, id, userId } = write;
       await removeStoredRequirements(type, userId, id);
       // Who has left looks at nothing; his next visit reads it.
-      if (hasLeft()) return;
+      if (hasIdentityChanged()) return;
       dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
       if (!getState().user.masquerade) await dispatch(readRequirements[type](write));
     };
     await Promise.all(unique(writes, ({ type, id, userId }) => `${type} ${id} ${userId}`).map(takeBack));
-    if (hasLeft() || getState().user.masquerade) return;
+    if (hasIdentityChanged() || getState().user.masquerade) return;
     // The one in view is read anew with all his lists.
-    const { selectedProfile } = atDevice(getState).user;
+    const { selectedProfile } = exitContext(getState).user;
     const others = writes.filter(({ userId }) => userId !== selectedProfile);
     const reads = unique(others, ({ type, userId }) => `${type} ${userId}`).map(({ type, userId }) =>
       advancementLoaders[kinds[type].inPrograms]?.forceGetOwn?.(userId),

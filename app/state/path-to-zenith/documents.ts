@@ -1,5 +1,5 @@
 import { requestUploadAddress, zenithReportUrl } from 'app/api/path-to-zenith';
-import { isForgotten } from 'app/config/errands';
+import { isForgotten } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
 import { isApiError } from 'app/services/http-errors';

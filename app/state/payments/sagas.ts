@@ -111,7 +111,7 @@ const postInAttempts = async (userId: number, body: PaymentBody, left = ATTEMPTS
   }
 };
 
-/** One errand: whatever the payer does meanwhile, it reaches the services in his name. */
+/** One thunk, so that the payment reaches the services in the payer's name, whatever the payer does meanwhile. */
 const recordPayment =
   (payload: PostRequest): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -1,4 +1,4 @@
-import { atDevice } from 'app/config/errands';
+import { exitContext } from 'app/config/async-context';
 import { UPDATE_SESSION } from '../authentication/actions';
 import { updateSession } from '../authentication/stored-sessions';
 import { readAfterSaves } from '../offline/fresh-reads';
@@ -42,7 +42,7 @@ export const getProfile =
     try {
       const profile = await readAfterSaves(service.profileSaves(id), () => service.getProfile(id));
       dispatch({ type: GET_PROFILE_SUCCESS, userId: id, profile, profileType });
-      atDevice(() => dispatch(refreshStoredSession(id, profile)));
+      exitContext(() => dispatch(refreshStoredSession(id, profile)));
       return profile;
     } catch (error) {
       const isUnread = !getState().profiles[id]?.profile;

@@ -4,7 +4,7 @@ import { thunk } from 'redux-thunk';
 import { storage } from 'app/services/storage';
 import { globalReducer } from '../root-reducer';
 import type { AppDispatch, RootState } from '../types';
-import { withVisits } from '../visits';
+import { withIdentities } from '../identities';
 import { loadUserSettings, updateAppSettings, updateUserSettings } from './thunks';
 
 const records = new Map<string, unknown>();
@@ -17,7 +17,7 @@ const start = (userId?: string) => {
   const store = createStore(globalReducer, applyMiddleware(thunk));
 
   const state = { ...store.getState(), user: { ...store.getState().user, id: userId } } as RootState;
-  const withUser = createStore(globalReducer, state, compose(applyMiddleware(thunk), withVisits) as StoreEnhancer);
+  const withUser = createStore(globalReducer, state, compose(applyMiddleware(thunk), withIdentities) as StoreEnhancer);
   return { dispatch: withUser.dispatch as unknown as AppDispatch, settings: () => withUser.getState().settings };
 };
 

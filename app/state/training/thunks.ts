@@ -1,4 +1,4 @@
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { openUrl } from 'app/platform/url-opener';
 import { canFetch } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
@@ -65,7 +65,7 @@ export const openTrainingLink =
       const fullTrainingUrl = await service.openTrainingLink(pageUrl, user.sessionToken);
       dispatch({ type: 'OPEN_TRAINING_LINK_SUCCESS', fullTrainingUrl });
       // It opens his own record.
-      if (!hasLeft()) await openUrl(fullTrainingUrl);
+      if (!hasIdentityChanged()) await openUrl(fullTrainingUrl);
     } catch (error) {
       dispatch({ type: 'OPEN_TRAINING_LINK_FAILURE', error });
       throw error;

@@ -10,7 +10,7 @@ import { loggedUserProfileLoaded } from '../profiles/actions';
 import { getDefaultScout } from '../settings/default-profile';
 import { loadAppSettings, loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
-import { chooseUser } from '../visits';
+import { chooseUser } from '../identities';
 import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
 import { userLoaders } from './data-loaders';
 import { getMyScouts } from './my-scouts-thunks';

@@ -1,4 +1,4 @@
-import { watchVisit } from 'app/config/errands';
+import { watchIdentity } from 'app/config/async-context';
 import { loadFavorites } from '../favorites/thunks';
 import { loadLeadershipHistory } from '../leadership/thunks';
 import { getProfile } from '../profiles/thunks';
@@ -14,7 +14,7 @@ const underWay = new Map<string, () => boolean>();
 const readFromServices =
   (userId: string, withProfile: boolean, force: boolean): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const isHere = watchVisit();
+    const isHere = watchIdentity();
     underWay.set(userId, isHere);
     const loads = scoutLoaders.network.map((load) => Promise.resolve(dispatch(load(userId, force))));
     if (withProfile) loads.push(dispatch(getProfile(userId)));

@@ -4,7 +4,7 @@ import { getDefaultScout } from '../settings/default-profile';
 import type { DefaultProfile } from '../settings/default-profile';
 import type { AppThunk } from '../types';
 import { getUserLoaded } from '../users-loaded/thunks';
-import { hasMovedOn } from '../visits';
+import { hasMovedOn } from '../identities';
 import {
   GET_USER_DATA,
   GET_USER_DATA_FAILURE,

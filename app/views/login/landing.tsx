@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TvButton, TvLayout } from 'kit';
 import { BottomModal } from 'app/components/dialogs/bottom-modal';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { clearState } from 'app/state/authentication/actions';
@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { loadUserSettings } from 'app/state/settings/thunks';
 import type { RootState } from 'app/state/types';
 import { initializeUser } from 'app/state/user/thunks';
-import { chooseUser } from 'app/state/visits';
+import { chooseUser } from 'app/state/identities';
 import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { useLandingStyles } from './landing-styles';
 import { Login } from './login';
@@ -52,7 +52,7 @@ export const Landing = () => {
     if (String(userId) !== id || isSigningIn) dispatch(clearState());
     dispatch(chooseUser());
     const settings = await dispatch(loadUserSettings(id));
-    if (hasLeft()) return;
+    if (hasIdentityChanged()) return;
     addBreadcrumb('USER', `Selected userId ${id}`);
     const unlock = getLocalUnlock(settings, deviceSupportTouchId);
     // Online an ended session is renewed first; offline the user's own lock still guards his data.

@@ -2,7 +2,7 @@ import { HeaderButton } from 'app/components/frame/header-button';
 import { Spinner } from 'app/components/library/spinner';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { hasLeft } from 'app/config/errands';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { openUrl } from 'app/platform/url-opener';
 import { wallet } from 'app/platform/wallet';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -16,7 +16,7 @@ interface AddPassbookProps {
 }
 
 const openPass = async (url: string): Promise<void> => {
-  if (hasLeft()) return;
+  if (hasIdentityChanged()) return;
   try {
     if (!(await wallet.canAddPasses())) throw new Error('The device has no wallet');
     await wallet.addPass(url);

@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { transformSync } from '@babel/core';
-import * as errands from 'app/config/errands';
+import * as asyncContext from 'app/config/async-context';
 
 const root = join(__dirname, '../..');
 
@@ -15,7 +15,7 @@ type Step = (name: string) => void;
 
 const load = (source: string, platform: string): ((step: Step) => unknown) => {
   const exports: { run?: (step: Step) => unknown } = {};
-  const requireModule = (name: string) => (name === 'app/config/errands' ? errands : jest.requireActual(name));
+  const requireModule = (name: string) => (name === 'app/config/async-context' ? asyncContext : jest.requireActual(name));
   const fail = () => Promise.reject(new Error('refused'));
   const wait = <Value>(value: Value) => Promise.resolve(value);
   new Function('exports', 'require', 'fail', 'wait', compile(`export const run = ${source};`, platform))(
@@ -31,20 +31,20 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 let leaks: number;
 
-/** No errand: what runs between the steps of others must find none. */
+/** Runs between the steps of other functions, outside of any context, and must find none. */
 const lookAround = async () => {
   for (let turn = 0; turn < 20; turn += 1) {
     await undefined;
-    if (errands.currentErrand()) leaks += 1;
+    if (asyncContext.currentContext()) leaks += 1;
   }
 };
 
-/** Runs it, and gives the names of its steps with the errands that they ran in. */
+/** Runs the function; returns the names of its steps and the contexts that they ran in. */
 const start = (run: (step: Step) => unknown) => {
-  const seen = { steps: '', errands: new Set<unknown>() };
+  const seen = { steps: '', contexts: new Set<unknown>() };
   void run((name) => {
     seen.steps += name;
-    seen.errands.add(errands.currentErrand());
+    seen.contexts.add(asyncContext.currentContext());
     void lookAround();
   });
   return seen;
@@ -89,7 +89,7 @@ describe.each(['web', 'android'])('in the build for %s', (platform) => {
       'acadbcbde',
     ],
     ['any number of parameters', `async (step, ...others) => { await wait(others); step('a'); }`, 'a'],
-  ])('%s: every step is in its own errand, and none stays behind', async (_name, source, steps) => {
+  ])('%s: every step runs in the context of its function, and no context stays behind', async (_name, source, steps) => {
     const run = load(source, platform);
     leaks = 0;
     const alone = start(run);
@@ -98,15 +98,15 @@ describe.each(['web', 'android'])('in the build for %s', (platform) => {
     await settle();
     for (const seen of [alone, one, other]) {
       expect(seen.steps).toBe(steps);
-      expect([...seen.errands]).toEqual([expect.anything()]);
+      expect([...seen.contexts]).toEqual([expect.anything()]);
     }
-    expect(new Set([alone, one, other].flatMap((seen) => [...seen.errands])).size).toBe(3);
+    expect(new Set([alone, one, other].flatMap((seen) => [...seen.contexts])).size).toBe(3);
     expect(leaks).toBe(0);
   });
 
   test.each([
-    ['async function* () { yield 1; }', 'An async generator loses track'],
-    ['async (pages) => { for await (const page of pages) show(page); }', '"for await" loses track'],
+    ['async function* () { yield 1; }', 'An async generator loses the async context'],
+    ['async (pages) => { for await (const page of pages) show(page); }', '"for await" loses the async context'],
   ])('%s stops it with a plain sentence', (source, sentence) => {
     expect(() => compile(`export const run = ${source};`, platform)).toThrow(sentence);
   });
