@@ -171,7 +171,7 @@ export const AppComponents = {
     return (require('./library/log-levels') as typeof import('./library/log-levels')).MilestoneImage;
   },
   get Modal() {
-    return (require('./dialogs/modal') as typeof import('./dialogs/modal')).ModalComponent;
+    return (require('./dialogs/modal') as typeof import('./dialogs/modal')).Modal;
   },
   get ModalCard() {
     return (require('./dialogs/modal-card') as typeof import('./dialogs/modal-card')).ModalCard;
@@ -240,7 +240,7 @@ export const AppComponents = {
     return (require('./library/section-header') as typeof import('./library/section-header')).SectionHeader;
   },
   get SectionList() {
-    return (require('./library/section-list') as typeof import('./library/section-list')).SectionListWrapper;
+    return (require('./library/section-list') as typeof import('./library/section-list')).SectionList;
   },
   get SegmentedControl() {
     return (require('./inputs/segmented-control') as typeof import('./inputs/segmented-control')).SegmentedControl;

@@ -47,7 +47,7 @@ const ModalBody = (props: Body) => {
 const ignoreBack = () => undefined;
 
 /** The in-screen dialog: dims the window and centres one card, while `visible` holds. */
-export const ModalComponent = memo(function ModalComponent({ visible = false, ...body }: ModalProps) {
+export const Modal = memo(function Modal({ visible = false, ...body }: ModalProps) {
   return (
     <PopupWindow
       accessibilityLabel={'title' in body ? body.title : undefined}
@@ -61,8 +61,6 @@ export const ModalComponent = memo(function ModalComponent({ visible = false, ..
     </PopupWindow>
   );
 });
-
-export { ModalComponent as Modal };
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'center', backgroundColor: '#00000080' },

@@ -6,7 +6,7 @@ import { AppText } from '../library/app-text';
 import { Icon } from '../library/icon';
 import { List } from '../library/list';
 import { useAppTheme } from '../library/use-app-theme';
-import { SectionListWrapper } from '../library/section-list';
+import { SectionList } from '../library/section-list';
 
 export interface SortOption {
   /** The property of the rows that is sorted on. */
@@ -67,7 +67,7 @@ export const SortOrderList = memo(function SortOrderList({
     });
 
   return group ? (
-    <SectionListWrapper
+    <SectionList
       data={groupSortList(sortOptions)}
       extraData={selected}
       headerUppercase={false}

@@ -34,7 +34,7 @@ export interface SectionListProps<Item> {
 const asItIs = <Item,>({ item }: { item: Item }): ReactNode => item as ReactNode;
 
 /** A list divided into titled sections. */
-export const SectionListWrapper = <Item,>({
+export const SectionList = <Item,>({
   data,
   renderItem = asItIs,
   itemStyle,
@@ -80,5 +80,3 @@ export const SectionListWrapper = <Item,>({
     />
   );
 };
-
-export { SectionListWrapper as SectionList };

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image } from 'react-native';
 import { FormField } from 'app/components/inputs/form-field';
-import { ModalComponent } from 'app/components/dialogs/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { generalImages } from 'app/components/library/general-images';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -71,7 +71,7 @@ export const LogOutLink = () => {
   return (
     <>
       <LinkRow icon="exit-to-app" label="global.logout" onPress={() => setIsAsking(true)} />
-      <ModalComponent
+      <Modal
         note={translate('logout.logoutModalDescription')}
         onClose={() => setIsAsking(false)}
         onPress={leave}

@@ -5,7 +5,7 @@ import { FormField } from 'app/components/inputs/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
-import { ModalComponent } from 'app/components/dialogs/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { SectionHeader } from 'app/components/library/section-header';
 import { Accordion } from 'app/components/library/accordion';
 import { contentColumn } from 'app/components/library/content-column';
@@ -164,14 +164,9 @@ export const NotificationsSettings = () => {
           </>
         ) : null}
       </ScrollView>
-      <ModalComponent title={capitalize(translate('global.savingChanges'))} type="save" visible={saving} />
-      <ModalComponent
-        onClose={close}
-        title={capitalize(translate('global.savedSuccessfully'))}
-        type="success"
-        visible={modalVisible && saved}
-      />
-      <ModalComponent
+      <Modal title={capitalize(translate('global.savingChanges'))} type="save" visible={saving} />
+      <Modal onClose={close} title={capitalize(translate('global.savedSuccessfully'))} type="success" visible={modalVisible && saved} />
+      <Modal
         onClose={close}
         title={error ? translate(`notificationsSettings.error.${error}`) : ''}
         type="error"

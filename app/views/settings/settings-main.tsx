@@ -2,7 +2,7 @@ import { Fragment, useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
-import { ModalComponent } from 'app/components/dialogs/modal';
+import { Modal } from 'app/components/dialogs/modal';
 import { SectionHeader } from 'app/components/library/section-header';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
@@ -58,7 +58,7 @@ export const SettingsMain = () => {
         </View>
         <AppVersion apiType={props.apiType} appVersion={props.appVersion} environment={props.environment} />
       </ScrollView>
-      <ModalComponent onClose={() => setVisible(false)} type="saveOffline" visible={visible} />
+      <Modal onClose={() => setVisible(false)} type="saveOffline" visible={visible} />
     </Layout>
   );
 };
