@@ -9,7 +9,7 @@ import { subUnitDenKeys, subUnitPatrolKeys, UNASSIGNED } from './unit-vocabulary
 const NO_ENTRY: OrganizationEntry = {};
 const NO_MEMBERS: readonly UnitLeader[] = [];
 const NO_PARENTS: readonly UnitParent[] = [];
-const NO_YOUTH: readonly RosterMember[] = [];
+const NO_ROSTER: RosterEntry[] = [];
 const PACK = 1;
 
 /** All that is held of one organisation. */
@@ -51,24 +51,28 @@ const withSubUnit = (member: RosterMember, isPack: boolean, subUnits?: ReadonlyS
   return { ...member, subUnitId, subUnitName: [position[keys.name] ?? '', ...(number ? [number] : [])].join(' ') };
 };
 
-interface Known {
-  youth: readonly RosterMember[];
+interface KnownRoster {
   subUnits?: readonly SubUnit[];
   roster: RosterEntry[];
 }
 
-/** One result per unit: the roster drop-down and the unit below it must not drive each other's out. */
-const rosters = new Map<string, Known>();
+/**
+ * One result per unit, since the roster drop-down shows another unit than the screen behind it. Each hangs on the unit's
+ * youth in the state, so it leaves the memory together with them when the user logs out.
+ */
+const packRosters = new WeakMap<readonly RosterMember[], KnownRoster>();
+const otherRosters = new WeakMap<readonly RosterMember[], KnownRoster>();
 
 /** A unit's youth with their dens or patrols. The viewed programme brings its id as text. */
 export const getYouthRoster = (state: RootState, guid?: string | null, typeId?: number | string | null): RosterEntry[] => {
-  const { youthRoster: youth = NO_YOUTH, subUnits } = getOrganizationEntry(state, guid);
+  const { youthRoster: youth, subUnits } = getOrganizationEntry(state, guid);
+  if (!youth) return NO_ROSTER;
   const isPack = Number(typeId) === PACK;
-  const key = `${isPack}|${guid ?? ''}`;
-  const known = rosters.get(key);
-  if (known?.youth === youth && known.subUnits === subUnits) return known.roster;
+  const rosters = isPack ? packRosters : otherRosters;
+  const known = rosters.get(youth);
+  if (known && known.subUnits === subUnits) return known.roster;
   const ids = subUnits && new Set(subUnits.map(({ subUnitId }) => subUnitId));
   const roster = youth.map((member) => withSubUnit(member, isPack, ids));
-  rosters.set(key, { youth, subUnits, roster });
+  rosters.set(youth, { subUnits, roster });
   return roster;
 };
