@@ -66,17 +66,12 @@ export const MyUnit = () => {
   // The profile is read again after a save: the sheet has done its work.
   if (loading && isEditing) setIsEditing(false);
 
-  const firstUnit = useRef(unitGuid);
   useEffect(() => {
-    void dispatch(getOrganizationProfile(firstUnit.current));
-  }, [dispatch]);
-  const knewCouncil = useRef(hasCouncil);
+    void dispatch(getOrganizationProfile(unitGuid));
+  }, [dispatch, unitGuid]);
   useEffect(() => {
-    knewCouncil.current = hasCouncil;
-  }, [hasCouncil]);
-  useEffect(() => {
-    if (councilGuid && !knewCouncil.current) void dispatch(getOrganizationProfile(councilGuid));
-  }, [councilGuid, dispatch]);
+    if (councilGuid && !hasCouncil) void dispatch(getOrganizationProfile(councilGuid));
+  }, [councilGuid, dispatch, hasCouncil]);
 
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());
   useEffect(() => {
