@@ -101,6 +101,10 @@ export const FUNDRAISING_URL = pick('fundraising');
 /** Pictures are the same in every environment. */
 export const PICTURE_HOST = ADDRESSES.prod.pictures;
 
+/** Shown for a product or fundraiser that has no picture. */
+export const DEFAULT_PRODUCT_IMAGE = `${PICTURE_HOST}/fundraising/no-picture.png`;
+export const DEFAULT_FUNDRAISER_IMAGE = DEFAULT_PRODUCT_IMAGE;
+
 /** The hosted page on which a charge is paid, one for all environments, and the payment provider's script for it. */
 export const CHECKOUT_PAGE = ADDRESSES.prod.payment;
 export const PAYMENT_SCRIPT_URL = process.env.EXPO_PUBLIC_PAYMENT_SCRIPT_URL || `${CHECKOUT_PAGE}/provider.js`;

@@ -1,6 +1,6 @@
 import { call, put, select, takeEvery } from 'redux-saga/effects';
 import { requestFundraiser, requestFundraisers } from 'app/api/fundraising';
-import { PICTURE_HOST } from 'app/config/environments';
+import { DEFAULT_PRODUCT_IMAGE } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
@@ -11,10 +11,6 @@ import * as actions from './actions';
 import { STORED_FOR } from './paid-sales';
 import { getKivOwner } from './selectors';
 import type { Fundraiser, KivState, Product } from './types';
-
-/** Stands in for a product or fundraiser that has no picture. */
-export const DEFAULT_PRODUCT_IMAGE = `${PICTURE_HOST}/fundraising/no-picture.png`;
-export const DEFAULT_FUNDRAISER_IMAGE = DEFAULT_PRODUCT_IMAGE;
 
 export const toFailure = (error: unknown) => ({
   error,

@@ -4,7 +4,7 @@ import { TvText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { update_product_quantity } from 'app/state/kiv/actions';
-import { DEFAULT_PRODUCT_IMAGE } from 'app/state/kiv/sagas';
+import { DEFAULT_PRODUCT_IMAGE } from 'app/config/environments';
 import { getActiveOrder } from 'app/state/kiv/selectors';
 import type { Product } from 'app/state/kiv/types';
 import { ProductCard } from 'kit/components/product-card';

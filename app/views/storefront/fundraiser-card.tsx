@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCaption, TvCard, TvImage, TvText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { DEFAULT_FUNDRAISER_IMAGE } from 'app/state/kiv/sagas';
+import { DEFAULT_FUNDRAISER_IMAGE } from 'app/config/environments';
 import type { Fundraiser } from 'app/state/kiv/types';
 import { fonts } from 'kit/theme/fonts';
 
