@@ -1,16 +1,12 @@
-const decimalPlaces = (text: string): number => {
-  const [mantissa = '', exponent = '0'] = text.toLowerCase().split('e');
-  const written = /[.,](\d*)$/.exec(mantissa)?.[1]?.length ?? 0;
-  return Math.max(0, written - Number(exponent));
-};
+import { countDecimals } from './decimals';
 
 /** Whether a typed text or a number has at most the given count of decimals. */
 export const isNumber = (value: unknown, decimals = 0): boolean => {
   if (typeof value === 'string') {
-    return decimals > 0 ? /^\d*[.,]?\d*$/.test(value) && decimalPlaces(value) <= decimals : /^\d*$/.test(value);
+    return decimals > 0 ? /^\d*[.,]?\d*$/.test(value) && countDecimals(value) <= decimals : /^\d*$/.test(value);
   }
   if (typeof value !== 'number') return false;
-  return decimals > 0 ? !Number.isNaN(value) && decimalPlaces(String(value)) <= decimals : Number.isInteger(value);
+  return decimals > 0 ? !Number.isNaN(value) && countDecimals(value) <= decimals : Number.isInteger(value);
 };
 
 /** Finds a web address anywhere in the text; endings are written in lower case. */

@@ -2,10 +2,11 @@ import { useImperativeHandle, useState } from 'react';
 import type { Ref } from 'react';
 import { TvHelperText, TvInputText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { countDecimals } from 'app/utils/decimals';
 import { getElementIds } from '../library/test-ids';
 import { FormIcon, KitField } from './form-parts';
 import type { NumberFieldConfig, StyledRow, ValidatingField } from './form-field.types';
-import { countDecimals, readNumber, toNumber } from './number-text';
+import { readNumber, toNumber } from './number-text';
 
 export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref<ValidatingField> }) => {
   const {

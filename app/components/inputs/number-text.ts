@@ -7,5 +7,3 @@ export const readNumber = (text: string): number | undefined => {
 
 /** What a field or picker reports: 0 while its text is empty or only begun, as with a lone point. */
 export const toNumber = (text: string): number => readNumber(text) ?? 0;
-
-export const countDecimals = (text: string): number => /[.,](\d*)$/.exec(text)?.[1]?.length ?? 0;
