@@ -5,6 +5,7 @@ import { loadOwnProfile } from '../authentication/own-profile';
 import { refreshIfReachable } from '../authentication/session-renewal';
 import { readUser } from '../authentication/strategies';
 import type { AuthenticatedUser } from '../authentication/types';
+import { getMyScoutsEvents } from '../events/thunks';
 import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { getDefaultScout } from '../settings/default-profile';
@@ -12,7 +13,6 @@ import { loadAppSettings, loadUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { chooseUser } from '../identities';
 import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
-import { userLoaders } from './data-loaders';
 import { getMyScouts } from './my-scouts-thunks';
 import { loadUserData } from './user-data';
 
@@ -38,7 +38,7 @@ export const openOwnRecord =
     setUserContext({ id: userId, username: getState().user.username ?? undefined });
     await dispatch(loadUserData());
     addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
-    if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
+    void dispatch(getMyScoutsEvents());
     // A stored list that was out of date is being fetched already. The outcome is in the user slice.
     if (!getState().user.loadingScouts) void dispatch(getMyScouts()).catch(() => undefined);
   };

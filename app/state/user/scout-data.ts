@@ -1,10 +1,27 @@
 import { watchIdentity } from 'app/config/async-context';
+import { getActivityLogSummary, loadActivityLogSummary } from '../activity-logs/thunks';
+import { getAdvancements, loadAdvancements } from '../advancements/thunks';
 import { loadFavorites } from '../favorites/thunks';
-import { loadLeadershipHistory } from '../leadership/thunks';
+import { forceGetLeadershipHistory, getLeadershipHistory, loadLeadershipHistory } from '../leadership/thunks';
 import { getProfile } from '../profiles/thunks';
+import { getScoutLogs, loadScoutLogs } from '../scout-logs/thunks';
 import type { AppThunk } from '../types';
 import { saveUser } from '../users-loaded/store';
-import { scoutLoaders } from './data-loaders';
+
+/** A scout's whole record. `force` asks for fresh data even when the last read is recent. */
+const readsFromServices = (userId: string, force: boolean): AppThunk<Promise<unknown>>[] => [
+  getAdvancements(userId, force),
+  force ? forceGetLeadershipHistory(userId) : getLeadershipHistory(userId),
+  getActivityLogSummary(userId),
+  getScoutLogs(userId, 'payment'),
+];
+
+const readsFromDevice = (userId: string): AppThunk<Promise<unknown>>[] => [
+  loadAdvancements(userId),
+  loadLeadershipHistory(userId),
+  loadActivityLogSummary(userId),
+  loadScoutLogs(userId, 'payment'),
+];
 
 const TIME_TO_LIVE = 3 * 60 * 60 * 1000;
 
@@ -16,7 +33,7 @@ const readFromServices =
   async (dispatch) => {
     const isHere = watchIdentity();
     underWay.set(userId, isHere);
-    const loads = scoutLoaders.network.map((load) => Promise.resolve(dispatch(load(userId, force))));
+    const loads = readsFromServices(userId, force).map((read) => dispatch(read));
     if (withProfile) loads.push(dispatch(getProfile(userId)));
     try {
       await Promise.all(loads);
@@ -35,7 +52,7 @@ const readFromServices =
 const loadFromDevice =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    await Promise.allSettled(scoutLoaders.storage.map((load) => Promise.resolve(dispatch(load(userId)))));
+    await Promise.allSettled(readsFromDevice(userId).map((read) => dispatch(read)));
   };
 
 /** Keeps one scout's record fresh: from the services when it is due, from the device without a connection. */

@@ -1,4 +1,7 @@
 import { loadCatalogue } from 'catalogue/index';
+import { getMyScoutsEvents, loadMyScoutsEvents } from '../events/thunks';
+import { getNotificationsHistory, loadNotificationsHistory } from '../notifications/history-thunks';
+import { validateSubscriptions } from '../notifications/subscriptions';
 import { loadRefreshStatus } from '../refresh/thunks';
 import { getDefaultScout } from '../settings/default-profile';
 import type { DefaultProfile } from '../settings/default-profile';
@@ -13,29 +16,21 @@ import {
   LOAD_USER_DATA_FAILURE,
   LOAD_USER_DATA_SUCCESS,
 } from './actions';
-import { userLoaders } from './data-loaders';
 import { getMyScouts, loadMyScouts } from './my-scouts-thunks';
 import { getUserRoles, loadUserRoles } from './roles-thunks';
 import { getScoutData } from './scout-data';
 import { showDefaultUnit } from './switching';
 
-type Optional<Arguments extends unknown[]> = ((...parameters: Arguments) => AppThunk<unknown>) | undefined;
-
-/** Starts another feature's load and lets it report its own failure. */
+/** Runs another feature's read, which reports its own failure. */
 const start =
-  <Arguments extends unknown[]>(load: Optional<Arguments>, ...parameters: Arguments): AppThunk<Promise<unknown>> =>
-  async (dispatch) => {
-    try {
-      return await (load && dispatch(load(...parameters)));
-    } catch {
-      return undefined;
-    }
-  };
+  (read: AppThunk<Promise<unknown>>): AppThunk<Promise<unknown>> =>
+  (dispatch) =>
+    dispatch(read).catch(() => undefined);
 
 /** Once it is known whom the user follows: the first subscription names them. */
 const followNotifications = (): AppThunk<Promise<unknown>> => async (dispatch) => {
-  await dispatch(start(userLoaders.validateSubscriptions));
-  return dispatch(start(userLoaders.getNotificationsHistory));
+  await dispatch(start(validateSubscriptions()));
+  return dispatch(start(getNotificationsHistory()));
 };
 
 /** Everything the screens need of the signed-in user, from the device. */
@@ -51,12 +46,12 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   dispatch({ type: LOAD_USER_DATA });
   // All that follows may read them.
   await Promise.all([loadCatalogue(), dispatch(getUserLoaded())]);
-  void dispatch(start(userLoaders.loadNotificationsHistory));
+  void dispatch(start(loadNotificationsHistory()));
   void dispatch(loadRefreshStatus());
 
   if (!user.isAdult) {
     dispatch(showDefaultUnit(defaults));
-    void dispatch(start(userLoaders.loadMyScoutsEvents, id));
+    void dispatch(start(loadMyScoutsEvents(id)));
     // The screens fill as it arrives: a slow service must not keep a youth on the loading screen.
     void dispatch(getScoutData(id));
     void dispatch(followNotifications());
@@ -73,7 +68,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
       // Who has opened a scout meanwhile stays with him.
       if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout));
-      void dispatch(start(userLoaders.loadMyScoutsEvents, id));
+      void dispatch(start(loadMyScoutsEvents(id)));
     } finally {
       void dispatch(followNotifications());
       dispatch({ type: LOAD_USER_DATA_SUCCESS });
@@ -96,12 +91,12 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   dispatch({ type: GET_USER_DATA });
   await loadCatalogue();
   // Replaces what the user before left, also when the service can't be asked.
-  const isShown = user.masquerade ? undefined : dispatch(start(userLoaders.loadNotificationsHistory));
+  const isShown = user.masquerade ? undefined : dispatch(start(loadNotificationsHistory()));
   const follow = () => void isShown?.then(() => dispatch(followNotifications()));
 
   if (!user.isAdult) {
     dispatch(showDefaultUnit(defaults));
-    void dispatch(start(userLoaders.getMyScoutsEvents));
+    void dispatch(start(getMyScoutsEvents()));
     void dispatch(getScoutData(id, true));
     follow();
     dispatch({ type: GET_USER_DATA_SUCCESS });
@@ -114,7 +109,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
       if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout, true, true));
     } finally {
-      void dispatch(start(userLoaders.getMyScoutsEvents));
+      void dispatch(start(getMyScoutsEvents()));
       follow();
       dispatch({ type: GET_USER_DATA_SUCCESS });
     }

@@ -6,8 +6,8 @@ import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { ScoutsList } from 'app/components/persons/scouts-list';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
+import { getMyScoutsEvents } from 'app/state/events/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
-import { userLoaders } from 'app/state/user/data-loaders';
 import { getLeaderRoles } from 'app/state/user/selectors';
 import { getMyScouts, getUserRoles, switchUser } from 'app/state/user/thunks';
 import type { SelectPerson } from 'app/components/persons/scout-card';
@@ -40,9 +40,7 @@ export const ScoutsMain = () => {
     dispatch(switchUser(selectedUserId, program, unitId));
     navigate('Scout', { selectedUserId, program, unitId });
   };
-  const loadEvents = () => {
-    if (userLoaders.getMyScoutsEvents) void dispatch(userLoaders.getMyScoutsEvents());
-  };
+  const loadEvents = () => void dispatch(getMyScoutsEvents());
   const retry = () => {
     dispatch(getMyScouts()).then(loadEvents, () => undefined);
   };
