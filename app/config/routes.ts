@@ -194,5 +194,8 @@ export interface RouteParams extends ScreenParams {
 
 export type Route = keyof RouteParams;
 
+export const accessPinRoutes: readonly Route[] = ['CheckAccessPin', 'ChangeAccessPin', 'ForgotAccessPin'];
+export const feedbackRoutes: readonly Route[] = ['Issue', 'Accessibility', 'Feature', 'Feedback', 'Review', 'Other', 'Safety'];
+
 /** The rest of a call that names a route or a dialog: what may be empty may be left out. */
 export type ArgumentsFor<Params> = undefined extends Params ? [params?: Params] : [params: Params];

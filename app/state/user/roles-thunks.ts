@@ -11,6 +11,7 @@ import {
 } from './actions';
 import type { UserRole } from './role-types';
 import * as service from './roles-service';
+import { getOwnPersonGuid } from './selectors';
 
 /** From the device. Rejects when there is no stored list; fetched roles then reach the slice on their own. */
 export const loadUserRoles =
@@ -33,9 +34,9 @@ export const loadUserRoles =
 export const getUserRoles =
   (userId?: string | null, personGuid?: string | null, token?: string): AppThunk<Promise<UserRole[] | AppAction | undefined>> =>
   async (dispatch, getState) => {
-    const { app, profiles, user } = getState();
+    const { app, user } = getState();
     const id = String(userId || user.id || '');
-    const guid = personGuid || user.personGuid || profiles[id]?.profile?.personGuid;
+    const guid = personGuid || getOwnPersonGuid(getState());
     if (app.online === false || !(token || user.token) || !guid) {
       return dispatch({ type: GET_USER_ROLE_CANCELED, userId: id, error: fetchCanceled });
     }

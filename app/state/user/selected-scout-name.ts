@@ -1,22 +1,11 @@
+import { accessPinRoutes, feedbackRoutes } from 'app/config/routes';
 import { createSelector } from 'app/utils/create-selector';
 import { getUnitLabel } from '../profiles/unit-label';
 import type { RootState } from '../types';
+import { findViewedProgram } from './selectors';
 
-/** Screens about the user himself, not about the scout being viewed. */
-const SCREENS_WITHOUT_SCOUT = new Set(
-  [
-    'CheckAccessPin',
-    'ChangeAccessPin',
-    'ForgotAccessPin',
-    'Issue',
-    'Accessibility',
-    'Feature',
-    'Feedback',
-    'Review',
-    'Other',
-    'Safety',
-  ].map((route) => route.toLowerCase()),
-);
+/** These screens are about the user, not about the viewed scout. */
+const SCREENS_WITHOUT_SCOUT = new Set([...accessPinRoutes, ...feedbackRoutes].map((route) => route.toLowerCase()));
 
 /** The header line that names the viewed scout and unit: "Ada - Troop 12". */
 export const getSelectedScoutName = createSelector(
@@ -25,13 +14,8 @@ export const getSelectedScoutName = createSelector(
     if (SCREENS_WITHOUT_SCOUT.has((screen ?? '').toLowerCase())) return '';
     if (user.isYouth || (user.isParent && user.selectedProfile === user.id)) return '';
 
-    const { profile, programs = [] } = profiles?.[user.selectedProfile ?? ''] ?? {};
+    const firstName = profiles?.[user.selectedProfile ?? '']?.profile?.firstName;
     // Nobody is viewed yet: a lone " - " would tell the reader nothing.
-    if (!profile?.firstName) return '';
-
-    const entry = user.unitId
-      ? programs.find(({ unitId }) => unitId === user.unitId)
-      : programs.find(({ programCode }) => programCode === user.program?.code);
-    return `${profile.firstName} - ${getUnitLabel(entry ?? {})}`;
+    return firstName ? `${firstName} - ${getUnitLabel(findViewedProgram(user, profiles) ?? {})}` : '';
   },
 );

@@ -8,8 +8,6 @@ import type { RootState } from '../types';
 import type { UserRole } from './role-types';
 import type { UserProgram, UserState } from './types';
 
-export { getSelectedScoutName } from './selected-scout-name';
-
 const NO_PROFILES: ProfilesState = {};
 const NO_SCOUTS: readonly string[] = [];
 const NO_ROLES: readonly UserRole[] = [];
@@ -24,7 +22,7 @@ export const getUserProgramCode = ({ user }: RootState) => user.program?.code ??
 
 /** Some sign-ins come without it; the profile knows it then. */
 export const getOwnPersonGuid = ({ user, profiles }: RootState): string | undefined =>
-  user.personGuid ?? profiles[user.id ?? '']?.profile?.personGuid;
+  user.personGuid || profiles[user.id ?? '']?.profile?.personGuid;
 
 /** A parent looks at his own record, which has no advancement. */
 export const isParentSelected = createSelector(
