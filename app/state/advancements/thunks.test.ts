@@ -1,19 +1,11 @@
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { thunk } from 'redux-thunk';
 import { BENCHMARKS, getDataToReport, withBenchmark } from 'app/services/benchmarks';
-import type { AppDispatch } from '../types';
+import { createTestStore } from '../test-store';
 import { getAdvancements } from './thunks';
 
 jest.mock('app/platform/key-value-store');
 
 test('opening a scout is reported from the choice of him to the last of his lists', async () => {
-  const state = {
-    app: { online: true },
-    user: { id: '1', token: 't' },
-    profiles: { 42: { programs: [{ programCode: 'none' }] } },
-    settings: {},
-  };
-  const { dispatch } = createStore(() => state, applyMiddleware(thunk as never)) as unknown as { dispatch: AppDispatch };
+  const { dispatch } = createTestStore({ profiles: { 42: { programs: [{ programCode: 'none' }] } } });
   withBenchmark(BENCHMARKS.SWITCH_USER, '42', 'userId').start(BENCHMARKS.SELECTING_USER_PROGRAM, { programCode: 'none' });
   await dispatch(getAdvancements('42', true));
   expect(getDataToReport()).toMatchObject([

@@ -1,10 +1,6 @@
-import { applyMiddleware, createStore } from 'redux';
-import { thunk } from 'redux-thunk';
-import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { findEntry, listOf } from '../advancements/list-state';
-import type { AppAction, AppDispatch } from '../types';
-import { adventuresReducer } from './reducer';
+import { createTestStore, get, post, readWaiting, refusal } from '../test-store';
 import {
   forceGetUserAdventures,
   getUserAdventureRequirements,
@@ -12,31 +8,14 @@ import {
   loadUserAdventures,
   updateUserAdventureRequirements,
 } from './thunks';
-import type { AdventuresState } from './types';
 
-jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
 
-const get = jest.mocked(httpClient.get);
-const post = jest.mocked(httpClient.post);
-
-interface Tree {
-  adventures: AdventuresState;
-}
-
 const start = (online = true) => {
-  const app = { online };
-  const rest = { app, settings: { user: {} }, user: { token: 't' } };
-  const reduce = (state: Tree | undefined, action: AppAction): Tree => ({
-    ...rest,
-    adventures: adventuresReducer(state?.adventures, action),
-  });
-  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
-  const setOnline = (isOnline: boolean): void => void (app.online = isOnline);
-  return { ...store, setOnline, find: (key: string, id: number) => findEntry(store.getState().adventures, key, id) };
+  const store = createTestStore({ app: { online } });
+  return { ...store, find: (key: string, id: number) => findEntry(store.getState().adventures, key, id) };
 };
 
-const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
 const record = {
   adventureId: 135,
   adventureName: 'An adventure',
@@ -50,12 +29,6 @@ const tick = (id: number) => ({
   [id]: { id, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' },
 });
 
-beforeEach(async () => {
-  get.mockReset();
-  post.mockReset();
-  await Promise.all([storage.clearKey('adventures'), storage.clearKey('adventuresRequirements')]);
-});
-
 test('the first tick made offline puts the adventure on record, and a restart still has it', async () => {
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [] });
   const first = start(false);
@@ -63,7 +36,6 @@ test('the first tick made offline puts the adventure on record, and a restart st
   await first.dispatch(loadUserAdventures('42'));
   const shown = first.find('all', 135);
   const id = Number(shown?.requirements[0]?.id);
-  post.mockResolvedValue({ saveOffline: true });
 
   await first.dispatch(updateUserAdventureRequirements('42', 135, shown?.requirements ?? [], tick(id)));
 
@@ -74,7 +46,7 @@ test('the first tick made offline puts the adventure on record, and a restart st
     expect(find('42', 135)?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
   }
   expect(first.find('all', 135)).toMatchObject({ modalLoading: false, status: 'NOT_STARTED' });
-  expect(post).toHaveBeenCalledTimes(1);
+  expect(await readWaiting()).toHaveLength(1);
 });
 
 test('an elective whose oldest version was required stays elective with its first tick, also after a restart', async () => {
@@ -82,7 +54,6 @@ test('an elective whose oldest version was required stays elective with its firs
   const first = start(false);
   await first.dispatch(loadAdventures());
   await first.dispatch(loadUserAdventures('42'));
-  post.mockResolvedValue({ saveOffline: true });
   const requirements = first.find('all', 25)?.requirements ?? [];
   await first.dispatch(updateUserAdventureRequirements('42', 25, requirements, tick(Number(requirements[0]?.id))));
   const again = start(false);
@@ -94,16 +65,15 @@ test('an answer that was under way when the network went does not take an offlin
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [record] });
   const { dispatch, find, setOnline } = start();
   await dispatch(loadUserAdventures('42'));
-  let arrive: (late: never) => void = () => undefined;
+  let arrive: (late: unknown) => void = () => undefined;
   get.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   const read = dispatch(getUserAdventureRequirements(135, '42'));
   setOnline(false);
-  post.mockResolvedValue({ saveOffline: true });
   const requirements = find('42', 135)?.requirements ?? [];
   const id = Number(requirements[0]?.id);
   await dispatch(updateUserAdventureRequirements('42', 135, requirements, tick(id)));
-  get.mockRejectedValue({ request: {}, response: {} });
-  arrive(answer({ status: 'Started', percentCompleted: 0, requirements: [{ requirementId: id, listNumber: '1.', isRequired: true }] }));
+  get.mockRejectedValue(new TypeError('Network request failed'));
+  arrive({ status: 'Started', percentCompleted: 0, requirements: [{ requirementId: id, listNumber: '1.', isRequired: true }] });
   await read;
   const again = start(false);
   await again.dispatch(loadUserAdventures('42'));
@@ -113,27 +83,27 @@ test('an answer that was under way when the network went does not take an offlin
 
 test("until a scout's own requirements are read, the catalogue's do not pass for them", async () => {
   const { dispatch, find } = start();
-  get.mockResolvedValueOnce(answer([record]));
+  get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
   expect(find('42', 135)?.requirementsState).toBe('unread');
 
-  get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5 }));
+  get.mockResolvedValueOnce({ status: 'Started', percentCompleted: 0.5 });
   await dispatch(getUserAdventureRequirements(135, '42'));
   expect(find('42', 135)).toMatchObject({ requirementsState: 'unread', error: 'saveUserAdventureRequirementsFailed' });
 
   const requirement = { requirementId: 9, requirementName: 'Walk', listNumber: '1.', isCompleted: true, isRequired: true };
-  get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.5, requirements: [requirement] }));
+  get.mockResolvedValueOnce({ status: 'Started', percentCompleted: 0.5, requirements: [requirement] });
   await dispatch(getUserAdventureRequirements(135, '42'));
   expect(find('42', 135)).toMatchObject({ requirementsState: 'fresh', error: null, requirements: [{ id: 9, status: 'COMPLETED' }] });
 });
 
 test('a list and requirements that arrive together both count', async () => {
   const { dispatch, find } = start();
-  get.mockResolvedValueOnce(answer([record]));
+  get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
   const requirement = { requirementId: 9, requirementName: 'Walk', listNumber: '1.', isCompleted: true, isRequired: true };
-  get.mockResolvedValueOnce(answer([{ ...record, percentCompleted: 0.6 }]));
-  get.mockResolvedValueOnce(answer({ status: 'Started', percentCompleted: 0.6, requirements: [requirement] }));
+  get.mockResolvedValueOnce([{ ...record, percentCompleted: 0.6 }]);
+  get.mockResolvedValueOnce({ status: 'Started', percentCompleted: 0.6, requirements: [requirement] });
   await Promise.all([dispatch(forceGetUserAdventures('42')), dispatch(getUserAdventureRequirements(135, '42'))]);
   expect(find('42', 135)).toMatchObject({ progress: 60, requirements: [{ id: 9, status: 'COMPLETED' }] });
   expect(find('42', 135)?.requirementsState).not.toBe('unread');
@@ -141,9 +111,9 @@ test('a list and requirements that arrive together both count', async () => {
 
 test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on the screen', async (body) => {
   const { dispatch, find, getState } = start();
-  get.mockResolvedValueOnce(answer([record]));
+  get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
-  get.mockResolvedValueOnce(answer(body));
+  get.mockResolvedValueOnce(body);
   await dispatch(forceGetUserAdventures('42'));
   expect(find('42', 135)?.progress).toBe(50);
   expect(listOf(getState().adventures, '42')).toMatchObject({ loading: false, error: 'saveUserAdventuresFailed' });
@@ -151,10 +121,10 @@ test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on
 
 test('a refused save keeps what is on record and says why', async () => {
   const { dispatch, find } = start();
-  get.mockResolvedValueOnce(answer([record]));
+  get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
   const before = find('42', 135);
-  post.mockRejectedValue({ request: {}, response: { status: 500 } });
+  post.mockRejectedValue(refusal(500));
   const isSafe = await dispatch(
     updateUserAdventureRequirements('42', 135, before?.requirements ?? [], tick(Number(before?.requirements[0]?.id))),
   );

@@ -1,14 +1,10 @@
 import { waitFor } from '@testing-library/react-native';
-import { applyMiddleware, createStore } from 'redux';
-import { thunk } from 'redux-thunk';
-import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { getRequirementListFromTree } from '../advancements/requirement-trees';
 import { getDefaultAwardRequirements } from '../catalogue/awards';
 import { lateWriteChecks } from '../offline/late-write-checks';
-import type { AppAction, AppDispatch } from '../types';
-import { awardsReducer } from './reducer';
+import { createTestStore, get, post, readWaiting, refusal } from '../test-store';
 import { startEarningAward } from './start-award';
 import {
   forceGetUserAwards,
@@ -19,43 +15,21 @@ import {
   setUserAwardStatus,
   startZenithPalm,
 } from './thunks';
-import type { AwardsState } from './types';
 
-jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
 
-const get = jest.mocked(httpClient.get);
-const post = jest.mocked(httpClient.post);
-
 const start = (online = true) => {
-  const reduce = (state: { awards: AwardsState } | undefined, action: AppAction) => ({
-    app: { online },
-    settings: { user: {} },
-    user: { token: 't', selectedProfile: '42' },
-    awards: awardsReducer(state?.awards, action),
-  });
-  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
-    dispatch: AppDispatch;
-    getState: () => { awards: AwardsState };
-  };
+  const store = createTestStore({ app: { online } });
   const entriesOf = (key: string, id: number) => (listOf(store.getState().awards, key)?.entries ?? []).filter((award) => award.id === id);
   return { ...store, entriesOf };
 };
 
-const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
-const refusal = (status: number, body = {}) => ({ request: {}, requestBody: {}, response: { status, body } });
 const tick = (id: number, completed = true) => ({
   id,
   childrenRequired: 0,
   completed: completed ? 'True' : 'False',
   started: completed ? 'True' : 'False',
   ...(completed ? { dateCompleted: '2024-03-01', dateEarned: '2024-03-01' } : {}),
-});
-
-beforeEach(async () => {
-  get.mockReset();
-  post.mockReset();
-  await Promise.all([storage.clearKey('awards'), storage.clearKey('awardRequirements')]);
 });
 
 test('what the service refuses of a save is not ticked, nor is what counted as done because of it', async () => {
@@ -77,20 +51,18 @@ test('what the service refuses of a save is not ticked, nor is what counted as d
       })),
     },
   ];
-  post.mockResolvedValue(
-    answer([
-      {
-        userAwardId: 88,
-        status: 'Started',
-        percentCompleted: 0.5,
-        requirements: [
-          { id: 2, status: 'Success' },
-          { id: 3, status: 'Failed' },
-        ],
-      },
-    ]),
-  );
-  get.mockResolvedValue(answer([]));
+  post.mockResolvedValue([
+    {
+      userAwardId: 88,
+      status: 'Started',
+      percentCompleted: 0.5,
+      requirements: [
+        { id: 2, status: 'Success' },
+        { id: 3, status: 'Failed' },
+      ],
+    },
+  ]);
+  get.mockResolvedValue([]);
   const changes = { 1: { ...tick(1), childrenRequired: 2 }, 2: tick(2), 3: tick(3) };
   await dispatch(setUserAwardRequirements(22, undefined, '42', requirements as never, changes));
   const [award] = entriesOf('42', 22);
@@ -109,11 +81,10 @@ test.each([
   [null, { status: 'STARTED', dateEarned: '', progress: 0 }],
 ])('an award with the day %s is so after a restart, too', async (day, expected) => {
   await storage.saveRecord({ key: 'awards', id: 'user-42', data: [] });
-  post.mockResolvedValue({ saveOffline: true });
   const first = start(false);
   await first.dispatch(loadAwards());
   await first.dispatch(setUserAwardStatus(3640, undefined, '42', day));
-  expect(post.mock.calls[0]?.[1]).toMatchObject([{ userId: 42, awards: [{ id: 3640, dateEarned: day }] }]);
+  expect((await readWaiting())[0]?.[1]).toMatchObject([{ userId: 42, awards: [{ id: 3640, dateEarned: day }] }]);
   const again = start(false);
   await again.dispatch(loadUserAwards('42'));
   for (const { entriesOf } of [first, again]) expect(entriesOf('42', 3640)).toMatchObject([expected]);
@@ -126,10 +97,10 @@ test.each([
 ])('an award that begins with approved requirements, answered %s', async (_, body, records) => {
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
-  post.mockResolvedValue(answer(body));
+  post.mockResolvedValue(body);
   const list = records.map((userAwardId) => ({ awardId: 22, userAwardId, status: 'Started', percentCompleted: 0.5 }));
   get.mockImplementation(async (address = '') =>
-    answer(address.endsWith('/requirements') ? { requirements: [], status: 'Started', percentCompleted: 0.5 } : list),
+    address.endsWith('/requirements') ? { requirements: [], status: 'Started', percentCompleted: 0.5 } : list,
   );
   await dispatch(startEarningAward(22, '42', { 501: { id: 501 } }));
   expect(post.mock.calls[0]?.[1]).toEqual({ approvalList: [{ approvedRequirements: [{ id: 501 }], userId: '42' }] });
@@ -143,7 +114,7 @@ test('a rejected day is reported on an award that somebody else has started in t
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
   get.mockImplementation(async (address = '') =>
-    answer(address.endsWith('/requirements') ? { requirements: [] } : [{ awardId: 3640, userAwardId: 5, status: 'Started' }]),
+    address.endsWith('/requirements') ? { requirements: [] } : [{ awardId: 3640, userAwardId: 5, status: 'Started' }],
   );
   post.mockRejectedValue(refusal(500));
   await dispatch(setUserAwardStatus(3640, undefined, '42', '2026-01-02'));
@@ -153,21 +124,19 @@ test('a rejected day is reported on an award that somebody else has started in t
 test('of several records of one award only the one that was meant changes', async () => {
   const { dispatch, entriesOf } = start();
   const record = { awardId: 22, status: 'Started', percentCompleted: 0.5 };
-  get.mockResolvedValue(
-    answer([
-      { ...record, userAwardId: 1 },
-      { ...record, userAwardId: 2 },
-    ]),
-  );
+  get.mockResolvedValue([
+    { ...record, userAwardId: 1 },
+    { ...record, userAwardId: 2 },
+  ]);
   await dispatch(forceGetUserAwards('42'));
-  post.mockResolvedValue(answer([{ userAwardId: 2 }]));
+  post.mockResolvedValue([{ userAwardId: 2 }]);
   await dispatch(setUserAwardStatus(22, 2, '42', '2026-01-02'));
   expect(entriesOf('42', 22).map(({ userAwardId, status }) => [userAwardId, status])).toEqual([
     [1, 'STARTED'],
     [2, 'LEADER_APPROVED'],
   ]);
 
-  get.mockResolvedValue(answer({ requirements: [], status: 'Awarded' }));
+  get.mockResolvedValue({ requirements: [], status: 'Awarded' });
   await dispatch(getUserAwardRequirements(22, 2, 'Trail Keeper', '42'));
   expect(entriesOf('42', 22).map(({ status, requirementsState }) => [status, requirementsState])).toEqual([
     ['STARTED', 'unread'],
@@ -202,8 +171,8 @@ const split = (url = '') => {
 test('an award begun elsewhere takes the tick into its record, and two records show and save as one', async () => {
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
-  get.mockImplementation(async (url) => answer(split(url)));
-  post.mockImplementation(async () => answer([{ userAwardId: 8, status: 'Started', percentCompleted: 0.3, requirements: [] }]));
+  get.mockImplementation(async (url) => split(url));
+  post.mockImplementation(async () => [{ userAwardId: 8, status: 'Started', percentCompleted: 0.3, requirements: [] }]);
   const done = () => {
     const list = getRequirementListFromTree(entriesOf('42', 102).at(-1)?.requirements ?? []);
     return list
@@ -243,8 +212,8 @@ test('an award begun elsewhere takes the tick into its record, and two records s
 test('an award begun by two at once has the ticks of both in the record that speaks for it', async () => {
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
-  get.mockImplementation(async (url) => answer(post.mock.calls.length > 0 ? split(url) : []));
-  post.mockImplementation(async () => answer([{ userAwardId: 8, status: 'Started', percentCompleted: 0.1, requirements: [] }]));
+  get.mockImplementation(async (url) => (post.mock.calls.length > 0 ? split(url) : []));
+  post.mockImplementation(async () => [{ userAwardId: 8, status: 'Started', percentCompleted: 0.1, requirements: [] }]);
   await dispatch(setUserAwardRequirements(102, undefined, '42', entriesOf('all', 102)[0]?.requirements ?? [], { [second]: tick(second) }));
   await waitFor(() => expect(post).toHaveBeenCalledTimes(2));
   expect(post.mock.calls[1]?.[1]).toMatchObject([{ userAwardId: 8, requirements: [{ id: first, dateCompleted: '2024-02-01' }] }]);
@@ -263,12 +232,10 @@ test.each([
 
 test('a requirement that opened another award stays ticked once that one is done', async () => {
   const { dispatch, entriesOf } = start();
-  get.mockResolvedValue(
-    answer([
-      { awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' },
-      { awardId: 3375, userAwardId: 2, status: 'Started' },
-    ]),
-  );
+  get.mockResolvedValue([
+    { awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' },
+    { awardId: 3375, userAwardId: 2, status: 'Started' },
+  ]);
   await dispatch(forceGetUserAwards('42'));
   await dispatch(setUserAwardRequirements(3375, 2, '42', [], { 3174: tick(3174, false) }));
   expect(post).not.toHaveBeenCalled();
@@ -285,8 +252,8 @@ test.each([
   [200, undefined, 1],
 ])('a palm start answered with %i', async (status, code, reads) => {
   const { dispatch, getState } = start();
-  get.mockResolvedValue(answer([]));
-  if (status === 200) post.mockResolvedValue(answer({}));
+  get.mockResolvedValue([]);
+  if (status === 200) post.mockResolvedValue({});
   else post.mockRejectedValue(refusal(status));
   await dispatch(startZenithPalm(2));
   expect(getState().awards).toMatchObject({ palmNumber: 3, isEarningPalm: false });

@@ -1,16 +1,11 @@
-import { applyMiddleware, createStore } from 'redux';
-import { thunk } from 'redux-thunk';
-import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
-import type { AppAction, AppDispatch, RootState } from '../types';
+import { createTestStore, get, post, put } from '../test-store';
+import type { AppAction } from '../types';
 import { eventsReducer } from './reducer';
 import * as thunks from './thunks';
-import type { EventRow, EventsState } from './types';
+import type { EventRow } from './types';
 
-jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), put: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
-
-const [get, post, put] = [httpClient.get, httpClient.post, httpClient.put].map((call) => jest.mocked(call)) as jest.Mock[];
 
 const calendar = [
   {
@@ -21,41 +16,30 @@ const calendar = [
   },
 ];
 
-const start = () => {
-  const context = { app: { online: true }, user: { id: '5', selectedProfile: '5', scouts: ['11', '12'], token: 't' } };
-  const reduce = (state: { events: EventsState } | undefined, action: AppAction) => ({
-    ...context,
-    events: eventsReducer(state?.events, action),
-  });
-  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
-    dispatch: AppDispatch;
-    getState: () => RootState;
-  };
-  const rows = () => (store.getState().events.data ?? []) as EventRow[];
-  return { ...store, context, rows };
+const start = (online = true) => {
+  const store = createTestStore({ app: { online }, user: { id: '5', selectedProfile: '5', scouts: ['11', '12'] } });
+  return { ...store, rows: () => (store.getState().events.data ?? []) as EventRow[] };
 };
 
 beforeEach(async () => {
-  for (const call of [get, post, put]) call?.mockReset();
-  post?.mockResolvedValue({ body: calendar });
+  post.mockResolvedValue(calendar);
   // Nobody reads the body.
-  put?.mockResolvedValue({ body: true });
+  put.mockResolvedValue(true);
   await storage.clearKey('events');
 });
 
 test('the family is asked for, each child answers apart, and a start without a network still shows it', async () => {
   const first = start();
   await first.dispatch(thunks.getMyScoutsEvents());
-  expect(post?.mock.calls[0]?.[1]).toMatchObject({ invitedUserId: [11, 12, 5] });
+  expect(post.mock.calls[0]?.[1]).toMatchObject({ invitedUserId: [11, 12, 5] });
 
   expect(await first.dispatch(thunks.updateEventRsvp(7, 12, null, 'maybe'))).toBe(true);
-  expect(put?.mock.calls[0]?.[1]).toEqual({ users: [{ userId: 12, rsvp: null, rsvpCode: 'maybe' }] });
+  expect(put.mock.calls[0]?.[1]).toEqual({ users: [{ userId: 12, rsvp: null, rsvpCode: 'maybe' }] });
   expect(first.rows().map(({ rsvpCode }) => rsvpCode)).toEqual(['', 'maybe', '']);
   // The device keeps it behind the user's back.
   await new Promise((resolve) => setTimeout(resolve, 20));
 
-  const again = start();
-  again.context.app.online = false;
+  const again = start(false);
   // Both pulls fail; the second must not empty the calendar.
   await again.dispatch(thunks.getMyScoutsEvents());
   await again.dispatch(thunks.getMyScoutsEvents());
@@ -69,12 +53,12 @@ test('a list asked for before an answer was given does not take the answer back'
   const { dispatch, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
   let answer = (_value: unknown): void => undefined;
-  post?.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  post.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const fetched = dispatch(thunks.getMyScoutsEvents());
   await dispatch(thunks.updateEventRsvp(7, 11, true, 'accepted'));
   const answered = { ...calendar[0], invitedUsers: [{ userId: 11, rsvp: true, rsvpCode: 'accepted' }] };
-  post?.mockResolvedValue({ body: [answered] });
-  answer({ body: calendar });
+  post.mockResolvedValue([answered]);
+  answer(calendar);
   await fetched;
   expect(rows().map(({ userRsvp }) => userRsvp)).toEqual([true]);
 });
@@ -82,9 +66,10 @@ test('a list asked for before an answer was given does not take the answer back'
 test('catch-up work counts for those whom the service confirms, and the rest is a failure', async () => {
   const { dispatch, getState, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
-  post?.mockImplementation(async (_url, { userId }: { userId: number }) => ({
-    body: { userId, advancementUpdateStatus: userId === 11 ? 'Success' : 'Closed' },
-  }));
+  post.mockImplementation(async (_url, body) => {
+    const { userId } = body as { userId: number };
+    return { userId, advancementUpdateStatus: userId === 11 ? 'Success' : 'Closed' };
+  });
   expect(await dispatch(thunks.updateEventAdvancement(7, [{ userId: 11 }, { userId: 12 }]))).toEqual([11]);
   expect(rows().map(({ isAdvancementUpdated }) => isAdvancementUpdated)).toEqual([true, false, false]);
   expect(getState().events.advancement?.[7]).toMatchObject({ loading: false, error: { message: 'unableToUpdateAdvancement' } });
@@ -93,12 +78,10 @@ test('catch-up work counts for those whom the service confirms, and the rest is 
 test('attendance marks each member’s own row; who is not on the list keeps the mark', async () => {
   const { dispatch, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
-  get?.mockResolvedValue({
-    body: [
-      { userId: 12, attended: true },
-      { userId: 11, attended: null },
-    ],
-  });
+  get.mockResolvedValue([
+    { userId: 12, attended: true },
+    { userId: 11, attended: null },
+  ]);
   await dispatch(thunks.getEventInvitees(7));
   expect(rows().map(({ isAttended }) => isAttended)).toEqual([false, true, false]);
 });

@@ -1,10 +1,6 @@
-import { applyMiddleware, createStore } from 'redux';
-import { thunk } from 'redux-thunk';
-import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
-import type { AppAction, AppDispatch } from '../types';
-import { meritBadgesReducer } from './reducer';
+import { createTestStore, get, post, refusal, remove } from '../test-store';
 import {
   loadMeritBadges,
   loadUserMeritBadges,
@@ -12,41 +8,20 @@ import {
   unstartMeritBadge,
   updateUserMeritBadgeRequirements,
 } from './thunks';
-import type { MeritBadgesState } from './types';
 
-jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn(), remove: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
-
-const get = jest.mocked(httpClient.get);
-const post = jest.mocked(httpClient.post);
-const remove = jest.mocked(httpClient.remove);
 
 const CAMPING = 51;
 
 const start = (online = true) => {
-  const reduce = (state: { meritBadges: MeritBadgesState } | undefined, action: AppAction) => ({
-    app: { online },
-    settings: { user: {} },
-    user: { token: 't', selectedProfile: '42' },
-    pathToZenith: {},
-    meritBadges: meritBadgesReducer(state?.meritBadges, action),
-  });
-  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as {
-    dispatch: AppDispatch;
-    getState: () => { meritBadges: MeritBadgesState };
-  };
+  const store = createTestStore({ app: { online } });
   return { ...store, own: () => (listOf(store.getState().meritBadges, '42')?.entries ?? []).filter(({ id }) => id === CAMPING) };
 };
 
-const answer = (body: unknown) => ({ headers: new Headers(), body }) as never;
-const refusal = (status: number) => ({ request: {}, requestBody: {}, response: { status } });
-
-beforeEach(async () => {
-  [get, post, remove].forEach((call) => call.mockReset());
+beforeEach(() => {
   get.mockRejectedValue(refusal(500));
-  post.mockResolvedValue(answer({}));
-  remove.mockResolvedValue(answer({ message: 'Success' }));
-  await Promise.all([storage.clearKey('meritBadges'), storage.clearKey('meritBadgesRequirements')]);
+  post.mockResolvedValue({});
+  remove.mockResolvedValue({ message: 'Success' });
 });
 
 test('a badge that is started, reset and started again counts once, also after a restart', async () => {
@@ -66,7 +41,6 @@ test('a badge that is started, reset and started again counts once, also after a
 });
 
 test('what is ticked offline in a badge that was started offline is there after a restart', async () => {
-  post.mockResolvedValue({ saveOffline: true });
   await storage.saveRecord({ key: 'meritBadges', id: 'user-42', data: [] });
   const first = start(false);
   await first.dispatch(loadMeritBadges());
@@ -83,7 +57,7 @@ test('what is ticked offline in a badge that was started offline is there after 
 
 test.each([
   ['the service refuses', () => remove.mockRejectedValue(refusal(500))],
-  ['the answer reports no success', () => remove.mockResolvedValue(answer({ message: 'Failed' }))],
+  ['the answer reports no success', () => remove.mockResolvedValue({ message: 'Failed' })],
 ])('a reset fails when %s, and the badge stays', async (_, prepare) => {
   prepare();
   const { dispatch, own } = start();
@@ -106,8 +80,8 @@ test.each([
 
 test('a badge that was started elsewhere counts as started, and one that was reset elsewhere as reset', async () => {
   let record: object[] = [{ id: CAMPING, name: 'Camping', status: 'Started', percentCompleted: 0.2 }];
-  get.mockImplementation(async (url = '') =>
-    answer(url.endsWith('/meritBadges') ? record : { requirements: [], status: 'Started', percentCompleted: 0.2 }),
+  get.mockImplementation(async (url) =>
+    url.endsWith('/meritBadges') ? record : { requirements: [], status: 'Started', percentCompleted: 0.2 },
   );
   post.mockRejectedValue(refusal(409));
   const { dispatch, getState, own } = start();

@@ -1,43 +1,26 @@
-import { applyMiddleware, createStore } from 'redux';
-import { thunk } from 'redux-thunk';
-import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { getRequirementUpdates } from '../advancements/requirement-changes';
 import type { RequirementNode } from '../advancements/types';
-import type { AppAction, AppDispatch, RootState } from '../types';
-import { moElectivesReducer } from './reducer';
+import { createTestStore, readWaiting } from '../test-store';
 import { getMoElectiveById, getMoElectivesForPanel } from './selectors';
 import { loadMoElectives, loadUserMoElectives, updateUserMoElectiveRequirements } from './thunks';
 import { cleanUserMoElectivesResponse, transformUserMoElectiveRequirements } from './transforms';
-import type { MoElectivesState } from './types';
 
-jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
 
-const start = (favorites: number[] = []) => {
-  const reduce = (state: { moElectives: MoElectivesState } | undefined, action: AppAction) => ({
-    app: { online: false },
-    user: { token: 't', selectedProfile: '42' },
-    favorites: { moElectives: favorites },
-    moElectives: moElectivesReducer(state?.moElectives, action),
-  });
-  return createStore(reduce as never, applyMiddleware(thunk as never)) as unknown as { dispatch: AppDispatch; getState: () => RootState };
-};
+const start = (favorites: number[] = []) => createTestStore({ app: { online: false }, favorites: { moElectives: favorites } });
 
 const find = (nodes: readonly RequirementNode[] = [], id: number): RequirementNode | undefined =>
   nodes.map((node) => (node.id === id ? node : find(node.requirements, id))).find(Boolean);
 
 test('a requirement of the second level, ticked offline, stays ticked after a restart and is sent with its day', async () => {
-  jest.mocked(httpClient.post).mockResolvedValue({ saveOffline: true });
   await storage.saveRecord({ key: 'moElectives', id: 'user-42', data: [] });
   const first = start();
   await first.dispatch(loadMoElectives());
   const change = { id: 4, completed: 'True', started: 'True', dateCompleted: '2026-01-02' };
   expect(find(getMoElectiveById(first.getState(), 1)?.requirements, 2)?.requirements?.map(({ id }) => id)).toContain(4);
   await first.dispatch(updateUserMoElectiveRequirements(1, '42', { 4: change }));
-  expect(jest.mocked(httpClient.post).mock.calls[0]?.[1]).toEqual([
-    { userId: 42, moElectives: [{ requirementId: 4, dateCompleted: '2026-01-02' }] },
-  ]);
+  expect((await readWaiting())[0]?.[1]).toEqual([{ userId: 42, moElectives: [{ requirementId: 4, dateCompleted: '2026-01-02' }] }]);
   const again = start();
   await again.dispatch(loadMoElectives());
   await again.dispatch(loadUserMoElectives('42'));

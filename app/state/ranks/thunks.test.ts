@@ -1,11 +1,7 @@
-import { applyMiddleware, createStore } from 'redux';
-import { thunk } from 'redux-thunk';
-import { httpClient } from 'app/services/http-client';
 import { storage } from 'app/services/storage';
 import { approveAdvancements } from '../advancements/approval';
 import { listOf } from '../advancements/list-state';
-import type { AppAction, AppDispatch } from '../types';
-import { ranksReducer } from './reducer';
+import { createTestStore, get, post, readWaiting, refusal } from '../test-store';
 import {
   ensureRankOnRecord,
   forceGetUserRanks,
@@ -14,48 +10,24 @@ import {
   loadUserRanks,
   updateUserRankRequirements,
 } from './thunks';
-import type { RankEntry, RanksState } from './types';
+import type { RankEntry } from './types';
 
-jest.mock('app/services/http-client', () => ({ httpClient: { get: jest.fn(), post: jest.fn() } }));
 jest.mock('app/platform/key-value-store');
 
-const get = jest.mocked(httpClient.get);
-const post = jest.mocked(httpClient.post);
-
-interface Tree {
-  ranks: RanksState;
-}
-
 const start = (online = true) => {
-  const sent: string[] = [];
-  const app = { online };
-  const rest = { app, settings: { user: { apiType: 'prod' } }, user: { token: 't', viewYouthAsLeader: false } };
-  const reduce = (state: Tree | undefined, action: AppAction): Tree => {
-    if (!action.type.startsWith('@@')) sent.push(action.type);
-    return { ...rest, ranks: ranksReducer(state?.ranks, action) };
-  };
-  const store = createStore(reduce as never, applyMiddleware(thunk as never)) as { dispatch: AppDispatch; getState: () => Tree };
+  const store = createTestStore({ app: { online } });
   const rankOf = (key: string, id: number): RankEntry | undefined =>
     (listOf(store.getState().ranks, key)?.entries as Record<string, RankEntry[]>)[2]?.find((rank) => rank.id === id);
-  const setOnline = (isOnline: boolean): void => void (app.online = isOnline);
-  return { ...store, sent, rankOf, setOnline };
+  return { ...store, rankOf };
 };
 
 const change = { id: 603, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' };
-const refusal = (response: object) => ({ request: {}, requestBody: {}, response });
-
-beforeEach(async () => {
-  get.mockReset();
-  post.mockReset();
-  await Promise.all([storage.clearKey('ranks'), storage.clearKey('ranksRequirements')]);
-});
 
 test('offline, a rank new to the record is added and updated in that order, and a restart still has both', async () => {
   const first = start(false);
   await first.dispatch(loadRanks());
   await storage.saveRecord({ key: 'ranks', id: 'user-42', data: [] });
   await first.dispatch(loadUserRanks('42'));
-  post.mockResolvedValue({ saveOffline: true });
   const shown = first.rankOf('all', 6) as RankEntry;
 
   await first.dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
@@ -66,12 +38,11 @@ test('offline, a rank new to the record is added and updated in that order, and 
     'UPDATE_USER_RANK_REQUIREMENTS',
     'UPDATE_USER_RANK_SUCCESS_REQUIREMENTS',
   ]);
-  expect(post.mock.calls.map(([url, body, , offline]) => [url?.replace(/^.*\/advancements/, ''), body, offline])).toEqual([
-    ['/youth/42/ranks', { id: 6 }, true],
+  expect((await readWaiting()).map(([url, body]) => [url.replace(/^.*\/advancements/, ''), body])).toEqual([
+    ['/youth/42/ranks', { id: 6 }],
     [
       '/v2/youth/ranks/6/requirements',
       [{ userId: 42, requirements: [{ id: 603, completed: true, started: true, dateCompleted: '2024-03-01', dateStarted: '2024-03-01' }] }],
-      true,
     ],
   ]);
   // Storage is written behind the user's back.
@@ -87,13 +58,13 @@ test('offline, a rank new to the record is added and updated in that order, and 
 });
 
 test.each([
-  [{ status: 409 }, 'rankAlreadyAdded'],
-  [{ statusText: 'Conflict' }, 'rankAlreadyAdded'],
-  [{ status: 500 }, 'startRankFailed'],
+  [refusal(409), 'rankAlreadyAdded'],
+  [refusal(400, {}, 'Conflict'), 'rankAlreadyAdded'],
+  [refusal(500), 'startRankFailed'],
 ])('an adding refused with %j ends the submission as %s', async (response, code) => {
   const { dispatch, sent, rankOf } = start();
   await dispatch(loadRanks());
-  post.mockRejectedValue(refusal(response));
+  post.mockRejectedValue(response);
   await dispatch(updateUserRankRequirements('42', rankOf('all', 6) as RankEntry, 2, { 603: change }));
   expect(post).toHaveBeenCalledTimes(1);
   expect(sent).not.toContain('UPDATE_USER_RANK_REQUIREMENTS');
@@ -116,15 +87,11 @@ test('a rank that somebody else has begun takes the tick beside his, and opens a
   };
   const theirs = { id: 604, listNumber: '2', required: 'True', status: 'Completed', completed: 'True', dateCompleted: '2024-02-01' };
   const untouched = { id: 603, listNumber: '1', required: 'True', status: 'Not Started', completed: 'False' };
-  get.mockImplementation(async (url = '') => ({
-    headers: new Headers(),
-    body: (url.endsWith('/ranks') ? { program: [{ programId: 2, ranks: [own] }] } : { ...own, requirements: [untouched, theirs] }) as never,
-  }));
-  post.mockRejectedValueOnce(refusal({ status: 409 }));
-  post.mockResolvedValue({
-    headers: new Headers(),
-    body: [{ id: 6, status: 'Completed', percentCompleted: 1, dateCompleted: '2024-03-01' }],
-  });
+  get.mockImplementation(async (url) =>
+    url.endsWith('/ranks') ? { program: [{ programId: 2, ranks: [own] }] } : { ...own, requirements: [untouched, theirs] },
+  );
+  post.mockRejectedValueOnce(refusal(409));
+  post.mockResolvedValue([{ id: 6, status: 'Completed', percentCompleted: 1, dateCompleted: '2024-03-01' }]);
   await dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
   expect(rankOf('42', 6)).toMatchObject({
     status: 'COMPLETED',
@@ -153,16 +120,15 @@ test.each(['/youth/42/ranks', '/requirements'])('a tick counts though the answer
   };
   const received: string[] = [];
   const status = () => (received.some((url) => url.endsWith('/requirements')) ? 'Completed' : 'Not Started');
-  get.mockImplementation(async (url = '') => ({
-    headers: new Headers(),
-    body: (url.endsWith('/ranks')
+  get.mockImplementation(async (url) =>
+    url.endsWith('/ranks')
       ? { program: [{ programId: 2, ranks: [own] }] }
-      : { ...own, requirements: [{ id: 603, listNumber: '1', required: 'True', status: status() }] }) as never,
-  }));
-  post.mockImplementation(async (url = '') => {
+      : { ...own, requirements: [{ id: 603, listNumber: '1', required: 'True', status: status() }] },
+  );
+  post.mockImplementation(async (url) => {
     received.push(url);
-    if (url.endsWith(lost)) throw refusal({ status: 502 });
-    return { headers: new Headers(), body: [{ id: 6, status: 'Started', percentCompleted: 1 }] as never };
+    if (url.endsWith(lost)) throw refusal(502);
+    return [{ id: 6, status: 'Started', percentCompleted: 1 }];
   });
   await dispatch(updateUserRankRequirements('42', shown, 2, { 603: change }));
   expect(received).toHaveLength(2);
@@ -176,20 +142,20 @@ test.each<[string, number | undefined, string[]]>([
 ])('a rank to approve that is not on record %s', async (_, status, expected) => {
   const { dispatch, rankOf } = start();
   await dispatch(loadRanks());
-  if (status) post.mockRejectedValueOnce(refusal({ status }));
-  post.mockResolvedValue({ headers: new Headers(), body: [] });
+  if (status) post.mockRejectedValueOnce(refusal(status));
+  post.mockResolvedValue([]);
   await dispatch(approveAdvancements('ranks', [{}], () => dispatch(ensureRankOnRecord('42', rankOf('all', 6) as RankEntry, 2))));
-  expect(post.mock.calls.map(([url]) => url?.replace(/^.*\/advancements/, ''))).toEqual(expected);
+  expect(post.mock.calls.map(([url]) => url.replace(/^.*\/advancements/, ''))).toEqual(expected);
 });
 
 test('a failed submission keeps the old tree and shows its code', async () => {
-  const { dispatch, rankOf, setOnline } = start();
+  const { dispatch, rankOf } = start();
   const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 1, versionId: 41, status: 'Started', percentCompleted: 0.2 }];
-  get.mockResolvedValue({ headers: new Headers(), body: { program: [{ programId: 2, ranks }] } });
+  get.mockResolvedValue({ program: [{ programId: 2, ranks }] });
   await dispatch(forceGetUserRanks('42'));
   const before = rankOf('42', 6) as RankEntry;
-  setOnline(false);
-  post.mockRejectedValue(refusal({ status: 500 }));
+  get.mockRejectedValue(refusal(500));
+  post.mockRejectedValue(refusal(500));
   await dispatch(updateUserRankRequirements('42', before, 2, { 603: change }));
   expect(rankOf('42', 6)).toMatchObject({ error: 'setUserRankRequirementsFailed', progress: 20, updateOffline: false });
   expect(rankOf('42', 6)?.requirements).toBe(before.requirements);
@@ -199,9 +165,9 @@ test('taking a requirement back opens a completed rank again', async () => {
   const { dispatch, rankOf } = start();
   const done = { status: 'Completed', percentCompleted: 1, dateEarned: '2024-03-02', markedCompletedDate: '2024-03-02' };
   const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 2022, versionId: 41, ...done }];
-  get.mockResolvedValue({ headers: new Headers(), body: { program: [{ programId: 2, ranks }] } });
+  get.mockResolvedValue({ program: [{ programId: 2, ranks }] });
   await dispatch(forceGetUserRanks('42'));
-  post.mockResolvedValue({ headers: new Headers(), body: [{ id: 6, status: 'Started', percentCompleted: 0.9, dateCompleted: '' }] });
+  post.mockResolvedValue([{ id: 6, status: 'Started', percentCompleted: 0.9, dateCompleted: '' }]);
   const undo = { id: 603, childrenRequired: 0, completed: 'False', started: 'False' };
   await dispatch(updateUserRankRequirements('42', rankOf('42', 6) as RankEntry, 2, { 603: undo }));
   expect(rankOf('42', 6)).toMatchObject({ status: 'STARTED', progress: 90, dateEarned: '', markedCompletedDate: '' });
@@ -210,19 +176,16 @@ test('taking a requirement back opens a completed rank again', async () => {
 test('an answer that was under way during a save does not take the ticks back', async () => {
   const { dispatch, rankOf } = start();
   const record = { id: 6, name: 'Keystone Scout', level: 6, version: 2022, versionId: 41, status: 'Started' };
-  const answer = (percentCompleted: number) => ({
-    headers: new Headers(),
-    body: { program: [{ programId: 2, ranks: [{ ...record, percentCompleted }] }] },
-  });
+  const answer = (percentCompleted: number) => ({ program: [{ programId: 2, ranks: [{ ...record, percentCompleted }] }] });
   get.mockResolvedValueOnce(answer(0.2));
   await dispatch(forceGetUserRanks('42'));
-  let arrive: (late: never) => void = () => undefined;
+  let arrive: (late: unknown) => void = () => undefined;
   get.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   const refresh = dispatch(forceGetUserRanks('42'));
-  post.mockResolvedValue({ headers: new Headers(), body: [{ id: 6, status: 'Started', percentCompleted: 0.3 }] });
+  post.mockResolvedValue([{ id: 6, status: 'Started', percentCompleted: 0.3 }]);
   await dispatch(updateUserRankRequirements('42', rankOf('42', 6) as RankEntry, 2, { 603: change }));
   get.mockResolvedValueOnce(answer(0.3));
-  arrive(answer(0.2) as never);
+  arrive(answer(0.2));
   await refresh;
   expect(rankOf('42', 6)?.progress).toBe(30);
 });
