@@ -40,7 +40,10 @@ jest.mock('app/platform/credential-store', () => ({
 
 jest.mock('app/services/navigation-ref', () => ({ ...jest.requireActual('app/services/navigation-ref'), openModal: jest.fn() }));
 jest.mock('app/services/error-reporting', () => ({ ...jest.requireActual('app/services/error-reporting'), setUserContext: jest.fn() }));
-jest.mock('../notifications/subscriptions', () => ({ endSubscriptions: () => async () => undefined }));
+jest.mock('../notifications/subscriptions', () => ({
+  endSubscriptions: () => async () => undefined,
+  validateSubscriptions: () => async () => undefined,
+}));
 
 const IDS: Record<string, string> = { robin: '1', rowan: '12', dana: '3' };
 const MINUTE = 60000;
