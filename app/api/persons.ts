@@ -1,5 +1,5 @@
 import { generateAPIError, httpClient, isApiError } from 'app/services/http-client';
-import { isUnauthorized } from 'app/services/http-errors';
+import { isUnauthorized, withErrorCode } from 'app/services/http-errors';
 import { authorized } from 'app/services/http-session';
 import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
@@ -57,21 +57,19 @@ export interface ConnectRequest {
   scouts: [YouthSearch & { userId: number }];
 }
 
-export const findScout = async <Found>(search: YouthSearch): Promise<Found[]> => {
-  try {
-    return await bodyOf<Found[]>(httpClient.post(`${esb()}/persons/trvYouthSearch`, search, JSON_OPTIONS), 'list');
-  } catch (error) {
-    throw { message: 'findScoutApiError', error };
-  }
-};
+export const findScout = <Found>(search: YouthSearch): Promise<Found[]> =>
+  withErrorCode(
+    'findScoutApiError',
+    () => bodyOf<Found[]>(httpClient.post(`${esb()}/persons/trvYouthSearch`, search, JSON_OPTIONS), 'list'),
+    'error',
+  );
 
-export const createParentConnection = async (request: ConnectRequest): Promise<unknown> => {
-  try {
-    return await bodyOf(httpClient.post(`${esb()}/advancements/connectToScout`, request, JSON_OPTIONS), 'anything');
-  } catch (error) {
-    throw { message: 'parentConnectApiError', error };
-  }
-};
+export const createParentConnection = (request: ConnectRequest): Promise<unknown> =>
+  withErrorCode(
+    'parentConnectApiError',
+    () => bodyOf(httpClient.post(`${esb()}/advancements/connectToScout`, request, JSON_OPTIONS), 'anything'),
+    'error',
+  );
 
 /** What the card in the device's wallet says. */
 export interface PassRequest {
@@ -82,15 +80,12 @@ export interface PassRequest {
 }
 
 /** Resolves with the address of the pass. */
-export const getPassbookUrl = async (request: PassRequest): Promise<string> => {
-  const url = `${core()}/passbook`;
-  try {
+export const getPassbookUrl = (request: PassRequest): Promise<string> =>
+  withErrorCode('getPassbookUrlFailed', async () => {
+    const url = `${core()}/passbook`;
     const { passbookId } = await bodyOf<{ passbookId: string }>(httpClient.post(url, request), ['passbookId']);
     return `${url}?passbookId=${passbookId}`;
-  } catch (apiError) {
-    throw { message: 'getPassbookUrlFailed', apiError };
-  }
-};
+  });
 
 export const updateUserProfile = async <Body>(userId: string | number, details: object): Promise<Body> => {
   try {

@@ -105,5 +105,21 @@ export const generateAPIError = (error: unknown, code: string): ActionError => {
   return { message: response?.code === timeoutError.code ? timeoutError.code : code, apiError: error };
 };
 
+/** The name of the field that carries the original error beside the code. Failures with an `apiError` aren't reported twice. */
+type CauseField = 'apiError' | 'storageError' | 'loadError' | 'error';
+
+/** Rejects with the given code when the work fails, so that the screen finds the text of its own feature. */
+export const withErrorCode = async <Result>(
+  message: string,
+  work: () => Result | Promise<Result>,
+  causeField: CauseField = 'apiError',
+): Promise<Result> => {
+  try {
+    return await work();
+  } catch (cause) {
+    throw { message, [causeField]: cause };
+  }
+};
+
 /** The code of a failure, or the failure itself when it has none. */
 export const errorCode = (error: unknown): unknown => (error as Partial<ActionError> | null | undefined)?.message || error;

@@ -1,21 +1,13 @@
 import * as api from 'app/api/activities';
 import { StorageKey } from 'app/config/storage-keys';
-import { ensureGone, isApiError } from 'app/services/http-errors';
+import { ensureGone, isApiError, withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import type { ActivitySummary, TypeSummary } from '../activity-log-summary/types';
 import type { Camp } from '../camp-locations/types';
 import { CAMPING, HIKING, LONG_CRUISE, SERVICE } from './activity-types';
-import { watchSaves } from '../offline/fresh-reads';
+import { keepAnswers } from '../offline/keep-answers';
 import { transformActivityArray } from './transforms';
 import type { Activity, ActivityType, Id, Metrics, SavedActivity, SentActivity, SentValue, ServiceActivity, UserInfo } from './types';
-
-const attempt = async <Result>(message: string, work: () => Promise<Result>): Promise<Result> => {
-  try {
-    return await work();
-  } catch (apiError) {
-    throw { message, apiError };
-  }
-};
 
 const isRefusal = (error: unknown): boolean => {
   const body = isApiError(error) ? (error.response.body as { errorCode?: unknown } | null | undefined) : undefined;
@@ -33,14 +25,6 @@ export const attemptWrite = async <Result>(message: string, work: () => Promise<
 
 /** Names whatever is changed of activities for the reads beside it. */
 export const ACTIVITY_SAVES = 'activities';
-
-/** Nobody waits for the copy: without it the data is only missing offline. */
-const keepAnswers = (key: string, id: string, expires?: number): ((data: unknown) => void) => {
-  const isFresh = watchSaves(ACTIVITY_SAVES);
-  return (data) => {
-    if (isFresh()) void storage.saveRecord({ key, id, data, expires }).catch(() => undefined);
-  };
-};
 
 const isFilled = (value: unknown): boolean =>
   value !== undefined && value !== null && value !== '' && !(Array.isArray(value) && value.length === 0);
@@ -72,23 +56,16 @@ export const transformSummary = (body: SummaryBody): ActivitySummary => {
   };
 };
 
-const summaryId = (userId: Id): string => `user-${userId}`;
+const summaryRecord = (userId: Id) => ({ key: StorageKey.activityLogSummary.key, id: `user-${userId}` });
 
 export const getActivityLogSummary = (userId: Id): Promise<ActivitySummary> =>
-  attempt('getActivityLogSummaryFailed', async () => {
-    const keep = keepAnswers(StorageKey.activityLogSummary.key, summaryId(userId));
-    const summary = transformSummary(await api.requestSummary<SummaryBody>(userId));
-    keep(summary);
-    return summary;
+  withErrorCode('getActivityLogSummaryFailed', async () => {
+    const keep = keepAnswers(summaryRecord(userId), ACTIVITY_SAVES);
+    return keep(transformSummary(await api.requestSummary<SummaryBody>(userId)));
   });
 
-export const loadActivityLogSummary = async (userId: Id): Promise<ActivitySummary> => {
-  try {
-    return await storage.loadRecord<ActivitySummary>({ key: StorageKey.activityLogSummary.key, id: summaryId(userId) });
-  } catch (loadError) {
-    throw { message: 'loadActivityLogSummaryFailed', loadError };
-  }
-};
+export const loadActivityLogSummary = (userId: Id): Promise<ActivitySummary> =>
+  withErrorCode('loadActivityLogSummaryFailed', () => storage.loadRecord<ActivitySummary>(summaryRecord(userId)), 'loadError');
 
 export interface ActivitySearch {
   personGuid?: string | null;
@@ -104,13 +81,15 @@ export interface ActivitySearch {
 
 const SEARCH_FIELDS = ['personGuid', 'hostOrganizationGuid', 'activityTypeId', 'startDate', 'endDate', 'includeActivities'] as const;
 
-const listId = ({ activityTypeId, personGuid, includeActivities = 'both' }: ActivitySearch): string =>
-  [activityTypeId, personGuid, includeActivities].join('-');
+const listRecord = ({ activityTypeId, personGuid, includeActivities = 'both' }: ActivitySearch) => ({
+  key: StorageKey.activityLogs.key,
+  id: [activityTypeId, personGuid, includeActivities].join('-'),
+});
 
 export const searchActivities = ({ page = 1, perPage = 99, ...options }: ActivitySearch): Promise<Activity[]> =>
-  attempt('searchActivityLogsFailed', async () => {
+  withErrorCode('searchActivityLogsFailed', async () => {
     const fields = { includeActivities: 'both' as const, ...pick(options, SEARCH_FIELDS, isFilled) };
-    const keep = keepAnswers(StorageKey.activityLogs.key, listId(options));
+    const keep = keepAnswers(listRecord(options), ACTIVITY_SAVES);
     const { activities } = await api.searchActivities<{ activities: ServiceActivity[] }>(fields, page, perPage);
     const result = transformActivityArray(activities);
     keep(activities);
@@ -119,16 +98,14 @@ export const searchActivities = ({ page = 1, perPage = 99, ...options }: Activit
 
 /** A scout's own activities as they were last read. */
 export const loadActivities = async (options: ActivitySearch): Promise<Activity[]> =>
-  transformActivityArray(await storage.loadRecord<ServiceActivity[]>({ key: StorageKey.activityLogs.key, id: listId(options) }));
+  transformActivityArray(await storage.loadRecord<ServiceActivity[]>(listRecord(options)));
 
 const { key: detailsKey, expires: detailsExpire } = StorageKey.activityLogDetails;
 
 export const getActivityDetails = (id: Id): Promise<ServiceActivity> =>
-  attempt('getActivityLogDetailsFailed', async () => {
-    const keep = keepAnswers(detailsKey, String(id), detailsExpire);
-    const details = await api.requestActivity<ServiceActivity>(id);
-    keep(details);
-    return details;
+  withErrorCode('getActivityLogDetailsFailed', async () => {
+    const keep = keepAnswers({ key: detailsKey, id: String(id), expires: detailsExpire }, ACTIVITY_SAVES);
+    return keep(await api.requestActivity<ServiceActivity>(id));
   });
 
 /** One activity as it was last read. */
@@ -176,7 +153,7 @@ export const transformCampArray = (camps: readonly CampRecord[] | null | undefin
 };
 
 export const searchCamps = (options: CampSearch): Promise<Camp[]> =>
-  attempt('searchCampsFailed', async () =>
+  withErrorCode('searchCampsFailed', async () =>
     transformCampArray(await api.searchCamps<CampRecord[] | null>(pick(options, CAMP_FIELDS, isFilled))),
   );
 
@@ -303,14 +280,14 @@ export const updateActivityParticipants = (id: Id, participants: readonly object
   attemptWrite('updateActivityFailed', () => api.changeParticipants(id, participants));
 
 export const deleteActivity = ({ id = '' }: { id?: Id }): Promise<Id> =>
-  attempt('deleteActivityFailed', async () => {
+  withErrorCode('deleteActivityFailed', async () => {
     await ensureGone(api.deleteActivity(id));
     return id;
   });
 
 /** The unit's activity stays for the others: only this youth's values go. */
 export const removeYouthFromActivity = (activity: Activity, userId: Id): Promise<Id> =>
-  attempt('removeUserFromActivityFailed', async () => {
+  withErrorCode('removeUserFromActivityFailed', async () => {
     const { id = 0, registeredYouths } = activity;
     const values = registeredYouths[userId]?.activityValues ?? [];
     await together(values.flatMap((value) => (value.id == null ? [] : [ensureGone(api.deleteValue(id, value.id))])));

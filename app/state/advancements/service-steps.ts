@@ -1,5 +1,5 @@
 import { postRequirementUpdates, type RequirementsBody, type ScoutRequirementsBody } from 'app/api/requirement-updates';
-import { isApiError, UnusableAnswerError, type FailedResponse } from 'app/services/http-errors';
+import { isApiError, UnusableAnswerError, withErrorCode, type FailedResponse } from 'app/services/http-errors';
 import type { OfflineRequest } from 'app/services/outbox/queue';
 import { watchSaves } from '../offline/fresh-reads';
 import { kinds } from './kinds';
@@ -83,12 +83,9 @@ export const readList = async <Body>(
 
 /** A scout's list as the device holds it. */
 export const loadList = async (type: AdvancementType, userId: Id, message: string): Promise<ScoutRecords> => {
-  const stored = readStoredRequirements(type, userId).catch(() => undefined);
-  try {
-    return { list: await loadStoredList(type, userId), requirements: await stored };
-  } catch (loadError) {
-    throw { message, loadError };
-  }
+  const requirements = readStoredRequirements(type, userId).catch(() => undefined);
+  const list = await withErrorCode(message, () => loadStoredList(type, userId), 'loadError');
+  return { list, requirements: await requirements };
 };
 
 type CleanRequirements = (requirements: readonly RequirementRecord[]) => RequirementRecord[];

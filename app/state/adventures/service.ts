@@ -1,4 +1,5 @@
 import { fetchAdventureRequirements, fetchUserAdventureRequirements, fetchUserAdventures } from 'app/api/adventures';
+import { withErrorCode } from 'app/services/http-errors';
 import { getAdventures as getAdventuresCatalogue } from '../advancements/entries';
 import {
   asList,
@@ -20,13 +21,8 @@ import {
 type Id = number | string;
 
 /** The built-in catalogue; it needs no network. */
-export const getAdventures = async (): Promise<SourceRecord[]> => {
-  try {
-    return cleanAdventuresResponse(getAdventuresCatalogue());
-  } catch (apiError) {
-    throw { message: 'getAdventuresFailed', apiError };
-  }
-};
+export const getAdventures = (): Promise<SourceRecord[]> =>
+  withErrorCode('getAdventuresFailed', () => cleanAdventuresResponse(getAdventuresCatalogue()));
 
 export const getUserAdventures = (userId: Id) =>
   readList('adventure', userId, fetchUserAdventures(userId), (body) => cleanUserAdventuresResponse(asList(body)), [

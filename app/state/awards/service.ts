@@ -11,7 +11,7 @@ import {
 } from 'app/api/awards';
 import type { LateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { formatDateForAPI } from 'app/utils/dates';
-import { generateAPIError, isApiError } from 'app/services/http-errors';
+import { generateAPIError, isApiError, withErrorCode } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
@@ -34,13 +34,8 @@ import { cleanAwardList, cleanUserAward, cleanUserAwardList } from './rules';
 type Id = number | string;
 
 /** The built-in catalogue; it needs no network. */
-export const getDefaultAwards = async (): Promise<SourceRecord[]> => {
-  try {
-    return cleanAwardList(getAwardsCatalogue());
-  } catch (error) {
-    throw { message: 'getAwardsFailed', error };
-  }
-};
+export const getDefaultAwards = (): Promise<SourceRecord[]> =>
+  withErrorCode('getAwardsFailed', () => cleanAwardList(getAwardsCatalogue()), 'error');
 
 const hasNoAwards = (error: unknown): boolean => {
   const body = isApiError(error) ? (error.response?.body as { errorCode?: string; errorDesc?: string } | null | undefined) : undefined;

@@ -1,7 +1,9 @@
 import * as api from 'app/api/events';
 import { StorageKey } from 'app/config/storage-keys';
+import { withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import { saving, watchSaves } from '../offline/fresh-reads';
+import { saving } from '../offline/fresh-reads';
+import { keepAnswers } from '../offline/keep-answers';
 import { getEventDates, getStatisticsDate } from './event-times';
 import { buildEventRows, changeInvitations, readInvitees, readMeetingPlan, readStatistics } from './transforms';
 import type { InvitationChange } from './transforms';
@@ -20,33 +22,15 @@ export const EVENT_SAVES = 'events';
 const familyId = (userId: UserId): string => `parent-${userId}`;
 const unitEventsId = (userId: UserId, unitId: UnitId): string => `${userId}-${unitId}`;
 
-const orFail = async <Result>(message: string, read: () => Promise<Result>): Promise<Result> => {
-  try {
-    return await read();
-  } catch (apiError) {
-    throw { message, apiError };
-  }
-};
-
-const load = async <Data>(key: string, id: string, message: string): Promise<Data> => {
-  try {
-    return await storage.loadSecure<Data>({ key, id });
-  } catch {
-    throw { message };
-  }
-};
-
-/** Nobody waits for the copy: without it the calendar is only missing offline. */
-const keep = (key: string, id: string, data: unknown): void => {
-  void storage.saveSecure({ key, id, data }).catch(() => undefined);
-};
+const load = <Data>(key: string, id: string, message: string): Promise<Data> =>
+  withErrorCode(message, () => storage.loadSecure<Data>({ key, id }), 'storageError');
 
 const fetchEvents = (id: string, request: Omit<api.EventsRequest, 'fromDate' | 'toDate'>): Promise<EventRow[]> =>
-  orFail('unableToRetrieve', async () => {
-    const isFresh = watchSaves(EVENT_SAVES);
+  withErrorCode('unableToRetrieve', async () => {
+    const keep = keepAnswers({ key: EVENTS, id }, EVENT_SAVES);
     const body = await api.requestEvents({ ...request, ...getEventDates() });
     const rows = buildEventRows(body);
-    if (isFresh()) keep(EVENTS, id, body);
+    keep(body);
     return rows;
   });
 
@@ -76,27 +60,26 @@ export const rememberInvitations = (userId: UserId, eventId: EventId, changes: r
 };
 
 export const getEventInvitees = (eventId: EventId) =>
-  orFail('unableToRetrieveInvitees', async () => readInvitees(await api.requestInvitees(eventId)));
+  withErrorCode('unableToRetrieveInvitees', async () => readInvitees(await api.requestInvitees(eventId)));
 
 export const updateEventInvitees = (eventId: EventId, body: { users: object[] }) =>
-  orFail('unableToUpdateInvitees', () => saving(EVENT_SAVES, () => api.sendInvitees(eventId, body)));
+  withErrorCode('unableToUpdateInvitees', () => saving(EVENT_SAVES, () => api.sendInvitees(eventId, body)));
 
 export const getEventsStatistics = (userId: UserId, unitId: UnitId): Promise<EventStatistics> =>
-  orFail('unableToRetrieveStatistics', async () => {
-    const statistics = readStatistics(await api.requestStatistics(userId, { unitId, ...getStatisticsDate() }));
-    keep(STATISTICS, unitEventsId(userId, unitId), statistics);
-    return statistics;
+  withErrorCode('unableToRetrieveStatistics', async () => {
+    const keep = keepAnswers({ key: STATISTICS, id: unitEventsId(userId, unitId) });
+    return keep(readStatistics(await api.requestStatistics(userId, { unitId, ...getStatisticsDate() })));
   });
 
 export const loadEventsStatistics = (userId: UserId, unitId: UnitId): Promise<EventStatistics> =>
   load(STATISTICS, unitEventsId(userId, unitId), 'getEventStatisticsFailed');
 
 export const getMeetingDetails = (meetingId: EventId) =>
-  orFail('unableToRetrieveMeeting', async () => readMeetingPlan(await api.requestMeetingPlan(meetingId)));
+  withErrorCode('unableToRetrieveMeeting', async () => readMeetingPlan(await api.requestMeetingPlan(meetingId)));
 
 /** Whether the work was recorded; the service may answer that it was not. */
 export const updateEventAdvancement = (eventId: EventId, userId: number): Promise<boolean> =>
-  orFail('unableToUpdateAdvancement', async () => {
+  withErrorCode('unableToUpdateAdvancement', async () => {
     const answer = (await saving(EVENT_SAVES, () => api.sendCatchUp(Number(eventId), Number(userId)))) as {
       advancementUpdateStatus?: string;
     } | null;

@@ -1,25 +1,17 @@
 import { requestLeadershipHistory } from 'app/api/leadership';
 import { StorageKey } from 'app/config/storage-keys';
+import { withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
+import { keepAnswers } from '../offline/keep-answers';
 import type { LeadershipPosition } from './types';
 
-const { key } = StorageKey.leadership;
-const message = 'getLeadershipHistoryFailed';
+const recordOf = (youthId: string) => ({ key: StorageKey.leadership.key, id: youthId });
 
-export const getLeadershipHistory = async (youthId: string): Promise<LeadershipPosition[]> => {
-  try {
-    const positions = await requestLeadershipHistory<LeadershipPosition[]>(youthId);
-    void storage.saveRecord({ key, id: youthId, data: positions }).catch(() => undefined);
-    return positions;
-  } catch (apiError) {
-    throw { message, apiError };
-  }
-};
+export const getLeadershipHistory = (youthId: string): Promise<LeadershipPosition[]> =>
+  withErrorCode('getLeadershipHistoryFailed', async () => {
+    const keep = keepAnswers(recordOf(youthId));
+    return keep(await requestLeadershipHistory<LeadershipPosition[]>(youthId));
+  });
 
-export const loadLeadershipHistory = async (youthId: string): Promise<LeadershipPosition[]> => {
-  try {
-    return await storage.loadRecord<LeadershipPosition[]>({ key, id: youthId });
-  } catch {
-    throw { message };
-  }
-};
+export const loadLeadershipHistory = (youthId: string): Promise<LeadershipPosition[]> =>
+  withErrorCode('getLeadershipHistoryFailed', () => storage.loadRecord<LeadershipPosition[]>(recordOf(youthId)), 'storageError');

@@ -5,7 +5,7 @@ import {
   fetchUserMeritBadges,
   postMeritBadgeStart,
 } from 'app/api/merit-badges';
-import { generateAPIError } from 'app/services/http-errors';
+import { generateAPIError, withErrorCode } from 'app/services/http-errors';
 import { getDefaultAdvancement, getMeritBadges } from '../advancements/entries';
 import {
   asList,
@@ -29,13 +29,8 @@ type Id = number | string;
 const unchanged = (requirements: readonly RequirementRecord[]): RequirementRecord[] => [...requirements];
 
 /** The built-in catalogue; it needs no network. */
-export const getDefaultMeritBadges = async (): Promise<SourceRecord[]> => {
-  try {
-    return [...getMeritBadges()] as unknown as SourceRecord[];
-  } catch (error) {
-    throw { message: 'getMeritBadgesFailed', error };
-  }
-};
+export const getDefaultMeritBadges = (): Promise<SourceRecord[]> =>
+  withErrorCode('getMeritBadgesFailed', () => [...getMeritBadges()] as unknown as SourceRecord[], 'error');
 
 export const getUserMeritBadges = (userId: Id) =>
   readList('meritBadge', userId, fetchUserMeritBadges(userId), (body) => asList(body) as SourceRecord[], [

@@ -5,6 +5,7 @@ import {
   postElectiveUpdates,
   type ElectiveUpdate,
 } from 'app/api/electives';
+import { withErrorCode } from 'app/services/http-errors';
 import { getElectives } from '../advancements/entries';
 import { watchSaves } from '../offline/fresh-reads';
 import { asList, loadList, processAnswer, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
@@ -20,13 +21,8 @@ import {
 type Id = number | string;
 
 /** The built-in catalogue; it needs no network. */
-export const getMoElectives = async (): Promise<SourceRecord[]> => {
-  try {
-    return cleanMoElectivesResponse(getElectives());
-  } catch (error) {
-    throw { message: 'getMoElectivesFailed', error };
-  }
-};
+export const getMoElectives = (): Promise<SourceRecord[]> =>
+  withErrorCode('getMoElectivesFailed', () => cleanMoElectivesResponse(getElectives()), 'error');
 
 export const getUserMoElectives = (userId: Id) =>
   readList('elective', userId, fetchUserMoElectives(userId), (body) => cleanUserMoElectivesResponse(asList(body)), [

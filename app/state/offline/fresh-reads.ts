@@ -1,3 +1,4 @@
+import { withErrorCode } from 'app/services/http-errors';
 import { sendWaitingFirst } from 'app/services/outbox/waiting-writes';
 import type { WrittenRecord } from 'app/services/outbox/written-record';
 
@@ -42,10 +43,6 @@ export const readFresh = <Answer>(
   saveKey = record.person ?? '',
 ): Promise<Answer> =>
   readAfterSaves(saveKey, async () => {
-    try {
-      await sendWaitingFirst(record, true);
-    } catch (apiError) {
-      throw { message: refused, apiError };
-    }
+    await withErrorCode(refused, () => sendWaitingFirst(record, true));
     return read();
   });

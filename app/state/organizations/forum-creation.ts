@@ -1,4 +1,5 @@
 import { sendForumRequest } from 'app/api/forums';
+import { withErrorCode } from 'app/services/http-errors';
 import type { ProfilePosition } from '../profiles/types';
 import type { RootState } from '../types';
 import type { UserState } from '../user/types';
@@ -45,9 +46,5 @@ export const userAuthSelector = ({ user: { sessionToken, token, userProfile } }:
 });
 
 export const serviceForumCreation = async (unitGuid: string, { sessionToken, token, userProfile }: ForumAuthentication): Promise<void> => {
-  try {
-    await sendForumRequest({ token, unitGuid, sessionToken, userProfile });
-  } catch (apiError) {
-    throw { message: 'unableToCreateDiscourseForum', apiError };
-  }
+  await withErrorCode('unableToCreateDiscourseForum', () => sendForumRequest({ token, unitGuid, sessionToken, userProfile }));
 };

@@ -1,41 +1,19 @@
 import * as api from 'app/api/organizations';
 import { PROGRAM_CODES_BY_ID, SUB_UNITS_SUPPORT_BY_PROGRAM } from 'app/config/programs';
 import { StorageKey } from 'app/config/storage-keys';
-import { isApiError } from 'app/services/http-errors';
+import { isApiError, withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import { saving, watchSaves } from '../offline/fresh-reads';
+import { saving } from '../offline/fresh-reads';
+import { keepAnswers } from '../offline/keep-answers';
 import { transformYouthRoster } from './transforms';
 import type { OrganizationProfile, RosterMember, SubUnit, UnitLeader, UnitParent, YouthRecord } from './types';
 
 type Stored = 'organizationProfile' | 'unitLeaders' | 'unitParents' | 'youthRoster' | 'subUnits';
 
-/** Nobody waits for the copy: without it the list is only missing offline. */
-const keep = <Data>(name: Stored, guid: string, data: Data): Data => {
-  void storage.saveRecord({ key: StorageKey[name].key, id: guid, data }).catch(() => undefined);
-  return data;
-};
+const recordOf = (name: Stored, guid: string) => ({ key: StorageKey[name].key, id: guid });
 
-const orFail = async <Result>(message: string, read: () => Promise<Result>): Promise<Result> => {
-  try {
-    return await read();
-  } catch (apiError) {
-    throw { message, apiError };
-  }
-};
-
-const load = async <Data, Result = Data>(
-  name: Stored,
-  guid: string,
-  message: string,
-  transform?: (data: Data) => Result,
-): Promise<Result> => {
-  try {
-    const data = await storage.loadRecord<Data>({ key: StorageKey[name].key, id: guid });
-    return transform ? transform(data) : (data as unknown as Result);
-  } catch (storageError) {
-    throw { message, storageError };
-  }
-};
+const load = <Data>(name: Stored, guid: string, message: string): Promise<Data> =>
+  withErrorCode(message, () => storage.loadRecord<Data>(recordOf(name, guid)), 'storageError');
 
 export const hasSubUnits = (programId?: number | null): boolean => {
   const code = PROGRAM_CODES_BY_ID[String(programId)];
@@ -46,28 +24,34 @@ export const hasSubUnits = (programId?: number | null): boolean => {
 export const organizationSaves = (guid: string): string => `organization-${guid}`;
 
 export const getOrganizationProfile = (guid: string) =>
-  orFail('getOrganizationProfileFailed', async () => {
-    const isFresh = watchSaves(organizationSaves(guid));
-    const profile = await api.requestProfile<OrganizationProfile>(guid);
-    return isFresh() ? keep('organizationProfile', guid, profile) : profile;
+  withErrorCode('getOrganizationProfileFailed', async () => {
+    const keep = keepAnswers(recordOf('organizationProfile', guid), organizationSaves(guid));
+    return keep(await api.requestProfile<OrganizationProfile>(guid));
   });
 
 export const putOrganizationProfile = (guid: string, fields: object) =>
   saving(organizationSaves(guid), () => api.sendProfile(guid, fields));
 
 export const getUnitLeaders = (guid: string) =>
-  orFail('getUnitLeadersFailed', async () => keep('unitLeaders', guid, (await api.requestAdults<{ members: UnitLeader[] }>(guid)).members));
+  withErrorCode('getUnitLeadersFailed', async () => {
+    const keep = keepAnswers(recordOf('unitLeaders', guid));
+    return keep((await api.requestAdults<{ members: UnitLeader[] }>(guid)).members);
+  });
 
 export const getUnitParents = (guid: string) =>
-  orFail('getUnitParentsFailed', async () => keep('unitParents', guid, await api.requestParents<UnitParent[]>(guid)));
+  withErrorCode('getUnitParentsFailed', async () => {
+    const keep = keepAnswers(recordOf('unitParents', guid));
+    return keep(await api.requestParents<UnitParent[]>(guid));
+  });
 
 const hasNoSubUnits = (error: unknown): boolean =>
   isApiError(error) && (error.response.body as { errorCode?: string } | null | undefined)?.errorCode === 'C404';
 
 export const getUnitYouthRoster = (guid: string, programId: number | undefined): Promise<RosterMember[]> => {
-  const receive = (records: YouthRecord[]) => transformYouthRoster(keep('youthRoster', guid, records), programId);
+  const keep = keepAnswers(recordOf('youthRoster', guid));
+  const receive = (records: YouthRecord[]) => transformYouthRoster(keep(records), programId);
   const getYouths = async () => receive((await api.requestYouths<{ members: YouthRecord[] }>(guid)).members);
-  return orFail('getYouthRosterFailed', async () => {
+  return withErrorCode('getYouthRosterFailed', async () => {
     if (!hasSubUnits(programId)) return getYouths();
     try {
       return receive((await api.requestYouthsWithSubUnits<{ users: YouthRecord[] }>(guid)).users);
@@ -79,13 +63,10 @@ export const getUnitYouthRoster = (guid: string, programId: number | undefined):
 };
 
 export const getSubUnits = (guid: string) =>
-  orFail('getSubUnitsFailed', async () => {
+  withErrorCode('getSubUnitsFailed', async () => {
+    const keep = keepAnswers(recordOf('subUnits', guid));
     const subUnits = await api.requestSubUnits<SubUnit[]>(guid);
-    return keep(
-      'subUnits',
-      guid,
-      subUnits.filter(({ isApproved }) => isApproved === true),
-    );
+    return keep(subUnits.filter(({ isApproved }) => isApproved === true));
   });
 
 export const loadOrganizationProfile = (guid: string) =>
@@ -93,5 +74,9 @@ export const loadOrganizationProfile = (guid: string) =>
 export const loadUnitLeaders = (guid: string) => load<UnitLeader[]>('unitLeaders', guid, 'loadUnitLeadersFailed');
 export const loadUnitParents = (guid: string) => load<UnitParent[]>('unitParents', guid, 'loadUnitParentsFailed');
 export const loadUnitYouthRoster = (guid: string, programId?: number) =>
-  load<YouthRecord[], RosterMember[]>('youthRoster', guid, 'loadYouthRosterFailed', (records) => transformYouthRoster(records, programId));
+  withErrorCode(
+    'loadYouthRosterFailed',
+    async () => transformYouthRoster(await storage.loadRecord<YouthRecord[]>(recordOf('youthRoster', guid)), programId),
+    'storageError',
+  );
 export const loadSubUnits = (guid: string) => load<SubUnit[]>('subUnits', guid, 'loadSubUnitFailed');

@@ -2,7 +2,7 @@ import { requestUploadAddress, zenithReportUrl } from 'app/api/path-to-zenith';
 import { isForgotten } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
-import { isApiError } from 'app/services/http-errors';
+import { isApiError, withErrorCode } from 'app/services/http-errors';
 import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
@@ -61,16 +61,13 @@ export const generateZenithApplication =
     }
   };
 
-const getPreSignedUrl = async (tags: object, file: LocalFile): Promise<string> => {
-  try {
+const getPreSignedUrl = (tags: object, file: LocalFile): Promise<string> =>
+  withErrorCode('getPreSignedUrlFailed', async () => {
     const contentType = getMediaType({ ...file, name: file.name || 'file.pdf' });
     const address = await requestUploadAddress('zenithApplication/artifactsUpload', contentType, tags);
     if (!address) throw { message: 'no address' };
     return address;
-  } catch (apiError) {
-    throw { message: 'getPreSignedUrlFailed', apiError };
-  }
-};
+  });
 
 const isStillProcessing = (error: unknown): boolean => {
   const { apiError } = error as { apiError?: unknown };

@@ -1,7 +1,7 @@
 import { fetchZenithApplication, writeZenithApplication } from 'app/api/path-to-zenith';
 import { StorageKey } from 'app/config/storage-keys';
 import { files } from 'app/platform/files';
-import { isApiError } from 'app/services/http-errors';
+import { isApiError, withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { isPlainRecord } from 'kit/utils/records';
 import { readFresh, saving } from '../offline/fresh-reads';
@@ -32,8 +32,8 @@ const storeApplication = async (userId: Id, data: ZenithApplication): Promise<vo
   await storage.saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data }).catch(() => undefined);
 };
 
-const fetchAndKeep = async (userId: Id): Promise<ZenithApplication> => {
-  try {
+const fetchAndKeep = (userId: Id): Promise<ZenithApplication> =>
+  withErrorCode('getZenithApplicationFailed', async () => {
     const record: unknown = await fetchZenithApplication(userId);
     // Taken for an application without entries, it would show all steps as not begun, and the next save would empty it.
     if (!isPlainRecord(record)) throw { message: 'unexpectedAnswer' };
@@ -45,10 +45,7 @@ const fetchAndKeep = async (userId: Id): Promise<ZenithApplication> => {
     };
     await storeApplication(userId, application);
     return application;
-  } catch (apiError) {
-    throw { message: 'getZenithApplicationFailed', apiError };
-  }
-};
+  });
 
 /** The service has no application of this scout yet. */
 const isMissing = (error: unknown): boolean => {
@@ -58,14 +55,11 @@ const isMissing = (error: unknown): boolean => {
 };
 
 /** One request, and the copy on the device when it went well. */
-const write = async (userId: Id, record: ZenithApplication, method: Method): Promise<void> => {
-  try {
+const write = (userId: Id, record: ZenithApplication, method: Method): Promise<void> =>
+  withErrorCode('updateZenithApplicationFailed', async () => {
     await saving(saveKey(userId), () => writeZenithApplication(userId, record, method));
     await storeApplication(userId, record);
-  } catch (apiError) {
-    throw { message: 'updateZenithApplicationFailed', apiError };
-  }
-};
+  });
 
 const EMPTY_APPLICATION: ZenithApplication = { applicantInformation: { unitZip: null, userZip: null } };
 

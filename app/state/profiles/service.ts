@@ -1,8 +1,9 @@
 import { requestProfile } from 'app/api/persons';
 import { StorageKey } from 'app/config/storage-keys';
 import type { ApiError } from 'app/services/http-client';
+import { withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import { watchSaves } from '../offline/fresh-reads';
+import { keepAnswers } from '../offline/keep-answers';
 import { transformPersonProfile, type ProfileBody } from './transforms';
 import type { PersonProfile, ProfileType } from './types';
 
@@ -14,24 +15,24 @@ export const profileSaves = (userId: string | number): string => `profile-${user
 
 export const getProfile = async (userId: string): Promise<PersonProfile> => {
   try {
-    const isFresh = watchSaves(profileSaves(userId));
+    const { key, expires } = StorageKey.profiles;
+    const keep = keepAnswers({ key, id: userId, expires }, profileSaves(userId));
     const body = await requestProfile<ProfileBody>(userId);
     const profile = transformPersonProfile(body, userId);
-    const { key, expires } = StorageKey.profiles;
-    // The screens have the profile already; a full device only costs the next offline start.
-    if (isFresh()) void storage.saveSecure({ key, id: userId, data: body, expires }).catch(() => undefined);
+    keep(body);
     return profile;
   } catch (error) {
     throw { message: 'getProfileFailed', apiError: (error as Partial<ApiError> | null)?.response?.body };
   }
 };
 
-export const loadProfile = async (userId: string, online?: boolean, profileType: ProfileType = 'regular'): Promise<PersonProfile> => {
-  try {
-    const { key } = getProfileTypeKey(profileType);
-    const body = await storage.loadSecure<ProfileBody>({ key, id: userId, refetchParams: { id: userId, online } });
-    return transformPersonProfile(body ?? {}, userId);
-  } catch (storageError) {
-    throw { message: 'loadProfileFailed', storageError };
-  }
-};
+export const loadProfile = (userId: string, online?: boolean, profileType: ProfileType = 'regular'): Promise<PersonProfile> =>
+  withErrorCode(
+    'loadProfileFailed',
+    async () => {
+      const { key } = getProfileTypeKey(profileType);
+      const body = await storage.loadSecure<ProfileBody>({ key, id: userId, refetchParams: { id: userId, online } });
+      return transformPersonProfile(body ?? {}, userId);
+    },
+    'storageError',
+  );

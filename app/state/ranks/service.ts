@@ -1,4 +1,5 @@
 import { fetchRankRequirements, fetchUserRankRequirements, fetchUserRanks, postUserRank } from 'app/api/ranks';
+import { withErrorCode } from 'app/services/http-errors';
 import { getRanks } from '../advancements/entries';
 import {
   asList,
@@ -24,13 +25,8 @@ import type { RankEntry } from './types';
 type Id = number | string;
 
 /** The built-in catalogue; it needs no network. */
-export const getDefaultRanks = async (): Promise<SourceRecord[]> => {
-  try {
-    return cleanRanksResponse(getRanks());
-  } catch (error) {
-    throw { message: 'getRanksFailed', error };
-  }
-};
+export const getDefaultRanks = (): Promise<SourceRecord[]> =>
+  withErrorCode('getRanksFailed', () => cleanRanksResponse(getRanks()), 'error');
 
 export const getUserRanks = (userId: Id) =>
   readList('rank', userId, fetchUserRanks(userId), ({ program }) => cleanUserRanksResponse(asList(program) as UserRanksGroup[]), [

@@ -4,7 +4,7 @@ import { getDeviceUserId } from 'app/services/device-user';
 import type { LateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { changeQueued, readQueue } from 'app/services/outbox/queue';
 import type { OfflineRequest } from 'app/services/outbox/queue';
-import { ensureGone } from 'app/services/http-errors';
+import { ensureGone, withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { watchSaves } from '../offline/fresh-reads';
 import { noteAttempt } from '../offline/lost-attempts';
@@ -167,23 +167,16 @@ export const setScoutLogs = async (
   draft: Draft,
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
-  try {
+  return withErrorCode(CODES[action], async () => {
     await markAsDue(userId, logType);
     const answer = await (action === 'update' ? update(userId, logType, form, offline) : create(userId, logType, form, offline, draft));
     return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
-  } catch (apiError) {
-    throw { message: CODES[action], apiError };
-  }
+  });
 };
 
 /** An entry that was never sent is only taken back. */
-export const deleteScoutLogs = async (
-  userId: string,
-  logType: LogType,
-  entryId: number | string,
-  waiting?: WaitingWrite,
-): Promise<void> => {
-  try {
+export const deleteScoutLogs = (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> =>
+  withErrorCode('deleteScoutLogsFailed', async () => {
     await markAsDue(userId, logType);
     if (!isNewEntry(entryId)) {
       await ensureGone(removeScoutLog(userId, logType, entryId));
@@ -193,7 +186,4 @@ export const deleteScoutLogs = async (
       if (await changeQueued(waiting.requestId)) return;
       await ensureGone(removeScoutLog(userId, logType, await sentEntryId(userId, logType, waiting)));
     }
-  } catch (apiError) {
-    throw { message: 'deleteScoutLogsFailed', apiError };
-  }
-};
+  });

@@ -1,7 +1,8 @@
 import { requestMyScouts } from 'app/api/persons';
 import { StorageKey } from 'app/config/storage-keys';
+import { withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import { watchSaves } from '../offline/fresh-reads';
+import { keepAnswers } from '../offline/keep-answers';
 
 /** Names the connecting of scouts for the reads beside it. */
 export const SCOUT_SAVES = 'scouts';
@@ -20,23 +21,19 @@ const withoutDuplicates = (records: readonly ScoutRecord[]): ScoutRecord[] => {
   return records.filter(({ userId }) => !seen.has(String(userId)) && seen.add(String(userId)));
 };
 
-export const getMyScouts = async (userId: string): Promise<string[]> => {
-  try {
-    const isFresh = watchSaves(SCOUT_SAVES);
-    const records = withoutDuplicates(await requestMyScouts<ScoutRecord[]>(userId));
-    if (isFresh()) void storage.saveSecure({ key, id: userId, data: records, expires }).catch(() => undefined);
-    return transformMyScouts(records);
-  } catch (apiError) {
-    throw { message: 'unableToGetScouts', apiError };
-  }
-};
+export const getMyScouts = (userId: string): Promise<string[]> =>
+  withErrorCode('unableToGetScouts', async () => {
+    const keep = keepAnswers({ key, id: userId, expires }, SCOUT_SAVES);
+    return transformMyScouts(keep(withoutDuplicates(await requestMyScouts<ScoutRecord[]>(userId))));
+  });
 
-export const loadMyScouts = async (userId: string, online?: boolean): Promise<string[]> => {
-  try {
-    const records = await storage.loadSecure<ScoutRecord[] | undefined>({ key, id: userId, refetchParams: { id: userId, online } });
-    if (!records) throw new Error('The list was fetched, not read');
-    return transformMyScouts(records);
-  } catch (storageError) {
-    throw { message: 'loadMyScoutsFailed', storageError };
-  }
-};
+export const loadMyScouts = (userId: string, online?: boolean): Promise<string[]> =>
+  withErrorCode(
+    'loadMyScoutsFailed',
+    async () => {
+      const records = await storage.loadSecure<ScoutRecord[] | undefined>({ key, id: userId, refetchParams: { id: userId, online } });
+      if (!records) throw new Error('The list was fetched, not read');
+      return transformMyScouts(records);
+    },
+    'storageError',
+  );

@@ -1,7 +1,9 @@
 import { requestRoleTypes } from 'app/api/persons';
 import { StorageKey } from 'app/config/storage-keys';
 import type { ApiError } from 'app/services/http-client';
+import { withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
+import { keepAnswers } from '../offline/keep-answers';
 import type { RoleEntry, UserRole } from './role-types';
 import { transformRoles } from './roles';
 
@@ -20,21 +22,21 @@ const describe = (error: unknown): string => {
 };
 
 export const getUserRoles = async (userId: string, personGuid: string, token?: string): Promise<UserRole[]> => {
+  const keep = keepAnswers({ key, id: userId, expires });
   try {
-    const roles = transformRoles(await requestRoleTypes<RoleEntry[]>(personGuid, token), personGuid);
-    void storage.saveSecure({ key, id: userId, data: roles, expires }).catch(() => undefined);
-    return roles;
+    return keep(transformRoles(await requestRoleTypes<RoleEntry[]>(personGuid, token), personGuid));
   } catch (error) {
     throw new Error(`Unable to get roles - ${describe(error)}`, { cause: error });
   }
 };
 
-export const loadUserRoles = async (userId: string, online?: boolean): Promise<UserRole[]> => {
-  try {
-    const roles = await storage.loadSecure<UserRole[] | undefined>({ key, id: userId, refetchParams: { id: userId, online } });
-    if (!roles) throw new Error('The roles were fetched, not read');
-    return roles;
-  } catch (storageError) {
-    throw { message: 'loadUserRolesFailed', storageError };
-  }
-};
+export const loadUserRoles = (userId: string, online?: boolean): Promise<UserRole[]> =>
+  withErrorCode(
+    'loadUserRolesFailed',
+    async () => {
+      const roles = await storage.loadSecure<UserRole[] | undefined>({ key, id: userId, refetchParams: { id: userId, online } });
+      if (!roles) throw new Error('The roles were fetched, not read');
+      return roles;
+    },
+    'storageError',
+  );
