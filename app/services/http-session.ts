@@ -1,5 +1,6 @@
 import { API_AUTH_PREFIX } from 'app/config/environments';
 import { getBoundStore, readState } from 'app/config/store-access';
+import { getOwnToken } from 'app/utils/own-session';
 import { SessionError, UnreachableError } from './http-errors';
 import { checkSession } from './session-check';
 
@@ -11,7 +12,6 @@ export interface ClientState {
     id?: string | number;
     token?: string | null;
     masquerade?: unknown;
-    /** The person's own token. */
     masqueradeToken?: string | null;
     sessionRefreshDate?: unknown;
   };
@@ -21,10 +21,7 @@ export const readClientState = (): ClientState => readState<ClientState>() ?? {}
 
 export const userToken = (): string => readClientState().user?.token ?? '';
 
-export const deviceToken = (): string => {
-  const { masquerade, masqueradeToken } = readClientState().user ?? {};
-  return masquerade ? (masqueradeToken ?? '') : userToken();
-};
+export const deviceToken = (): string => getOwnToken(readClientState().user ?? {});
 
 export const ensureSession = async (refusedToken?: string): Promise<void> => {
   const { nativeNav, user } = readClientState();

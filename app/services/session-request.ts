@@ -1,6 +1,6 @@
 import { API_AUTH_PREFIX } from 'app/config/environments';
 import { isApiError, isUnauthorized, type FailedResponse } from './http-errors';
-import { authorized, ensureSession, readClientState, userToken, without } from './http-session';
+import { authorized, deviceToken, ensureSession, readClientState, userToken, without } from './http-session';
 import { send, type RequestInitFields } from './http-transport';
 
 const tokenIn = (headers: Record<string, string>): string =>
@@ -19,13 +19,13 @@ const isRefusal = (outcome: PromiseSettledResult<unknown>): boolean => {
 export const sendInSession = async (url: string, init: RequestInitFields, body: unknown, readToken = userToken): Promise<unknown> => {
   const headers = authorized(init.headers, readToken());
   const refusedToken = tokenIn(headers);
-  const { masqueradeToken, token } = readClientState().user ?? {};
-  const isOwn = refusedToken === masqueradeToken;
+  const { token } = readClientState().user ?? {};
+  const isOwn = refusedToken !== '' && refusedToken === deviceToken();
   const sent = send(url, { ...init, headers }, body);
   const [outcome] = await Promise.allSettled([sent]);
   if (!isRefusal(outcome) || (!isOwn && refusedToken !== token)) return sent;
   await ensureSession(refusedToken);
-  const renewed = (isOwn && readClientState().user?.masqueradeToken) || readToken();
+  const renewed = (isOwn && deviceToken()) || readToken();
   if (renewed === refusedToken) return sent;
   return send(url, { ...init, headers: authorized(without(headers, 'authorization'), renewed) }, body);
 };

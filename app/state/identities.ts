@@ -8,7 +8,7 @@ import {
   startIdentity,
   type AsyncContext,
 } from 'app/config/async-context';
-import { getOwnId } from './authentication/user-name';
+import { getOwnId } from 'app/utils/own-session';
 import type { AppThunk, RootState } from './types';
 import type { ViewingContext } from './user/types';
 

@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { hasIdentityChanged } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
+import { getOwnId } from 'app/utils/own-session';
 import { mainRoot, setNavRoot } from '../native-nav/actions';
 import { toAction } from '../read-guard';
 import { updateUserSettings } from '../settings/thunks';
@@ -18,7 +19,6 @@ import {
   VALIDATE_PIN_SUCCESS,
 } from './actions';
 import { authenticateRemote } from './authenticate';
-import { getOwnId } from './user-name';
 
 type NavigatorDispatch = (action: ReturnType<typeof CommonActions.goBack | typeof CommonActions.reset>) => void;
 

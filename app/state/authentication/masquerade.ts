@@ -3,6 +3,7 @@ import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { createFormatter } from 'app/i18n/formatter';
 import { ensureSession } from 'app/services/http-session';
 import { openModal } from 'app/services/navigation-ref';
+import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { hasPersonLeft } from '../identities';
@@ -10,7 +11,6 @@ import type { AppThunk } from '../types';
 import { getUserData, loadUser, loadUserData } from '../user/thunks';
 import { masqueradeCancelled, masqueradeFailure, masqueradeReq, masqueradeSuccess, UNDO_MASQUERADE_SUCCESS } from './actions';
 import { fetchOwnProfile, loadOwnProfile } from './own-profile';
-import { getOwnId } from './user-name';
 
 export const USER_ID = 'USER_ID';
 export const MEMBER_ID = 'MEMBER_ID';
@@ -38,15 +38,15 @@ const actAs =
     dispatch(openLoaderModal());
     let hasBegun = false;
     try {
-      const { isYouth: wasYouth, masqueradeToken } = getState().user;
-      const ownToken = masqueradeToken ?? '';
+      const { user } = getState();
+      const ownToken = getOwnToken(user);
       const member = await (targetType === USER_ID ? getMasqueradeUserId(userId, ownToken) : getMasqueradeMemberId(memberId, ownToken));
       dispatch(masqueradeSuccess({ user: member }));
       hasBegun = true;
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
       await dispatch(getUserData());
       dispatch(closeLoaderModal());
-      dispatch(showRootOf(wasYouth));
+      dispatch(showRootOf(user.isYouth));
     } catch (error) {
       dispatch(closeLoaderModal());
       if (!hasBegun) {
@@ -65,7 +65,7 @@ export const masquerade =
   async (dispatch, getState) => {
     const { user } = getState();
     const { memberId = '', targetType, userId = '' } = target;
-    if (targetType === MEMBER_ID && !user.masqueradeToken) {
+    if (targetType === MEMBER_ID && !getOwnToken(user)) {
       dispatch(masqueradeCancelled({ meta: { targetType } }));
       return;
     }

@@ -1,3 +1,4 @@
+import { getOwnId } from 'app/utils/own-session';
 import type { HandlerTable } from '../reducer-tables';
 import { settingInitial } from '../settings/reducer';
 import type { UserSettings } from '../settings/types';
@@ -6,7 +7,7 @@ import { initialState as userInitial } from '../user/reducer';
 import type { UserState } from '../user/types';
 import * as types from './actions';
 import type { PinMessage, SecurityState } from './types';
-import { getOwnId, getUserName } from './user-name';
+import { getUserName } from './user-name';
 
 const setUser = (tree: RootState, fields: Partial<UserState>): RootState => ({
   ...tree,

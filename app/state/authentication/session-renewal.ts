@@ -8,13 +8,13 @@ import { timeoutError, UnreachableError, type FailedResponse } from 'app/service
 import { keychain } from 'app/services/keychain';
 import { hasRenewed, mayTakeBack, noteRenewal } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
+import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppDispatch, RootState } from '../types';
 import { REFRESH_SESSION, REFRESH_SESSION_CANCELED, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
 import { authStrategies, readUser, REMOTE } from './strategies';
 import type { AuthenticatedUser } from './types';
-import { getOwnId } from './user-name';
 
 const MINUTE = 60000;
 const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
@@ -37,7 +37,7 @@ const isTooOld = (sessionRefreshDate: unknown): boolean =>
 const readRenewed = async (user: RootState['user']): Promise<AuthenticatedUser | undefined> => {
   await storage.refresh(StorageKey.user.key);
   const stored = await readUser(getOwnId(user)).catch(() => undefined);
-  const isNewer = stored && stored.token !== user.masqueradeToken && stored.sessionRefreshDate > Number(user.sessionRefreshDate);
+  const isNewer = stored && stored.token !== getOwnToken(user) && stored.sessionRefreshDate > Number(user.sessionRefreshDate);
   return isNewer && !isTooOld(stored.sessionRefreshDate) ? stored : undefined;
 };
 
@@ -114,8 +114,8 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState,
   return refreshSessionPromise;
 };
 
-const isRefused = ({ token, masqueradeToken, ...user }: RootState['user'], refusedToken?: string): boolean =>
-  refusedToken !== undefined && [token, masqueradeToken].includes(refusedToken) && mayTakeBack(getOwnId(user));
+const isRefused = (user: RootState['user'], refusedToken?: string): boolean =>
+  Boolean(refusedToken) && [user.token, getOwnToken(user)].includes(refusedToken) && mayTakeBack(getOwnId(user));
 
 /** Settles when the session may be used; one that is too old or was refused is renewed first, once for all who wait. */
 export const refreshPromise = async (refusedToken?: string): Promise<unknown> => {

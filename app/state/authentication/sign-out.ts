@@ -6,6 +6,7 @@ import { otherTabs } from 'app/platform/other-tabs';
 import { setUserContext } from 'app/services/error-reporting';
 import { dropQueueOf } from 'app/services/outbox/queue';
 import { storage } from 'app/services/storage';
+import { getOwnId } from 'app/utils/own-session';
 import { forgetFavorites } from '../favorites/store';
 import { setNavRoot } from '../native-nav/actions';
 import { endSubscriptions } from '../notifications/subscriptions';
@@ -21,7 +22,6 @@ import {
 } from './actions';
 import { removeUserData } from './remove-user-data';
 import { isProviderGrant } from './session-renewal';
-import { getOwnId } from './user-name';
 
 export { cleanAuthError, clearState } from './actions';
 

@@ -5,6 +5,7 @@ import { cardReader } from 'app/platform/card-reader';
 import type { ReaderAuthorization } from 'app/platform/card-reader.types';
 import { addBreadcrumb } from 'app/services/error-reporting';
 import { isApiError } from 'app/services/http-errors';
+import { getOwnToken } from 'app/utils/own-session';
 import { canFetch } from '../read-guard';
 import type { RootState } from '../types';
 import * as actions from './actions';
@@ -33,11 +34,11 @@ function* getSeller(isRenewed = false) {
   return seller;
 }
 
-/** In the seller's own name, whomever he acts as. */
+/** Sends in the seller's own name, also while they act as another member. */
 function* send(sale: SaleRequest, { token, councilNumber }: Pick<SellerInfo, 'token' | 'councilNumber'>) {
   const { user }: RootState = yield select();
   const order = { ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber };
-  return (yield call(() => sendSale(order, user.masquerade ? user.masqueradeToken : undefined))) as unknown;
+  return (yield call(() => sendSale(order, user.masquerade ? getOwnToken(user) : undefined))) as unknown;
 }
 
 function* sendAuthorized(sale: SaleRequest) {

@@ -1,5 +1,5 @@
 import { createSelector } from 'app/utils/create-selector';
-import { getOwnId } from '../authentication/user-name';
+import { getOwnId } from 'app/utils/own-session';
 import type { RootState } from '../types';
 import { calculateFee, roundUpAmount } from './fees';
 import type { CardReaderSettings, Fundraiser, OrderDetails, OrderItem, OrderItems, OrderView, PaidSale, Product, SaleLine } from './types';

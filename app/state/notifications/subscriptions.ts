@@ -2,7 +2,7 @@ import { forgetSubscriptions, toEndedSubscription } from 'app/api/notifications'
 import { hasIdentityChanged, watchIdentity } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { checkSession } from 'app/services/session-check';
-import { getOwnId } from '../authentication/user-name';
+import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import * as types from './actions';
@@ -89,12 +89,10 @@ export const unsubscribe =
     return dispatch({ type: types.UNSUBSCRIBE_USERS_SUCCESS });
   };
 
-/** With the person's own token, also while he acts as another member. */
 const keepOwnEnd =
   (subscriberId: string, isHere: () => boolean): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
-    const { user } = getState();
-    const token = user.masquerade ? user.masqueradeToken : user.token;
+    const token = getOwnToken(getState().user);
     // He may be gone already, and even back.
     if (!token || !isHere()) return;
     await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));

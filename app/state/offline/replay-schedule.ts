@@ -1,8 +1,8 @@
 import { exitContext } from 'app/config/async-context';
 import { FIRST_PAUSE, longerPause } from 'app/config/retry-pauses';
 import { readWaitingServices } from 'app/services/outbox/waiting-writes';
+import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { APP_OFFLINE_QUEUE_EMPTY } from '../app/actions';
-import { getOwnId } from '../authentication/user-name';
 import { store } from '../store';
 import { appOfflineFetch } from './replay';
 
@@ -40,8 +40,7 @@ export class ReplaySchedule {
     // Changes during a replay count when it has ended.
     if (state.offlineLoading) return;
     const { user } = store.getState();
-    const session = (user.masquerade && user.masqueradeToken) || user.token;
-    const readyFor = shouldTriggerOfflineSync(state) ? `${getOwnId(user)} ${session}` : '';
+    const readyFor = shouldTriggerOfflineSync(state) ? `${getOwnId(user)} ${getOwnToken(user)}` : '';
     if (readyFor === this.readyFor) return;
     this.readyFor = readyFor;
     // A replay that is still running for another user or session must not count for this one.

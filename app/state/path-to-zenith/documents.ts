@@ -6,7 +6,7 @@ import { isApiError, withErrorCode } from 'app/services/http-errors';
 import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
-import { getOwnId } from '../authentication/user-name';
+import { getOwnId } from 'app/utils/own-session';
 import { canFetch, toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
 import type { AppThunk } from '../types';

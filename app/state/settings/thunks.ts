@@ -3,7 +3,7 @@ import { featureFlags } from 'app/config/feature-flags';
 import { StorageKey } from 'app/config/storage-keys';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from 'app/services/storage';
-import { getOwnId } from '../authentication/user-name';
+import { getOwnId } from 'app/utils/own-session';
 import type { AppThunk } from '../types';
 import {
   SETTINGS_APP_LOAD_FAILURE,

@@ -1,8 +1,8 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { keychain } from 'app/services/keychain';
 import { createSelector } from 'app/utils/create-selector';
+import { getOwnId } from 'app/utils/own-session';
 import { parseBool } from 'kit/utils/text';
-import { getOwnId } from '../authentication/user-name';
 import type { PersonProfile, PersonRecord, ProfileEntry, ProfileProgram, ProfilesState } from '../profiles/types';
 import type { RootState } from '../types';
 import type { UserRole } from './role-types';
