@@ -4,17 +4,19 @@ import { API_TOKEN_EXPIRE_TIME } from 'app/config/environments';
 import { getBoundStore } from 'app/config/store-access';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { addBreadcrumb } from 'app/services/error-reporting';
-import { timeoutError, UnreachableError, type FailedResponse } from 'app/services/http-errors';
+import { SessionError, timeoutError, UnreachableError, type FailedResponse } from 'app/services/http-errors';
 import { keychain } from 'app/services/keychain';
 import { hasRenewed, mayTakeBack, noteRenewal } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
 import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { setNavRootSubRoute } from '../native-nav/actions';
 import { updateUserSettings } from '../settings/thunks';
-import type { AppDispatch, RootState } from '../types';
+import type { AppDispatch, AppThunk, RootState } from '../types';
 import { REFRESH_SESSION, REFRESH_SESSION_CANCELED, REFRESH_SESSION_FAILURE, REFRESH_SESSION_SUCCESS } from './actions';
 import { authStrategies, readUser, REMOTE } from './strategies';
 import type { AuthenticatedUser } from './types';
+
+type User = RootState['user'];
 
 const MINUTE = 60000;
 const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
@@ -33,88 +35,108 @@ const isSilence = (failure: unknown): boolean => {
 const isTooOld = (sessionRefreshDate: unknown): boolean =>
   Math.trunc((Date.now() - Number(sessionRefreshDate ?? NaN)) / MINUTE) > API_TOKEN_EXPIRE_TIME;
 
-/** Tabs share one session: what another one has renewed is taken over, or they would end each other's in turn. */
-const readRenewed = async (user: RootState['user']): Promise<AuthenticatedUser | undefined> => {
+/** Tabs share one session. Takes over one that another tab has renewed: a second renewal would end it. */
+const readRenewed = async (user: User): Promise<AuthenticatedUser | undefined> => {
   await storage.refresh(StorageKey.user.key);
   const stored = await readUser(getOwnId(user)).catch(() => undefined);
   const isNewer = stored && stored.token !== getOwnToken(user) && stored.sessionRefreshDate > Number(user.sessionRefreshDate);
   return isNewer && !isTooOld(stored.sessionRefreshDate) ? stored : undefined;
 };
 
+interface Renewal {
+  /** The user as they were when the renewal began. */
+  user: User;
+  /** The token that a service refused. */
+  refusedToken?: string;
+  isRepeated: boolean;
+  /** False once another user or a newer session is there: neither may get the result. */
+  isWanted: () => boolean;
+}
+
 /**
- * A single call may refuse whatever token it gets. Where a renewal costs its person the place, or has been tried before,
- * the portal tells first whether it's the session.
+ * A single call may refuse any token. Where a renewal would end the user's session or was tried before, the portal first
+ * tells whether the session is at fault.
  */
-const isStillGood = async (user: RootState['user'], isRepeated: boolean, refusedToken?: string): Promise<boolean> => {
+const isStillGood = async ({ user, refusedToken, isRepeated }: Renewal): Promise<boolean> => {
   if (!refusedToken || isTooOld(user.sessionRefreshDate)) return false;
   return (isRepeated || Boolean(user.masquerade) || isProviderGrant(user.grantType)) && takesToken(String(user.id), refusedToken);
 };
 
-/** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
-export const refreshSession = (dispatch: AppDispatch, getState: () => RootState, refusedToken?: string): Promise<void> => {
-  const { user } = getState();
-  const { username, sessionRefreshDate } = user;
-  const id = getOwnId(user);
-  const isRepeated = hasRenewed(id);
-  // Neither another user nor a newer session of the same one may get this result.
-  const isWanted = (): boolean => {
-    const now = getState().user;
-    return getOwnId(now) === id && now.sessionRefreshDate === sessionRefreshDate;
+const signInAgain = async ({ user, isWanted }: Renewal): Promise<AuthenticatedUser> => {
+  if (isProviderGrant(user.grantType)) throw { message: 'thirdPartyLogin' };
+  addBreadcrumb('USER', 'Renewing session with credential');
+  const password = await keychain.get(StorageKey.userCredentials.key, getOwnId(user));
+  if (!password) throw { message: 'noPassword' };
+  return authStrategies.authenticate(REMOTE, { username: user.username ?? '', password, isWanted });
+};
+
+/** Undefined when the present session is still good. */
+const findSession = async (renewal: Renewal): Promise<AuthenticatedUser | undefined> => {
+  const renewed = await readRenewed(renewal.user);
+  if (renewed) return renewed;
+  return (await isStillGood(renewal)) ? undefined : signInAgain(renewal);
+};
+
+/** The user has to sign in again. */
+const endSession =
+  ({ user, isWanted }: Renewal): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    // The screen that the rejection leads to reads the block, so it is written first.
+    await dispatch(updateUserSettings({ accountBlocked: true }, getOwnId(user)));
+    if (!isWanted()) return;
+    if (!isProviderGrant(user.grantType)) {
+      dispatch({ type: REFRESH_SESSION_FAILURE, error: 'refreshSessionFailed' });
+      return;
+    }
+    addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
+    dispatch({ type: REFRESH_SESSION_CANCELED });
+    // A user who is logging out is on the way to the sign-in already.
+    if (getState().nativeNav.root !== 'loading') dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
   };
 
-  const signInAgain = async (): Promise<AuthenticatedUser> => {
-    if (isProviderGrant(user.grantType)) throw { message: 'thirdPartyLogin' };
-    const password = await keychain.get(StorageKey.userCredentials.key, id);
-    if (!password) throw { message: 'noPassword' };
-    return authStrategies.authenticate(REMOTE, { username: username ?? '', password, isWanted });
-  };
-  /** Nothing when the session is good as it is. */
-  const findSession = async (): Promise<AuthenticatedUser | undefined> => {
-    const renewed = await readRenewed(user);
-    if (renewed) return renewed;
-    return (await isStillGood(user, isRepeated, refusedToken)) ? undefined : signInAgain();
-  };
-  const end = async (): Promise<void> => {
-    // The screen that the rejection leads to reads the block, so it is written first.
-    await dispatch(updateUserSettings({ accountBlocked: true }, id));
-    if (!isWanted()) return;
-    if (isProviderGrant(user.grantType)) {
-      addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
-      dispatch({ type: REFRESH_SESSION_CANCELED });
-      // Who is logging out is on his way to the sign-in.
-      if (getState().nativeNav.root !== 'loading') dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
-    } else dispatch({ type: REFRESH_SESSION_FAILURE, error: 'refreshSessionFailed' });
-  };
-  const renew = async (): Promise<void> => {
-    let renewed: AuthenticatedUser | undefined;
+const renew =
+  (renewal: Renewal): AppThunk<Promise<void>> =>
+  async (dispatch) => {
+    const { user, isWanted } = renewal;
+    const id = getOwnId(user);
+    let session: AuthenticatedUser | undefined;
     try {
-      renewed = await runExclusively(`renewal ${id}`, findSession);
-      if (!isWanted()) throw { message: 'signedOut' };
+      session = await runExclusively(`renewal ${id}`, () => findSession(renewal));
     } catch (failure) {
       if (isWanted() && isSilence(failure)) {
         dispatch({ type: REFRESH_SESSION_CANCELED });
         throw new UnreachableError();
       }
-      if (isWanted()) await end();
-      throw undefined;
+      if (isWanted()) await dispatch(endSession(renewal));
+      throw new SessionError();
     }
-    if (!renewed) {
+    if (!isWanted()) throw new SessionError();
+    if (!session) {
       dispatch({ type: REFRESH_SESSION_CANCELED });
       return;
     }
-    const { token, sessionToken } = renewed;
-    dispatch({ type: REFRESH_SESSION_SUCCESS, token, sessionToken, sessionRefreshDate: renewed.sessionRefreshDate });
+    const { token, sessionToken, sessionRefreshDate } = session;
+    dispatch({ type: REFRESH_SESSION_SUCCESS, token, sessionToken, sessionRefreshDate });
     await dispatch(updateUserSettings({ accountBlocked: false }, id));
   };
 
+/** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
+export const refreshSession = (dispatch: AppDispatch, getState: () => RootState, refusedToken?: string): Promise<void> => {
+  const { user } = getState();
+  const id = getOwnId(user);
+  const isWanted = (): boolean => {
+    const now = getState().user;
+    return getOwnId(now) === id && now.sessionRefreshDate === user.sessionRefreshDate;
+  };
+  const isRepeated = hasRenewed(id);
   noteRenewal(id);
-  const refreshSessionPromise = renew();
+  const refreshSessionPromise = dispatch(renew({ user, refusedToken, isRepeated, isWanted }));
   // In the same turn in which the renewal starts: every later caller must find it running.
   dispatch({ type: REFRESH_SESSION, refreshSessionPromise });
   return refreshSessionPromise;
 };
 
-const isRefused = (user: RootState['user'], refusedToken?: string): boolean =>
+const isRefused = (user: User, refusedToken?: string): boolean =>
   Boolean(refusedToken) && [user.token, getOwnToken(user)].includes(refusedToken) && mayTakeBack(getOwnId(user));
 
 /** Settles when the session may be used; one that is too old or was refused is renewed first, once for all who wait. */
