@@ -1,0 +1,41 @@
+import { renderHook } from '@testing-library/react-native';
+import { hasIdentityChanged } from 'app/config/async-context';
+import { goBack, isNavReadyRef, navigate, navigationRef, useNavigate } from './navigation-ref';
+
+jest.mock('app/config/async-context', () => ({ ...jest.requireActual('app/config/async-context'), hasIdentityChanged: jest.fn() }));
+const mockNavigation = { dispatch: jest.fn(), canGoBack: jest.fn(), goBack: jest.fn() };
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => mockNavigation,
+}));
+
+const MOVE = { type: 'NAVIGATE', payload: { name: 'SettingsMain', pop: true } };
+
+test.each([
+  ['goes to a screen that is open already, and back', { isReady: true, isLeft: false, hasPrevious: true }, [true, true], [true, true]],
+  ['stays on the first screen', { isReady: true, isLeft: false, hasPrevious: false }, [true, false], [true, false]],
+  ['moves no screen after its user has left', { isReady: true, isLeft: true, hasPrevious: true }, [false, false], [false, false]],
+  [
+    'moves only from a screen until the container is ready',
+    { isReady: false, isLeft: false, hasPrevious: true },
+    [false, false],
+    [true, true],
+  ],
+])('%s', (_, { isReady, isLeft, hasPrevious }, elsewhere, onScreens) => {
+  isNavReadyRef.current = isReady;
+  navigationRef.current = mockNavigation as never;
+  jest.mocked(hasIdentityChanged).mockReturnValue(isLeft);
+  mockNavigation.canGoBack.mockReturnValue(hasPrevious);
+  const { current: ofScreen } = renderHook(() => useNavigate()).result;
+  for (const [move, [isMoved, isBack]] of [
+    [{ navigate, goBack }, elsewhere],
+    [ofScreen, onScreens],
+  ] as const) {
+    mockNavigation.dispatch.mockClear();
+    mockNavigation.goBack.mockClear();
+    move.navigate('SettingsMain');
+    move.goBack();
+    expect(mockNavigation.dispatch.mock.calls).toMatchObject(isMoved ? [[MOVE]] : []);
+    expect(mockNavigation.goBack).toHaveBeenCalledTimes(isBack ? 1 : 0);
+  }
+});
