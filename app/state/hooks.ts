@@ -3,3 +3,9 @@ import type { AppDispatch, RootState } from './types';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
+
+/** The scout whose record the screens show; parents and leaders switch between several. */
+export const useViewedScoutId = (): string => useAppSelector(({ user }) => user.selectedProfile) ?? '';
+
+/** The signed-in user; while an administrator acts as a member, that member. */
+export const useSignedInId = (): string => useAppSelector(({ user }) => user.id) ?? '';

@@ -15,7 +15,7 @@ import {
 } from 'app/state/advancements/approval';
 import { kinds } from 'app/state/advancements/kinds';
 import type { AdvancementId, AdvancementType } from 'app/state/advancements/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
 import type { RootState } from 'app/state/types';
 import { Modal } from '../dialogs/modal';
@@ -69,7 +69,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
   const dateOfBirth = useAppSelector(({ profiles }) => profiles[String(youthUserId)]?.profile?.dateOfBirth);
   const personGuid = useAppSelector(({ user }) => user.personGuid);
   const positions = useAppSelector(({ person }) => (personGuid ? person.positions[personGuid]?.positions : undefined));
-  const approverId = useAppSelector(({ user }) => Number(user.id));
+  const approverId = Number(useSignedInId());
   const organizationGuid = useAppSelector(({ user }) => user.unitOrganizationGuid);
 
   useEffect(() => {

@@ -18,7 +18,7 @@ import type {
   RequirementNode,
 } from 'app/state/advancements/types';
 import { getAdventures } from 'app/state/adventures/selectors';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
 import { getViewedPerson } from 'app/state/user/selectors';
 import { isNilOrEmpty } from 'app/utils/records';
@@ -129,7 +129,7 @@ export const RequirementsList = memo(function RequirementsList({
   const [isTooOld, setIsTooOld] = useState(false);
 
   const { id, name, versionId } = parentAdvancement;
-  const viewerId = useAppSelector(({ user }) => Number(user.id));
+  const viewerId = Number(useSignedInId());
   const personGuid = useAppSelector(({ user }) => user.personGuid);
   const positions = useAppSelector(({ person }) => (personGuid ? person.positions[personGuid]?.positions : undefined));
   const dateOfBirth = useAppSelector((state) => getViewedPerson(state)?.dateOfBirth);

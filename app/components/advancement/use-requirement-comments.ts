@@ -13,7 +13,7 @@ import {
   updateAdvancementsComment,
 } from 'app/state/advancements/thunks';
 import type { AdvancementEntry, AdvancementType } from 'app/state/advancements/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useSignedInId, useViewedScoutId } from 'app/state/hooks';
 import type { AppThunk } from 'app/state/types';
 import { isNilOrEmpty } from 'app/utils/records';
 
@@ -60,8 +60,8 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { openModal } = useNavigate();
-  const scoutId = useAppSelector(({ user }) => user.selectedProfile ?? '');
-  const viewerId = useAppSelector(({ user }) => Number(user.id));
+  const scoutId = useViewedScoutId();
+  const viewerId = Number(useSignedInId());
   const { id, userAwardId, versionId } = parentAdvancement;
 
   const { refresh, ...actions } = useMemo(() => {

@@ -8,7 +8,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { APP_OFFLINE_GONE, APP_OFFLINE_TOLD } from 'app/state/app/actions';
 import { readRefusals } from 'app/state/offline/replay';
 import type { RefusedEntry } from 'app/state/app/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import { readableColor } from 'kit/utils/colors';
 import { entryTitle } from '../advancement/entry-title';
 import { ModalCard } from './modal-card';
@@ -48,7 +48,7 @@ const NONE: readonly RefusedEntry[] = [];
 /** What has to be entered again; a parent or leader also reads whose it is. */
 const RefusedEntries = ({ entries, message }: { entries: readonly RefusedEntry[]; message: TextKey }) => {
   const translate = useTranslate();
-  const ownId = useAppSelector(({ user }) => user.id);
+  const ownId = useSignedInId();
   const profiles = useAppSelector((state) => state.profiles);
   if (entries.length === 0) return null;
   return (

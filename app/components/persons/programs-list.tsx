@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useAppSelector } from 'app/state/hooks';
+import { useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import type { ProfileProgram } from 'app/state/profiles/types';
 import { toUserProgram } from 'app/state/user/switching';
 import type { UserProgram } from 'app/state/user/types';
@@ -30,8 +30,8 @@ export const isSelectedProgram = (
 /** The programmes and units of the person viewed. It only reports the choice. */
 export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selectedUnitId }: ProgramsListProps) => {
   const translate = useTranslate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const programs = useAppSelector(({ profiles }) => profiles[userId]?.programs) ?? NO_PROGRAMS;
+  const scoutId = useViewedScoutId();
+  const programs = useAppSelector(({ profiles }) => profiles[scoutId]?.programs) ?? NO_PROGRAMS;
   const viewedProgram = useAppSelector(({ user }) => user.program);
   const viewedUnitId = useAppSelector(({ user }) => user.unitId);
   // A programme given without a unit has none: the unit viewed may belong to another.
@@ -46,14 +46,14 @@ export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selecte
         label: getProgramLabel(entry, translate),
         icon: logo ? <Image source={logo} style={styles.logo} /> : undefined,
       };
-      const select = () => onSelect(toUserProgram(entry), userId, entry.unitId);
+      const select = () => onSelect(toUserProgram(entry), scoutId, entry.unitId);
       return type === 'radio' ? (
         <FormField {...row} onSelect={select} position="right" selected={isSelectedProgram(entry, program, unitId)} type="radio" />
       ) : (
         <FormField {...row} onPress={select} type="link" />
       );
     },
-    [onSelect, program, translate, type, unitId, userId],
+    [onSelect, program, translate, type, unitId, scoutId],
   );
   return <List data={programs} renderItem={renderItem} testId="programs" />;
 };

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useAppSelector } from 'app/state/hooks';
+import { useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import type { PersonRecord, ProfileEntry } from 'app/state/profiles/types';
 import { getMyScoutProfiles } from 'app/state/user/selectors';
 import { Flag } from '../flags';
@@ -89,10 +89,10 @@ export const ScoutsList = ({
 }: ScoutsListProps) => {
   const parentProfile = useAppSelector(({ user, profiles }) => profiles[user.id ?? '']?.profile ?? NO_PROFILE);
   const scoutsProfiles = useAppSelector(getMyScoutProfiles);
-  const viewedProfile = useAppSelector(({ user }) => user.selectedProfile);
+  const scoutId = useViewedScoutId();
   const online = useAppSelector(({ app }) => app.online);
   const loaded = useAppSelector(({ usersLoaded }) => usersLoaded);
-  const selectedId = selectedProfile ?? viewedProfile;
+  const selectedId = selectedProfile ?? scoutId;
 
   const scouts = useMemo(() => [...(scoutsProfiles.active ?? []), ...(scoutsProfiles.inactive ?? [])], [scoutsProfiles]);
   const renderItem = useCallback(

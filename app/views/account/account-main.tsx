@@ -15,7 +15,7 @@ import type { Route } from 'app/config/routes';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import { handleNotificationClick } from 'app/state/notifications/actions';
 import { getUnreadNotifications } from 'app/state/notifications/history';
 import { getNotificationsHistory } from 'app/state/notifications/history-thunks';
@@ -52,13 +52,13 @@ export const AccountMain = () => {
   const { navigate } = navigation;
   const { entries: notifications = NOTHING, error, unread } = useAppSelector((state) => state.notifications.history) ?? NO_HISTORY;
   const { NAV } = useAppTheme();
-  const userId = useAppSelector(({ user }) => user.id) ?? '';
+  const ownId = useSignedInId();
   const personGuid = useAppSelector(getOwnPersonGuid);
-  const { profile = {}, positions, loading = false } = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
+  const { profile = {}, positions, loading = false } = useAppSelector(({ profiles }) => profiles[ownId]) ?? NO_ENTRY;
   const scouts = useAppSelector(({ user }) => user.scouts?.length) ?? 0;
-  const { sheet, openSheet, picture } = usePictureChange(userId);
+  const { sheet, openSheet, picture } = usePictureChange(ownId);
   const { refreshing, refresh } = useRefresh(async () => {
-    await dispatch(getProfile(userId));
+    await dispatch(getProfile(ownId));
     await dispatch(getMyScouts());
   });
 
@@ -95,7 +95,7 @@ export const AccountMain = () => {
             gender={profile.gender}
             onEdit={openSheet}
             picture={picture || getProfileImageUrl(profile, 'small')}
-            userId={userId}
+            userId={ownId}
           >
             <BasicInfo fullName={profile.fullName} onEditPress={() => navigate('UpdateProfile', { parent: true })} scouts={scouts} />
           </RibbonProfile>

@@ -12,7 +12,7 @@ import { CAMPING, HIKING, LONG_CRUISE, SERVICE } from 'app/state/activity-logs/a
 import { getSummaryEntry } from 'app/state/activity-logs/selectors';
 import { getActivityLogSummary } from 'app/state/activity-logs/thunks';
 import { isMosselTrevana, programAdvancement } from 'app/state/advancements/program-rules';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { isNilOrEmpty } from 'kit/utils/records';
 import { capitalizeFirstLetter } from 'kit/utils/text';
@@ -27,14 +27,14 @@ const ActivityLogsPanel = memo(function ActivityLogsPanel({ programCode }: { pro
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { data, loading, error, fetchDate } = useAppSelector(getSummaryEntry);
   const online = useAppSelector(({ app }) => app.online);
   const types = isMosselTrevana(programCode) ? SEA_TYPES : TYPES;
   return (
     <View>
       {!loading && !isNilOrEmpty(error) && (online || data) ? (
-        <LastRefresh date={fetchDate} onPress={() => void dispatch(getActivityLogSummary(userId))} />
+        <LastRefresh date={fetchDate} onPress={() => void dispatch(getActivityLogSummary(scoutId))} />
       ) : null}
       {!online && !data ? <TvBodyText style={styles.unread}>{translate('logs.unread')}</TvBodyText> : null}
       {types.map((type) => {

@@ -31,7 +31,7 @@ import {
 import { newActivityForUser } from 'app/state/activity-logs/transforms';
 import type { Activity, ActivityType, UnitActivity } from 'app/state/activity-logs/types';
 import type { Camp } from 'app/state/camp-locations/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { newDraft } from 'app/state/offline/lost-attempts';
 import type { AppAction } from 'app/state/types';
 import { getUserProgramCode, getUserUnit } from 'app/state/user/selectors';
@@ -46,7 +46,7 @@ const NO_UNIT_ACTIVITIES: readonly UnitActivity[] = [];
 const NO_CAMPS: readonly Camp[] = [];
 
 /** What can be chosen as name and place, and how to look for more. */
-const useFieldSources = (type: ActivityType, activity: Activity, userId: string): FieldSources => {
+const useFieldSources = (type: ActivityType, activity: Activity, scoutId: string): FieldSources => {
   const dispatch = useAppDispatch();
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
   const found = useAppSelector(({ unitActivitiesSearch }) => unitActivitiesSearch[type]);
@@ -67,13 +67,13 @@ const useFieldSources = (type: ActivityType, activity: Activity, userId: string)
 
   return useMemo(
     () => ({
-      unitActivities: activity.isNew ? unitEntries.filter(youthIsNotIncluded(userId)) : [activity],
+      unitActivities: activity.isNew ? unitEntries.filter(youthIsNotIncluded(scoutId)) : [activity],
       unitActivitiesLoading,
       campLocations,
       campLocationsLoading,
       searchCamps: (options: CampSearch) => void dispatch(searchCamps(options)),
     }),
-    [activity, campLocations, campLocationsLoading, dispatch, unitActivitiesLoading, unitEntries, userId],
+    [activity, campLocations, campLocationsLoading, dispatch, unitActivitiesLoading, unitEntries, scoutId],
   );
 };
 
@@ -92,23 +92,23 @@ const TypePicture = ({ type }: { type: ActivityType }) => {
 interface ActivityEditorProps {
   type: ActivityType;
   activity: Activity;
-  userId: string;
+  scoutId: string;
 }
 
-const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
+const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { goBack } = useNavigate();
   const { BACKGROUND, FORM_FIELD_BACKGROUND } = useAppTheme();
-  const [form, change] = useReducer(formReducer, undefined, () => openForm(activity, userId));
+  const [form, change] = useReducer(formReducer, undefined, () => openForm(activity, scoutId));
   const [latestEnd] = useState(() => new Date());
   const [isSaving, setIsSaving] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
   const [refusal, setRefusal] = useState<object>();
   const isAway = useRef(false);
   const [draft] = useState(newDraft);
-  const sources = useFieldSources(type, activity, userId);
-  const userInfo = useAppSelector(({ profiles }) => profiles[userId]?.profile);
+  const sources = useFieldSources(type, activity, scoutId);
+  const userInfo = useAppSelector(({ profiles }) => profiles[scoutId]?.profile);
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
 
   useEffect(() => {
@@ -119,10 +119,10 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   }, []);
 
   const { opened, data, measures } = form;
-  const status = opened.statusForYouths[userId];
+  const status = opened.statusForYouths[scoutId];
   const isDenied = status?.status === 'denied';
-  const isReadOnly = metricsDisable(opened, userId);
-  const isDeletable = opened.id !== undefined && opened.registeredYouths[userId] !== undefined && !isApproved(opened, userId);
+  const isReadOnly = metricsDisable(opened, scoutId);
+  const isDeletable = opened.id !== undefined && opened.registeredYouths[scoutId] !== undefined && !isApproved(opened, scoutId);
 
   const onField = useCallback((value: unknown, name: string) => change({ type: 'field', name, value }), []);
   const onMeasure = useCallback((amount: number, key: string) => change({ type: 'measure', key, amount }), []);
@@ -141,15 +141,15 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   };
   const refresh = () => {
     void dispatch(searchActivities(type));
-    void dispatch(getActivityLogSummary(userId));
+    void dispatch(getActivityLogSummary(scoutId));
   };
 
   const save = async () => {
     setIsSaving(true);
     setRefusal(undefined);
     const { personGuid, memberId, userGuid } = userInfo ?? {};
-    const youth = { personGuid, userId, memberId, userGuid: userGuid as string | undefined };
-    const sent = assignMeasures(data, userId, measures);
+    const youth = { personGuid, userId: scoutId, memberId, userGuid: userGuid as string | undefined };
+    const sent = assignMeasures(data, scoutId, measures);
     const failure = await dispatch(saveActivity(sent, youth, organizationGuid, draft));
     setIsSaving(false);
     if (failure) {
@@ -169,7 +169,7 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
   const remove = async () => {
     setIsDeleting(false);
     goBack();
-    const outcome = await dispatch(deleteActivity(opened, userId));
+    const outcome = await dispatch(deleteActivity(opened, scoutId));
     // After a failure too: it may have arrived, or a part of it.
     refresh();
     if (outcome.type !== 'DELETE_ACTIVITY_SUCCESS') tell(outcome, 'offlineDelete');
@@ -185,8 +185,8 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
       onChange={onField}
       onToggleAllDay={toggleAllDay}
       row={row}
+      scoutId={scoutId}
       sources={sources}
-      userId={userId}
     />
   );
 
@@ -272,19 +272,19 @@ const ActivityEditor = ({ type, activity, userId }: ActivityEditorProps) => {
 /** Records a new activity of the viewed scout, or shows and changes a stored one. */
 export const ActivityDetails = () => {
   const { type = CAMPING, activityId, isNew = false } = useRouteParams('ActivityLogDetails');
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const found = useAppSelector((state) => findActivityToEdit(state, type, activityId));
   // One that was deleted meanwhile stays open, with all that was typed.
-  const [held, setHeld] = useState({ userId, stored: found });
-  if (held.userId !== userId || (found && found !== held.stored)) setHeld({ userId, stored: found });
+  const [held, setHeld] = useState({ scoutId, stored: found });
+  if (held.scoutId !== scoutId || (found && found !== held.stored)) setHeld({ scoutId, stored: found });
   const { stored } = held;
   const activity = useMemo(
-    () => (isNew ? newActivityForUser(userId, type) : stored && withZenithAnswer(stored)),
-    [isNew, stored, type, userId],
+    () => (isNew ? newActivityForUser(scoutId, type) : stored && withZenithAnswer(stored)),
+    [isNew, stored, type, scoutId],
   );
   // Another scout's form starts anew: what was typed for one must not be saved for the other.
   return activity ? (
-    <ActivityEditor activity={activity} key={userId} type={type} userId={userId} />
+    <ActivityEditor activity={activity} key={scoutId} scoutId={scoutId} type={type} />
   ) : (
     <Layout isScoutScreen leftAction={<GoBackBtn />} />
   );

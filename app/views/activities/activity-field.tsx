@@ -11,7 +11,7 @@ import type { ActivityFieldRow, FieldSources } from './activity-fields';
 interface ActivityFieldProps {
   row: ActivityFieldRow;
   data: Activity;
-  userId: Id;
+  scoutId: Id;
   allDay: boolean;
   /** No end may lie later; taken when the form opens. */
   latestEnd: Date;
@@ -32,12 +32,12 @@ const shownValue = (value: unknown, key: string): unknown => {
 
 /** One row of the activity form, from its entry in the field tables. */
 export const ActivityField = (props: ActivityFieldProps) => {
-  const { row, data, userId, allDay, latestEnd, sources, onChange, onToggleAllDay } = props;
+  const { row, data, scoutId, allDay, latestEnd, sources, onChange, onToggleAllDay } = props;
   const translate = useTranslate();
   const { FORM_FIELD_BACKGROUND, PADDING_HORIZONTAL } = useAppTheme();
   const { key, label, placeholder, disableEdition, shouldHide, fromProps, fromFormData, ...own } = row;
   const isEnd = key === 'endDateTime';
-  const disabled = (disableEdition?.(data, userId) ?? false) || (isEnd && allDay);
+  const disabled = (disableEdition?.(data, scoutId) ?? false) || (isEnd && allDay);
   if (shouldHide?.(data) || (key === 'description' && !(disabled && data.description))) return null;
   const textOf = (text?: string) => (text ? translate(`logs.detailSections.${text}`) : undefined);
   const config = {

@@ -12,7 +12,7 @@ import type { Camp } from 'app/state/camp-locations/types';
 import { LIST_STATES } from 'app/utils/states';
 import { ZENITH_SERVICE_CATEGORY_ID } from './activity-form';
 
-type Rule = (data: Activity, userId: Id) => boolean;
+type Rule = (data: Activity, scoutId: Id) => boolean;
 
 /** What the screen can hand to a row. */
 export interface FieldSources {
@@ -102,11 +102,11 @@ const searchPlace = (typed: string, { searchCamps }: PlaceProps): void => {
 };
 
 /** On a new form the name stays open, so that another activity can be chosen or a name typed. */
-const disableIdentifier: Rule = (data, userId) => isApproved(data, userId) || (isNotPersonal(data) && data.isNew !== true);
+const disableIdentifier: Rule = (data, scoutId) => isApproved(data, scoutId) || (isNotPersonal(data) && data.isNew !== true);
 
 /** A known camp brings its own address. */
-const disableLocationDependant: Rule = (data, userId) =>
-  disableEdition(data, userId) || (data.location.value !== undefined && data.location.value !== NEW_OPTION);
+const disableLocationDependant: Rule = (data, scoutId) =>
+  disableEdition(data, scoutId) || (data.location.value !== undefined && data.location.value !== NEW_OPTION);
 
 export const commonFields: Readonly<Record<'specificInformation' | 'location', readonly ActivityFieldRow[]>> = {
   specificInformation: [
@@ -184,7 +184,7 @@ export const customFields: Readonly<Partial<Record<ActivityType, readonly Activi
       label: 'fields.categoryId',
       placeholder: 'fields.categoryId',
       values: categoriesIds[SERVICE].map(({ id, name, helpText }) => ({ value: id, label: name, helpText })),
-      disableEdition: (data, userId) => disableEdition(data, userId) || data.isPartOfZenith === 'yes',
+      disableEdition: (data, scoutId) => disableEdition(data, scoutId) || data.isPartOfZenith === 'yes',
       shouldHide: ({ isPartOfZenith }) => isPartOfZenith !== 'no',
     },
     {

@@ -22,10 +22,10 @@ export interface ActivityForm {
 export type FormAction =
   { type: 'field'; name: string; value: unknown } | { type: 'measure'; key: string; amount: number } | { type: 'allDay' };
 
-export const openForm = (activity: Activity, userId: Id): ActivityForm => ({
+export const openForm = (activity: Activity, scoutId: Id): ActivityForm => ({
   opened: activity,
   data: activity,
-  measures: Object.fromEntries(getMeasures(activity, userId, true).map((measure) => [measure.key, measure])),
+  measures: Object.fromEntries(getMeasures(activity, scoutId, true).map((measure) => [measure.key, measure])),
   changedKeys: new Set(),
   allDay: false,
   filled: 0,

@@ -16,7 +16,7 @@ import { getMeasures } from 'app/state/activity-logs/measures';
 import { getActivityHistory, getActivityList, getSummaryEntry } from 'app/state/activity-logs/selectors';
 import { getActivityLogSummary, loadActivities, searchActivities } from 'app/state/activity-logs/thunks';
 import type { Activity, ActivityType } from 'app/state/activity-logs/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getLevelStepsByType } from 'app/state/scout-logs/log-levels';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { readableColor } from 'kit/utils/colors';
@@ -75,7 +75,7 @@ export const ActivityLogList = memo(function ActivityLogList() {
   const translate = useTranslate();
   const { navigate } = useNavigate();
   const isFocused = useIsFocused();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const activities = useAppSelector((state) => getActivityHistory(state, type));
   const { data, loading = false, error } = useAppSelector((state) => getActivityList(state, type));
   const hasSummary = useAppSelector((state) => !isNilOrEmpty(getSummaryEntry(state).data?.[type]));
@@ -89,7 +89,7 @@ export const ActivityLogList = memo(function ActivityLogList() {
       if (!hasSummary) void dispatch(getActivityLogSummary());
       // Asked once: the totals that arrive must not start it all again.
       // eslint-disable-next-line react-hooks/exhaustive-deps
-    }, [dispatch, search, type, userId]),
+    }, [dispatch, search, type, scoutId]),
   );
 
   const open = useCallback(
@@ -97,8 +97,8 @@ export const ActivityLogList = memo(function ActivityLogList() {
     [navigate, type],
   );
   const renderActivity = useCallback(
-    ({ item }: { item: Activity }) => <HistoryRow activity={item} onOpen={open} userId={userId} />,
-    [open, userId],
+    ({ item }: { item: Activity }) => <HistoryRow activity={item} onOpen={open} scoutId={scoutId} />,
+    [open, scoutId],
   );
   const emptyText = data ? translate('logs.startLogging', { name: translate(`logs.${type}.name`) }) : translate('logs.unread');
 
@@ -143,21 +143,21 @@ export const ActivityLogList = memo(function ActivityLogList() {
 
 interface HistoryRowProps {
   activity: Activity;
-  userId: string;
+  scoutId: string;
   onOpen: (id: number | null) => void;
 }
 
-const HistoryRow = memo(function HistoryRow({ activity, userId, onOpen }: HistoryRowProps) {
+const HistoryRow = memo(function HistoryRow({ activity, scoutId, onOpen }: HistoryRowProps) {
   const { id = null, name, endDateTime, isPersonalActivity, statusForYouths } = activity;
   return (
     <View style={contentColumn}>
       <ActivityLogHistory
-        approvedStatus={statusForYouths[userId]?.status}
+        approvedStatus={statusForYouths[scoutId]?.status}
         date={endDateTime}
         isPersonalActivity={isPersonalActivity}
         name={name}
         onPress={() => onOpen(id)}
-        overviewData={getMeasures(activity, userId)}
+        overviewData={getMeasures(activity, scoutId)}
       />
     </View>
   );

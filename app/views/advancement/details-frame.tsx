@@ -19,7 +19,7 @@ import { getUserAdvancementsSelector } from 'app/state/advancements/panel-helper
 import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { setFavorites } from 'app/state/favorites/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { toDate } from 'app/utils/dates';
 import { TvButton } from 'kit';
 import { RefusalAlert } from './refusal-alert';
@@ -87,8 +87,8 @@ export const DetailsFrame = ({
   const dispatch = useAppDispatch();
   const navigation = useNavigate();
   const { HEADER_TEXT } = useAppTheme(true);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const youthName = useAppSelector(({ profiles }) => profiles[userId]?.profile?.fullName) ?? '';
+  const scoutId = useViewedScoutId();
+  const youthName = useAppSelector(({ profiles }) => profiles[scoutId]?.profile?.fullName) ?? '';
   const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
   const online = useAppSelector(({ app }) => app.online);
   const isTablet = useAppSelector(({ device }) => device.isTablet);
@@ -130,7 +130,7 @@ export const DetailsFrame = ({
     read();
     // Only the list tells what somebody else has begun, and the day of an approval.
     const readList = advancementLoaders[inPrograms]?.forceGetOwn;
-    if (readList) void dispatch(readList(userId));
+    if (readList) void dispatch(readList(scoutId));
   };
   const finishApproval = () => {
     toggleApproval();
@@ -198,7 +198,7 @@ export const DetailsFrame = ({
         userAwardId={advancement.userAwardId}
         visible={isApproving}
         youthName={youthName}
-        youthUserId={userId}
+        youthUserId={scoutId}
       />
     </Layout>
   );

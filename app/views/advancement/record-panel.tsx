@@ -8,7 +8,7 @@ import type { FlagKeys } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getHelpersFor, getUserAdvancementsSelector, isRecordUnread, type PanelRecord } from 'app/state/advancements/panel-helpers';
 import type { AdvancementEntry, AdvancementType } from 'app/state/advancements/types';
-import { useAppSelector } from 'app/state/hooks';
+import { useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import type { PanelProps } from './panels';
 
 interface RecordPanelProps extends PanelProps {
@@ -20,7 +20,7 @@ interface RecordPanelProps extends PanelProps {
   keepsActions?: boolean;
   record: PanelRecord<AdvancementEntry>;
   images: Readonly<Partial<Record<number, ImageSourcePropType>>>;
-  onRefresh: (userId: string) => void;
+  onRefresh: (scoutId: string) => void;
   openList: (filters: string[]) => void;
   openDetails: (entry: Pick<AdvancementEntry, 'id' | 'name' | 'status'>) => void;
 }
@@ -44,7 +44,7 @@ export const RecordPanel = (props: RecordPanelProps) => {
   const translate = useTranslate();
   const { STATUS_COLORS } = useAppTheme();
   const hasDetails = Boolean(useFlag(detailsFlag));
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { loading = false, error } = useAppSelector(getHelpersFor[type]);
   const isUnread = useAppSelector((state) => isRecordUnread(type, state));
   const fetchDate = useAppSelector((state) => getUserAdvancementsSelector(type)(state).fetchDate);
@@ -56,7 +56,7 @@ export const RecordPanel = (props: RecordPanelProps) => {
     onPress: () => openList(filters),
     testID: getId(title, caption),
   });
-  const refresh = () => onRefresh(userId);
+  const refresh = () => onRefresh(scoutId);
   return (
     <DashboardPanel
       cards={[

@@ -17,7 +17,7 @@ import type { HistoryEntry } from 'app/state/advancements/history';
 import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
 import type { HistoryFilter } from 'app/state/advancements/history-sections';
 import { getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { programSelector } from 'app/state/user/selectors';
 import { setUserProgram } from 'app/state/user/thunks';
 import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
@@ -34,8 +34,8 @@ export const TrevanaHistory = () => {
   const [query, setQuery] = useState('');
   const [sortOption, setSortOption] = useState<SelectedSort>();
 
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const programs = useAppSelector(({ profiles }) => profiles[userId]?.programs);
+  const scoutId = useViewedScoutId();
+  const programs = useAppSelector(({ profiles }) => profiles[scoutId]?.programs);
   const { code } = useAppSelector(programSelector);
   const sections = useAppSelector(getHistorySections);
   const loading = useAppSelector(isHistoryLoading);

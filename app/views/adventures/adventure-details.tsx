@@ -16,7 +16,7 @@ import {
   updateUserAdventureRequirements,
 } from 'app/state/adventures/thunks';
 import type { AdventureEntry } from 'app/state/adventures/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
 import { forcedStatuses } from '../advancement/forced-statuses';
@@ -35,7 +35,7 @@ const Details = ({ id }: { id: number }) => {
   const params = useRouteParams('AdventureDetails');
   const adventure = useAppSelector((state) => getAdventures(state)[id]) ?? NO_ADVENTURE;
   const currentDen = useAppSelector(getCurrentAdventure);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const isYouthLeader = useAppSelector(({ user }) => user.viewYouthAsLeader) ?? false;
 
   const den = params.rankName ?? currentDen;
@@ -50,13 +50,13 @@ const Details = ({ id }: { id: number }) => {
   const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   const fetchRequirements = useCallback(() => {
     // Only the scout's list tells whether the adventure has been begun.
-    if (isUnread) void dispatch(forceGetUserAdventures(userId));
-    void dispatch(isOnRecord ? getUserAdventureRequirements(id, userId) : getAdventureRequirements(id));
-  }, [dispatch, id, isOnRecord, isUnread, userId]);
+    if (isUnread) void dispatch(forceGetUserAdventures(scoutId));
+    void dispatch(isOnRecord ? getUserAdventureRequirements(id, scoutId) : getAdventureRequirements(id));
+  }, [dispatch, id, isOnRecord, isUnread, scoutId]);
   useChange(isUnread ? undefined : status, (before) => {
     if (isUnread || before === undefined) return;
     // The ranks that ask for this adventure count it, or no longer do.
-    if (isAtLeastStatus(before, COMPLETED) !== isAtLeastStatus(status, COMPLETED)) void dispatch(forceGetUserRanks(userId));
+    if (isAtLeastStatus(before, COMPLETED) !== isAtLeastStatus(status, COMPLETED)) void dispatch(forceGetUserRanks(scoutId));
     if (status !== LEADER_APPROVED || isYouthLeader) return;
     navigation.openModal('StateDialog', {
       title: translate('adventures.survey.title'),
@@ -70,8 +70,8 @@ const Details = ({ id }: { id: number }) => {
   });
 
   const submit = useCallback(
-    (changes: RequirementChanges) => dispatch(updateUserAdventureRequirements(userId, id, requirements, changes)),
-    [dispatch, id, requirements, userId],
+    (changes: RequirementChanges) => dispatch(updateUserAdventureRequirements(scoutId, id, requirements, changes)),
+    [dispatch, id, requirements, scoutId],
   );
 
   return (

@@ -23,7 +23,7 @@ import { adventuresListConfig, getAdventuresHelpers, getDenAdventures } from 'ap
 import { forceGetAdventures, forceGetUserAdventures, getAdventures, getUserAdventures } from 'app/state/adventures/thunks';
 import { groupAdventuresByCategory } from 'app/state/adventures/transforms';
 import type { AdventureEntry } from 'app/state/adventures/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { useDenTitle } from './den-look';
 
 const applyFilters = buildFilter({ queryPropPaths: [['name']] });
@@ -43,7 +43,7 @@ export const AdventuresList = () => {
   const { loading = false, error } = useAppSelector(getAdventuresHelpers);
   const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   const favorites = useAppSelector(getFavorites);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const [query, setQuery] = useState('');
   const [filters, setFilters] = useState(() =>
     adventuresListConfig.filters.map((filter) => ({ ...filter, selected: preselected.includes(filter.name) })),
@@ -53,14 +53,14 @@ export const AdventuresList = () => {
     () =>
       whenSettled(() => {
         void dispatch(getAdventures());
-        void dispatch(getUserAdventures(userId));
+        void dispatch(getUserAdventures(scoutId));
       }),
-    [dispatch, userId],
+    [dispatch, scoutId],
   );
 
   const refresh = () => {
     void dispatch(forceGetAdventures());
-    void dispatch(forceGetUserAdventures(userId));
+    void dispatch(forceGetUserAdventures(scoutId));
   };
 
   const groups = useMemo(() => {

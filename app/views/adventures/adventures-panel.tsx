@@ -10,7 +10,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { getUserAdvancementsSelector, isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getAdventuresForPanel, getAdventuresHelpers, getAdventuresStatusAmount } from 'app/state/adventures/selectors';
 import { forceGetAdventures, forceGetUserAdventures } from 'app/state/adventures/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { useDenTitle } from './den-look';
 
 const DETAILS_FLAG = ['advancements', 'adventures', 'details'] as const;
@@ -28,7 +28,7 @@ export const AdventuresPanel = memo(function AdventuresPanel({ styles, navigatio
   const translate = useTranslate();
   const { STATUS_COLORS } = useAppTheme();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { loading = false, error } = useAppSelector(getAdventuresHelpers);
   const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   const fetchDate = useAppSelector((state) => getOwnList(state).fetchDate);
@@ -37,7 +37,7 @@ export const AdventuresPanel = memo(function AdventuresPanel({ styles, navigatio
   const title = useDenTitle(currentDen);
 
   const refresh = () => {
-    void dispatch(forceGetUserAdventures(userId));
+    void dispatch(forceGetUserAdventures(scoutId));
     void dispatch(forceGetAdventures());
   };
 

@@ -1,7 +1,7 @@
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getDenAdventuresProgress } from 'app/state/adventures/selectors';
 import { forceGetUserAdventures } from 'app/state/adventures/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { LeaderCountsCard } from '../advancement/leader-counts-card';
 import type { PanelProps } from '../advancement/panels';
 
@@ -9,12 +9,12 @@ import type { PanelProps } from '../advancement/panels';
 export const Adventures = ({ navigation }: PanelProps) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const counts = useAppSelector(getDenAdventuresProgress);
   return (
     <LeaderCountsCard
       counts={counts}
-      onRefresh={() => void dispatch(forceGetUserAdventures(userId))}
+      onRefresh={() => void dispatch(forceGetUserAdventures(scoutId))}
       openList={(filters) => navigation.navigate('AdventuresList', { filters })}
       title={translate('advancements.adventures')}
       type="adventure"

@@ -17,7 +17,7 @@ import {
   setUserAwardRequirements,
   setUserAwardStatus,
 } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getMeritBadges } from 'app/state/merit-badges/selectors';
 import { getViewedOrganizationGuid } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
@@ -48,7 +48,7 @@ const Details = ({ id }: { id: number }) => {
   const awards = useAppSelector(getAwards);
   const meritBadges = useAppSelector(getMeritBadges);
   const adventures = useAppSelector(getAdventures);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const online = useAppSelector(({ app }) => app.online);
   const organizationGuid = useAppSelector(getViewedOrganizationGuid);
 
@@ -79,22 +79,22 @@ const Details = ({ id }: { id: number }) => {
   const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const read = useCallback(() => {
     // Only the scout's list tells whether the award has been begun.
-    if (isUnread) void dispatch(forceGetUserAwards(userId));
+    if (isUnread) void dispatch(forceGetUserAwards(scoutId));
     const isOnRecord = Boolean(targetRecord) && targetStatus !== NOT_STARTED;
     void dispatch(
       isOnRecord && targetRecord
-        ? getUserAwardRequirements(targetId, targetRecord, targetName, userId)
+        ? getUserAwardRequirements(targetId, targetRecord, targetName, scoutId)
         : getAwardRequirements(targetId, targetName),
     );
-  }, [dispatch, isUnread, targetId, targetName, targetRecord, targetStatus, userId]);
+  }, [dispatch, isUnread, targetId, targetName, targetRecord, targetStatus, scoutId]);
 
   const submit = useCallback(
     (changes: RequirementChanges) => {
-      if (!hardcodedMap[id]) return dispatch(setUserAwardRequirements(id, userAwardId, userId, shown, changes));
+      if (!hardcodedMap[id]) return dispatch(setUserAwardRequirements(id, userAwardId, scoutId, shown, changes));
       const [change] = Object.values(changes);
-      return dispatch(setUserAwardStatus(id, userAwardId, userId, change?.dateEarned, organizationGuid));
+      return dispatch(setUserAwardStatus(id, userAwardId, scoutId, change?.dateEarned, organizationGuid));
     },
-    [dispatch, id, organizationGuid, shown, userAwardId, userId],
+    [dispatch, id, organizationGuid, shown, userAwardId, scoutId],
   );
 
   useChange(error, () => {

@@ -7,7 +7,7 @@ import { buildFilter, getFavoritesAsObject } from 'app/state/advancements/panel-
 import type { AdvancementEntry } from 'app/state/advancements/types';
 import { getAwardsFiltered, getAwardsHelpers } from 'app/state/awards/selectors';
 import { forceGetAwards, forceGetUserAwards, getUserAwards } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { TileList, type SelectableFilter } from '../advancement/tile-list';
 
 const applyFilters = buildFilter({ queryPropPaths: [['name']] });
@@ -22,14 +22,14 @@ export const AwardsList = () => {
   const awards = useAppSelector(getAwardsFiltered);
   const favorites = useAppSelector(getFavorites);
   const { loading, error } = useAppSelector(getAwardsHelpers);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const isTablet = useAppSelector(({ device }) => device.isTablet);
 
-  const read = useCallback(() => void dispatch(getUserAwards(userId)), [dispatch, userId]);
+  const read = useCallback(() => void dispatch(getUserAwards(scoutId)), [dispatch, scoutId]);
   const refresh = useCallback(() => {
     void dispatch(forceGetAwards());
-    void dispatch(forceGetUserAwards(userId));
-  }, [dispatch, userId]);
+    void dispatch(forceGetUserAwards(scoutId));
+  }, [dispatch, scoutId]);
   const apply = useCallback(
     (chosen: readonly SelectableFilter[], entries: readonly AdvancementEntry[], query: string) =>
       applyFilters(chosen, entries, { query, favorites }),

@@ -20,8 +20,8 @@ export const AwardsPanel = memo(function AwardsPanel(props: PanelProps) {
       detailsFlag={DETAILS_FLAG}
       images={awardImages}
       keepsActions
-      onRefresh={(userId) => {
-        void dispatch(forceGetUserAwards(userId));
+      onRefresh={(scoutId) => {
+        void dispatch(forceGetUserAwards(scoutId));
         void dispatch(forceGetAwards());
       }}
       openDetails={(entry) => navigate('AwardDetails', entry)}

@@ -1,7 +1,7 @@
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getAwardsForPanel } from 'app/state/awards/selectors';
 import { forceGetUserAwards } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { LeaderCountsCard } from '../advancement/leader-counts-card';
 import type { PanelProps } from '../advancement/panels';
 
@@ -9,12 +9,12 @@ import type { PanelProps } from '../advancement/panels';
 export const LeaderAwardsCard = ({ navigation }: PanelProps) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const counts = useAppSelector((state) => getAwardsForPanel(state).progress);
   return (
     <LeaderCountsCard
       counts={counts}
-      onRefresh={() => void dispatch(forceGetUserAwards(userId))}
+      onRefresh={() => void dispatch(forceGetUserAwards(scoutId))}
       openList={(filters) => navigation.navigate('Awards', { filters })}
       title={translate('advancements.awards')}
       type="award"

@@ -15,7 +15,7 @@ import { sort } from 'app/state/advancements/list-helpers';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getPalms } from 'app/state/awards/selectors';
 import { forceGetUserAwards, getUserAwards } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { UnreadAwards } from './unread-awards';
 
 /** All palms on the viewed scout's record. */
@@ -24,13 +24,13 @@ export const PalmList = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
   const { STATUS_COLORS } = useAppTheme();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { entries, loading = false, error } = useAppSelector(getPalms);
   const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   useEffect(() => {
-    afterInteractions(() => void dispatch(getUserAwards(userId)));
-  }, [dispatch, userId]);
-  const refresh = useCallback(() => void dispatch(forceGetUserAwards(userId)), [dispatch, userId]);
+    afterInteractions(() => void dispatch(getUserAwards(scoutId)));
+  }, [dispatch, scoutId]);
+  const refresh = useCallback(() => void dispatch(forceGetUserAwards(scoutId)), [dispatch, scoutId]);
   return (
     <Layout id="palm-list" isScoutScreen leftAction={<GoBackBtn />} scoutSelector title={translate('palms.sceneTitle')}>
       <ErrorMessage inline message={error ? translate(`palms.error.${String(error)}`) : ''} />

@@ -9,7 +9,7 @@ import { APPROVED, DISABLED } from 'app/state/advancements/status';
 import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getVocataAwards } from 'app/state/awards/selectors';
 import { forceGetUserAwards, getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
 import { forcedStatuses } from '../advancement/forced-statuses';
@@ -23,19 +23,19 @@ const Details = ({ id }: { id: number }) => {
   const translate = useTranslate();
   const { clubCareers, postCareers } = useAppSelector(getVocataAwards);
   const career = [...postCareers, ...clubCareers].find((award) => award.id === id);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const online = useAppSelector(({ app }) => app.online);
   const isClub = useAppSelector(getUserProgramCode) === PROGRAM_CODES.VOCATA_CLUB;
   const { userAwardId, name = '', status, requirements = NO_REQUIREMENTS, error, loading } = career ?? {};
   const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const read = useCallback(() => {
     // Only the scout's list tells whether the career has been begun.
-    if (isUnread) void dispatch(forceGetUserAwards(userId));
-    void dispatch(userAwardId ? getUserAwardRequirements(id, userAwardId, name, userId) : getAwardRequirements(id, name));
-  }, [dispatch, id, isUnread, name, userAwardId, userId]);
+    if (isUnread) void dispatch(forceGetUserAwards(scoutId));
+    void dispatch(userAwardId ? getUserAwardRequirements(id, userAwardId, name, scoutId) : getAwardRequirements(id, name));
+  }, [dispatch, id, isUnread, name, userAwardId, scoutId]);
   const submit = useCallback(
-    (changes: RequirementChanges) => dispatch(setUserAwardRequirements(id, userAwardId, userId, requirements, changes)),
-    [dispatch, id, requirements, userAwardId, userId],
+    (changes: RequirementChanges) => dispatch(setUserAwardRequirements(id, userAwardId, scoutId, requirements, changes)),
+    [dispatch, id, requirements, userAwardId, scoutId],
   );
   return (
     <DetailsFrame

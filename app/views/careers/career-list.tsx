@@ -8,7 +8,7 @@ import { filter } from 'app/state/advancements/list-helpers';
 import type { AdvancementEntry } from 'app/state/advancements/types';
 import { getAwardsHelpers, getVocataAwards } from 'app/state/awards/selectors';
 import { forceGetAwards, forceGetUserAwards } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { TileList, type SelectableFilter } from '../advancement/tile-list';
 
@@ -28,12 +28,12 @@ export const CareerList = () => {
   const isClub = useAppSelector(getUserProgramCode) === PROGRAM_CODES.VOCATA_CLUB;
   const { clubCareers, postCareers } = useAppSelector(getVocataAwards);
   const { loading, error } = useAppSelector(getAwardsHelpers);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const isTablet = useAppSelector(({ device }) => device.isTablet);
   const refresh = useCallback(() => {
-    void dispatch(forceGetUserAwards(userId));
+    void dispatch(forceGetUserAwards(scoutId));
     void dispatch(forceGetAwards());
-  }, [dispatch, userId]);
+  }, [dispatch, scoutId]);
   return (
     <TileList
       applyFilters={applyFilters}

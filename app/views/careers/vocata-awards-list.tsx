@@ -17,7 +17,7 @@ import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import type { AdvancementEntry } from 'app/state/advancements/types';
 import { getVocataAwards } from 'app/state/awards/selectors';
 import { forceGetAwards, forceGetUserAwards, setUserAwardStatus } from 'app/state/awards/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getViewedOrganizationGuid } from 'app/state/user/selectors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { TvBodyText, TvButton, TvCard } from 'kit';
@@ -90,7 +90,7 @@ export const VocataAwards = () => {
   const translate = useTranslate();
   const { lawEnforcementAwards, vocataAwards, loading = false } = useAppSelector(getVocataAwards);
   const isUnread = useAppSelector((state) => isRecordUnread('award', state));
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const organizationGuid = useAppSelector(getViewedOrganizationGuid);
   const [query, setQuery] = useState('');
   const [filters, setFilters] = useState(() =>
@@ -103,16 +103,16 @@ export const VocataAwards = () => {
   const online = useAppSelector(({ app }) => app.online);
   // Another device may have recorded a day first.
   useChange(online, () => {
-    if (online) void dispatch(forceGetUserAwards(userId));
+    if (online) void dispatch(forceGetUserAwards(scoutId));
   });
   const refresh = () => {
-    void dispatch(forceGetUserAwards(userId));
+    void dispatch(forceGetUserAwards(scoutId));
     void dispatch(forceGetAwards());
   };
   const submit = useCallback(
     ({ id, userAwardId }: AdvancementEntry, day: string) =>
-      void dispatch(setUserAwardStatus(id, userAwardId, userId, day, organizationGuid)),
-    [dispatch, organizationGuid, userId],
+      void dispatch(setUserAwardStatus(id, userAwardId, scoutId, day, organizationGuid)),
+    [dispatch, organizationGuid, scoutId],
   );
   const title = translate('myAdvancements.vocata.awards');
   return (

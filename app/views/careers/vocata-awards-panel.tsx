@@ -6,7 +6,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { sortByDate } from 'app/state/advancements/list-helpers';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getVocataAwards } from 'app/state/awards/selectors';
-import { useAppSelector } from 'app/state/hooks';
+import { useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { TvActivityIndicator, TvBodyText } from 'kit';
 import type { PanelProps } from '../advancement/panels';
 import { UnreadAwards } from '../awards/unread-awards';
@@ -19,7 +19,7 @@ export const VocataAwardsPanel = memo(function VocataAwardsPanel({ styles: panel
   const translate = useTranslate();
   const { lawEnforcementAwards, vocataAwards, loading = false } = useAppSelector(getVocataAwards);
   const isUnread = useAppSelector((state) => isRecordUnread('award', state));
-  const selectedUserId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const completed = sortByDate(
     [...vocataAwards, ...lawEnforcementAwards].filter(({ dateEarned }) => dateEarned),
     'dateEarned',
@@ -27,7 +27,7 @@ export const VocataAwardsPanel = memo(function VocataAwardsPanel({ styles: panel
   return (
     <DashboardPanel
       loading={loading}
-      onSeeAll={() => navigation.navigate('VocataAwardsList', { selectedUserId })}
+      onSeeAll={() => navigation.navigate('VocataAwardsList', { selectedUserId: scoutId })}
       seeAllId="see-all-vocata-awards-button"
       seeAllLabel={translate(isUnread || completed.length > 0 ? 'global.seeAll' : 'myAdvancements.vocata.startAward')}
       styles={panelStyles}

@@ -6,7 +6,7 @@ import { useRouteParams } from 'app/services/navigation-ref';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { APPROVED } from 'app/state/advancements/status';
 import type { RequirementChanges } from 'app/state/advancements/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getMoElectiveById } from 'app/state/mo-electives/selectors';
 import { forceGetUserMoElectives, getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
@@ -18,16 +18,16 @@ const Details = ({ id }: { id: number }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const elective = useAppSelector((state) => getMoElectiveById(state, id));
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { name = '', status, error, loading } = elective ?? {};
   const isUnread = useAppSelector((state) => isRecordUnread('elective', state));
   const read = useCallback(() => {
-    if (isUnread) void dispatch(forceGetUserMoElectives(userId));
-    void dispatch(getUserMoElectiveRequirements(id, userId));
-  }, [dispatch, id, isUnread, userId]);
+    if (isUnread) void dispatch(forceGetUserMoElectives(scoutId));
+    void dispatch(getUserMoElectiveRequirements(id, scoutId));
+  }, [dispatch, id, isUnread, scoutId]);
   const submit = useCallback(
-    (changes: RequirementChanges) => dispatch(updateUserMoElectiveRequirements(id, userId, changes)),
-    [dispatch, id, userId],
+    (changes: RequirementChanges) => dispatch(updateUserMoElectiveRequirements(id, scoutId, changes)),
+    [dispatch, id, scoutId],
   );
   return (
     <DetailsFrame

@@ -4,7 +4,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { filter } from 'app/state/advancements/list-helpers';
 import { getHelpersFor } from 'app/state/advancements/panel-helpers';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getMoElectives, moElectivesListConfig, type MergedElective } from 'app/state/mo-electives/selectors';
 import { forceGetMoElectives, forceGetUserMoElectives, getMoElectives as readAll, getUserMoElectives } from 'app/state/mo-electives/thunks';
 import { TileList, type SelectableFilter } from '../advancement/tile-list';
@@ -20,17 +20,17 @@ export const MoElectivesList = () => {
   const { filters } = useRouteParams('MoElectives');
   const electives = useAppSelector(getMoElectives);
   const { loading, error } = useAppSelector(getHelpersFor.elective);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const isTablet = useAppSelector(({ device }) => device.isTablet);
 
   const read = useCallback(() => {
-    void dispatch(getUserMoElectives(userId));
+    void dispatch(getUserMoElectives(scoutId));
     void dispatch(readAll());
-  }, [dispatch, userId]);
+  }, [dispatch, scoutId]);
   const refresh = useCallback(() => {
-    void dispatch(forceGetUserMoElectives(userId));
+    void dispatch(forceGetUserMoElectives(scoutId));
     void dispatch(forceGetMoElectives());
-  }, [dispatch, userId]);
+  }, [dispatch, scoutId]);
 
   return (
     <TileList

@@ -6,7 +6,7 @@ import { Badge } from 'app/components/library/badge';
 import { moElectiveImages } from 'app/components/pictures/mo-elective-images';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { getUserAdvancementsSelector } from 'app/state/advancements/panel-helpers';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getMoElectivesForPanel } from 'app/state/mo-electives/selectors';
 import { forceGetUserMoElectives } from 'app/state/mo-electives/thunks';
 import type { PanelProps } from '../advancement/panels';
@@ -19,7 +19,7 @@ export const MoElectivesPanel = memo(function MoElectivesPanel({ styles, navigat
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const hasDetails = Boolean(useFlag(DETAILS_FLAG));
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { error, fetchDate, loading = false } = useAppSelector(getOwnList);
   const electives = useAppSelector(getMoElectivesForPanel);
   const hasFavorites = useAppSelector(({ favorites }) => Boolean(favorites.moElectives?.length));
@@ -27,7 +27,7 @@ export const MoElectivesPanel = memo(function MoElectivesPanel({ styles, navigat
     <DashboardPanel
       onFavorites={hasFavorites ? () => navigation.navigate('MoElectives', { filters: ['favorites'] }) : undefined}
       onSeeAll={() => navigation.navigate('MoElectives')}
-      retry={Boolean(error) && { date: fetchDate, onPress: () => void dispatch(forceGetUserMoElectives(userId)) }}
+      retry={Boolean(error) && { date: fetchDate, onPress: () => void dispatch(forceGetUserMoElectives(scoutId)) }}
       loading={loading}
       seeAllId="see-all-mo-electives-button"
       styles={styles}

@@ -1,5 +1,5 @@
 import { UnreadNotice } from 'app/components/advancement/unread-notice';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useViewedScoutId } from 'app/state/hooks';
 import { forceGetLeadershipHistory } from 'app/state/leadership/thunks';
 import type { RootState } from 'app/state/types';
 
@@ -9,6 +9,6 @@ export const isLeadershipUnread = ({ leadership, user }: RootState): boolean =>
 
 export const UnreadLeadership = () => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  return <UnreadNotice of="record" onRetry={() => void dispatch(forceGetLeadershipHistory(userId))} />;
+  const scoutId = useViewedScoutId();
+  return <UnreadNotice of="record" onRetry={() => void dispatch(forceGetLeadershipHistory(scoutId))} />;
 };

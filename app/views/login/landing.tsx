@@ -9,7 +9,7 @@ import { addBreadcrumb } from 'app/services/error-reporting';
 import { clearState } from 'app/state/authentication/actions';
 import { loginLocal } from 'app/state/authentication/local-unlock';
 import type { StoredSession } from 'app/state/authentication/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import { loadUserSettings } from 'app/state/settings/thunks';
 import type { RootState } from 'app/state/types';
 import { initializeUser } from 'app/state/user/thunks';
@@ -32,7 +32,7 @@ export const Landing = () => {
   const translate = useTranslate();
   const styles = useLandingStyles();
   const users = useAppSelector(selectSessions);
-  const userId = useAppSelector(({ user }) => user.id);
+  const ownId = useSignedInId();
   const isSigningIn = useAppSelector(({ user }) => user.logging ?? false);
   const deviceSupportTouchId = useAppSelector(({ device }) => device.touchId ?? false);
   const isOnline = useAppSelector(({ app }) => app.online !== false);
@@ -49,7 +49,7 @@ export const Landing = () => {
   const selectUser = async (id: string) => {
     setChosenId(id);
     // One person's choices must not show through where another made none.
-    if (String(userId) !== id || isSigningIn) dispatch(clearState());
+    if (String(ownId) !== id || isSigningIn) dispatch(clearState());
     dispatch(chooseUser());
     const settings = await dispatch(loadUserSettings(id));
     if (hasIdentityChanged()) return;
@@ -76,7 +76,7 @@ export const Landing = () => {
   // Beneath the login-blocked screen nothing opens by itself.
   const isOnTop = useNavigationState((state) => state.routes[state.index]?.name === 'Landing');
   const onlyUser = users.length === 1 && isOnTop ? users[0]?.id : undefined;
-  const awaited = useRef(onlyUser && onlyUser === String(userId) ? onlyUser : undefined);
+  const awaited = useRef(onlyUser && onlyUser === String(ownId) ? onlyUser : undefined);
   useEffect(() => {
     if (awaited.current) onSelectUser(awaited.current);
     awaited.current = undefined;

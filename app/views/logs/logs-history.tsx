@@ -11,7 +11,7 @@ import { List } from 'app/components/library/list';
 import { readFlag } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getLogEntries, getLogShare, getLogStatus, getLogSummary, isLogKnown } from 'app/state/scout-logs/selectors';
 import { deleteScoutLogs, loadScoutLogs, setScoutLogsShare, setScoutLogsShareImage } from 'app/state/scout-logs/thunks';
 import { isNewEntry, shareUnits } from 'app/state/scout-logs/transforms';
@@ -44,7 +44,7 @@ export const LogsHistory = () => {
   const { navigate } = useNavigate();
   const flags = useFlags();
   const { type = 'hiking' } = useRouteParams('LogsHistory');
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const online = useAppSelector(({ app }) => app.online);
   const programCode = useAppSelector(programSelector).code ?? '';
   const entries = useAppSelector((state) => getLogEntries(state, type));
@@ -52,7 +52,7 @@ export const LogsHistory = () => {
   const isKnown = useAppSelector((state) => isLogKnown(state, type));
   const { error, loading = false } = useAppSelector((state) => getLogStatus(state, type));
 
-  const load = useCallback(() => void dispatch(loadScoutLogs(userId, type)), [dispatch, type, userId]);
+  const load = useCallback(() => void dispatch(loadScoutLogs(scoutId, type)), [dispatch, type, scoutId]);
   useEffect(() => {
     if (!isKnown) load();
   }, [isKnown, load]);
@@ -80,7 +80,7 @@ export const LogsHistory = () => {
 
   const confirmDelete = () => {
     close();
-    if (entry) void dispatch(deleteScoutLogs(userId, type, entry.id));
+    if (entry) void dispatch(deleteScoutLogs(scoutId, type, entry.id));
   };
   const actionsOf = (shown: LogEntry) => ({
     edit: () => {

@@ -15,7 +15,7 @@ import { ProgressBar } from 'app/components/library/progress-bar';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { newDraft } from 'app/state/offline/lost-attempts';
 import { getDefaultFormValues, getFormFields } from 'app/state/scout-logs/log-forms';
 import { getLogEntries, getLogSummary } from 'app/state/scout-logs/selectors';
@@ -58,7 +58,7 @@ export const ScoutLogsAdd = () => {
   const { goBack } = useNavigate();
   const { type = 'hiking', entryId } = useRouteParams('LogsAdd');
   const action = entryId === undefined ? 'create' : 'update';
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const entries = useAppSelector((state) => getLogEntries(state, type));
   const entry = entries.find(({ id }) => String(id) === String(entryId));
   // The entry may be replaced in the state while the form is open, once it has been sent.
@@ -83,8 +83,8 @@ export const ScoutLogsAdd = () => {
     if (failed.length > 0 || isSaving) return;
     setIsSaving(true);
     try {
-      const saved = await dispatch(setScoutLogs(userId, type, action, form, draft));
-      await dispatch(getScoutLogs(userId, type));
+      const saved = await dispatch(setScoutLogs(scoutId, type, action, form, draft));
+      await dispatch(getScoutLogs(scoutId, type));
       setOutcome(saved);
     } catch {
       setOutcome('failed');

@@ -11,7 +11,7 @@ import { LogTotals } from 'app/components/library/log-totals';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getLogShare, getLogStatus, getLogSummary, isLogKnown } from 'app/state/scout-logs/selectors';
 import { getScoutLogs, loadScoutLogs } from 'app/state/scout-logs/thunks';
 import type { ActivityLog, LogSummary } from 'app/state/scout-logs/types';
@@ -60,7 +60,7 @@ export const ScoutLogs = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
   const { type = 'hiking' } = useRouteParams('Logs');
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const programCode = useAppSelector(programSelector).code ?? '';
   const summary = useAppSelector((state) => getLogSummary(state, type));
   const isKnown = useAppSelector((state) => isLogKnown(state, type));
@@ -70,10 +70,10 @@ export const ScoutLogs = () => {
 
   useWhenShown(
     useCallback(() => {
-      void dispatch(loadScoutLogs(userId, type));
-    }, [dispatch, type, userId]),
+      void dispatch(loadScoutLogs(scoutId, type));
+    }, [dispatch, type, scoutId]),
   );
-  const refresh = () => void dispatch(getScoutLogs(userId, type));
+  const refresh = () => void dispatch(getScoutLogs(scoutId, type));
 
   return (
     <Layout

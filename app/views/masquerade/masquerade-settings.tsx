@@ -9,7 +9,7 @@ import { ErrorMessage } from 'app/components/library/error-message';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { masqueradeResetError } from 'app/state/authentication/actions';
 import { masquerade, MEMBER_ID, undoMasquerade, USER_ID } from 'app/state/authentication/masquerade';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 
 interface MasqueradeError {
@@ -31,7 +31,7 @@ export const MasqueradeSettings = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const isActive = useAppSelector(({ user }) => Boolean(user.masquerade));
-  const shownUserId = useAppSelector(({ user }) => user.id);
+  const shownUserId = useSignedInId();
   const shownMemberId = useAppSelector(selectMemberId);
   const error = useAppSelector(({ user }) => user.masqueradeError as MasqueradeError | null);
   const [userId, setUserId] = useState('');

@@ -15,7 +15,7 @@ import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-l
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
 import type { AdvancementEntry, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
 import {
   clearStartEarningMeritBadgeError,
@@ -76,8 +76,8 @@ const Details = ({ id }: { id: number }) => {
   // A badge of a record that was not read yet may well have been begun.
   const isUnread = useAppSelector((state) => isRecordUnread('meritBadge', state));
   const start = useAppSelector(({ meritBadges }) => meritBadges.startedState);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
-  const dateOfBirth = useAppSelector(({ profiles }) => profiles[userId]?.profile?.dateOfBirth);
+  const scoutId = useViewedScoutId();
+  const dateOfBirth = useAppSelector(({ profiles }) => profiles[scoutId]?.profile?.dateOfBirth);
   const positions = useAppSelector(({ person, user }) => person.positions[user.personGuid ?? '']?.positions);
   const [isTooOld, setIsTooOld] = useState(false);
   const [isResetting, setIsResetting] = useState(false);
@@ -95,12 +95,12 @@ const Details = ({ id }: { id: number }) => {
   }, [dispatch]);
 
   const read = useCallback(() => {
-    if (isUnread) void dispatch(forceGetUserMeritBadges(userId));
-    void dispatch(isStarted ? getUserMeritBadgeRequirements(id, userId, name) : getMeritBadgeRequirements(id, name));
-  }, [dispatch, id, isStarted, isUnread, name, userId]);
+    if (isUnread) void dispatch(forceGetUserMeritBadges(scoutId));
+    void dispatch(isStarted ? getUserMeritBadgeRequirements(id, scoutId, name) : getMeritBadgeRequirements(id, name));
+  }, [dispatch, id, isStarted, isUnread, name, scoutId]);
   const submit = useCallback(
-    (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, userId, requirements, changes)),
-    [dispatch, id, requirements, userId],
+    (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, scoutId, requirements, changes)),
+    [dispatch, id, requirements, scoutId],
   );
   const ifYoungEnough = (act: () => void) => () => {
     const isChecked = isEnabled('advancements.requirements.ageCheckOnUpdate') && holdsOtherPosition(positions);
@@ -108,12 +108,12 @@ const Details = ({ id }: { id: number }) => {
     else act();
   };
   const begin = async () => {
-    const isSafe = await dispatch(startEarningMeritBadge(id, userId, name));
+    const isSafe = await dispatch(startEarningMeritBadge(id, scoutId, name));
     if (!online && isSafe) setIsWaiting(true);
   };
   const reset = () => {
     setIsResetting(false);
-    void dispatch(unstartMeritBadge(id, name, userId));
+    void dispatch(unstartMeritBadge(id, name, scoutId));
   };
   const files = helpfulMeritBadgeFiles.find((row) => row.id === id);
   const forcedStatus = isUnread ? undefined : FORCED_STATUSES[status];

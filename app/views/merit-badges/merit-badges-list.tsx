@@ -3,7 +3,7 @@ import { meritBadgeImages } from 'app/components/pictures/merit-badges';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { goBack, navigate as moveOn, useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { buildFilter, getFavoritesAsObject } from 'app/state/advancements/panel-helpers';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { meritBadgesListConfig } from 'app/state/merit-badges/list-config';
 import { getBadgesInOrder, getMeritBadgesHelpers } from 'app/state/merit-badges/selectors';
 import { forceGetMeritBadges, forceGetUserMeritBadges, getUserMeritBadges } from 'app/state/merit-badges/thunks';
@@ -22,14 +22,14 @@ export const MeritBadgesList = () => {
   const badges = useAppSelector(getBadgesInOrder);
   const favorites = useAppSelector(getFavorites);
   const { loading, error } = useAppSelector(getMeritBadgesHelpers);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const isTablet = useAppSelector(({ device }) => device.isTablet);
 
-  const read = useCallback(() => void dispatch(getUserMeritBadges(userId)), [dispatch, userId]);
+  const read = useCallback(() => void dispatch(getUserMeritBadges(scoutId)), [dispatch, scoutId]);
   const refresh = useCallback(() => {
-    void dispatch(forceGetUserMeritBadges(userId));
+    void dispatch(forceGetUserMeritBadges(scoutId));
     void dispatch(forceGetMeritBadges());
-  }, [dispatch, userId]);
+  }, [dispatch, scoutId]);
   const apply = useCallback(
     (chosen: readonly SelectableFilter[], entries: readonly MeritBadgeEntry[], query: string) =>
       applyFilters(chosen, entries, { query, favorites }),

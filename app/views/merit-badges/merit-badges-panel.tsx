@@ -19,8 +19,8 @@ export const MeritBadgesPanel = memo(function MeritBadgesPanel(props: PanelProps
       {...props}
       detailsFlag={DETAILS_FLAG}
       images={meritBadgeImages}
-      onRefresh={(userId) => {
-        void dispatch(forceGetUserMeritBadges(userId));
+      onRefresh={(scoutId) => {
+        void dispatch(forceGetUserMeritBadges(scoutId));
         void dispatch(forceGetMeritBadges());
       }}
       openDetails={(entry) => navigate('MeritBadgeDetails', entry)}

@@ -9,7 +9,7 @@ import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId, useViewedScoutId } from 'app/state/hooks';
 import type { ProfileEntry } from 'app/state/profiles/types';
 import { update_profile } from 'app/state/profiles/update-profile';
 import { LIST_STATES } from 'app/utils/states';
@@ -145,7 +145,9 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
 export const UpdateProfile = () => {
   const translate = useTranslate();
   const { parent = false } = useRouteParams('UpdateProfile');
-  const userId = useAppSelector(({ user }) => (parent ? user.id : user.selectedProfile)) ?? '';
+  const ownId = useSignedInId();
+  const scoutId = useViewedScoutId();
+  const userId = parent ? ownId : scoutId;
   const entry = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
   return (
     <Layout id="updateProfile" leftAction={<GoBackBtn />} title={translate('updateProfile.title')}>

@@ -5,7 +5,7 @@ import { leaderCardStyles } from 'app/components/advancement/leader-card-styles'
 import { getRankImage } from 'app/components/rank-image';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
 import { TvSubtitle, TvText } from 'kit';
@@ -38,7 +38,7 @@ export const Ranks = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const loading = useAppSelector(isLoadingRanks);
   const hasError = Boolean(useAppSelector(getRanksError));
@@ -51,7 +51,7 @@ export const Ranks = () => {
     <LeaderCard
       loading={loading}
       onViewAll={() => navigate('RanksList')}
-      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(userId)) }}
+      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(scoutId)) }}
       title={translate('advancements.ranks')}
     >
       {isUnread ? (

@@ -10,7 +10,7 @@ import { isMosselTrevana } from 'app/state/advancements/program-rules';
 import { DISABLED } from 'app/state/advancements/status';
 import type { RequirementChanges } from 'app/state/advancements/types';
 import { useRouteParams } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserRankById } from 'app/state/ranks/rank-details';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import {
@@ -48,15 +48,15 @@ const errorCodeOf = (error: unknown): string =>
 /** Reads a rank's requirements: the scout's own once it is on his record, else those of the catalogue. */
 const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const programId = useAppSelector(programSelector).id;
   const isUnread = useAppSelector(isRankRecordUnread);
   const read = useCallback(() => {
     if (rankId === undefined) return;
     // Opened from a notification, the screen may come before the scout's list.
-    if (isUnread) void dispatch((next, getState) => (isLoadingRanks(getState()) ? undefined : next(forceGetUserRanks(userId))));
-    void dispatch(isOnRecord ? getUserRankRequirements(userId, rankId, programId) : getRankRequirements(rankId, programId));
-  }, [dispatch, isOnRecord, isUnread, programId, rankId, userId]);
+    if (isUnread) void dispatch((next, getState) => (isLoadingRanks(getState()) ? undefined : next(forceGetUserRanks(scoutId))));
+    void dispatch(isOnRecord ? getUserRankRequirements(scoutId, rankId, programId) : getRankRequirements(rankId, programId));
+  }, [dispatch, isOnRecord, isUnread, programId, rankId, scoutId]);
 
   // Back from an adventure or badge that a requirement asks for, they may count more than before.
   const isFocused = useIsFocused();
@@ -73,7 +73,7 @@ export const RankDetails = () => {
   const startInRankId = useRouteParams('RankDetails').id;
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const program = useAppSelector(programSelector);
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const loading = useAppSelector(isLoadingRanks);
   const updating = useAppSelector((state) => getOwnRanksList(state).updating || state.ranks.all.updating) ?? false;
   const isLoadedFromRecord = useAppSelector((state) => getOwnRanksList(state).ranksLoadedFromRecord === true);
@@ -97,10 +97,10 @@ export const RankDetails = () => {
   const read = useReadRank(id, rank.isInYouthRecord === true && (status !== DISABLED || worksAhead));
   const submit = useCallback(
     async (changes: RequirementChanges) => {
-      await dispatch(updateUserRankRequirements(userId, rank as RankEntry, program.id, changes));
+      await dispatch(updateUserRankRequirements(scoutId, rank as RankEntry, program.id, changes));
       return dispatch((_, getState) => getUserRankById(getState(), id).updateOffline === true);
     },
-    [dispatch, id, program.id, rank, userId],
+    [dispatch, id, program.id, rank, scoutId],
   );
 
   const rankNote = useRankNote(ranks, place);
@@ -128,8 +128,8 @@ export const RankDetails = () => {
       kindTitle={translate('ranks.detailsTitle')}
       loading={loading}
       notice={<ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />}
-      onBeforeApproval={() => dispatch(ensureRankOnRecord(userId, rank as RankEntry, program.id))}
-      onOfflineNoticeRead={() => id !== undefined && dispatch(updateRankOffline(id, userId, program.id))}
+      onBeforeApproval={() => dispatch(ensureRankOnRecord(scoutId, rank as RankEntry, program.id))}
+      onOfflineNoticeRead={() => id !== undefined && dispatch(updateRankOffline(id, scoutId, program.id))}
       onSubmit={submit}
       read={read}
       renderHead={(approval) => (

@@ -14,7 +14,7 @@ import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetRanks, forceGetUserRanks, getRanks, getUserRanks } from 'app/state/ranks/thunks';
 import { isWorkingRank } from 'app/state/ranks/transforms';
@@ -62,7 +62,7 @@ export const RanksList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const programId = useAppSelector(({ user }) => user.program?.id);
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const nextRank = useAppSelector(getNextRank);
@@ -74,14 +74,14 @@ export const RanksList = () => {
   useEffect(
     () =>
       whenSettled(() => {
-        void dispatch(getUserRanks(userId));
+        void dispatch(getUserRanks(scoutId));
         void dispatch(getRanks());
       }),
-    [dispatch, userId],
+    [dispatch, scoutId],
   );
 
   const refresh = () => {
-    void dispatch(forceGetUserRanks(userId));
+    void dispatch(forceGetUserRanks(scoutId));
     void dispatch(forceGetRanks());
   };
 

@@ -14,7 +14,7 @@ import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { DISABLED } from 'app/state/advancements/status';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getCurrentRank, getNextRank, getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
 import { programSelector } from 'app/state/user/selectors';
@@ -80,7 +80,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const { code = '' } = useAppSelector(programSelector);
   const ranks = useAppSelector(getUserRanksForCurrentProgram);
   const current = useAppSelector(getCurrentRank);
@@ -104,7 +104,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       loading={loading}
       onSeeAll={() => navigate('RanksList')}
       seeAllId="see-all-ranks-button"
-      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(userId)) }}
+      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(scoutId)) }}
       styles={styles}
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
     >

@@ -4,7 +4,7 @@ import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { loadDefaultAdvancements } from 'app/state/advancements/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { getScoutData } from 'app/state/user/thunks';
 import { ScoutContext } from './scout-context';
@@ -15,27 +15,27 @@ import { useWhenFocused, useWhenShown } from 'app/components/frame/when-settled'
 export const ScoutMain = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
-  const scoutUserId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   // They tell which definitions he needs, and his profile may come after him.
-  const hasPrograms = useAppSelector(({ profiles }) => Boolean(profiles[scoutUserId]?.programs));
+  const hasPrograms = useAppSelector(({ profiles }) => Boolean(profiles[scoutId]?.programs));
   const isAdult = useAppSelector(({ user }) => user.isAdult) ?? true;
   const nightMode = useAppSelector(({ settings }) => settings.user?.isNightModeEnabled) ?? false;
   const programCode = useAppSelector(getUserProgramCode) ?? '';
 
   useWhenFocused(
     useCallback(() => {
-      if (scoutUserId) void dispatch(getScoutData(scoutUserId));
-    }, [dispatch, scoutUserId]),
+      if (scoutId) void dispatch(getScoutData(scoutId));
+    }, [dispatch, scoutId]),
   );
   useWhenShown(
     useCallback(() => {
-      if (hasPrograms) void dispatch(loadDefaultAdvancements(scoutUserId));
-    }, [dispatch, hasPrograms, scoutUserId]),
+      if (hasPrograms) void dispatch(loadDefaultAdvancements(scoutId));
+    }, [dispatch, hasPrograms, scoutId]),
   );
 
   // The record is built in short steps, between which the page still answers.
   const isRecordDue = useDeferredValue(true, false);
-  const view = useMemo(() => ({ programCode, scoutUserId, nightMode }), [nightMode, programCode, scoutUserId]);
+  const view = useMemo(() => ({ programCode, scoutUserId: scoutId, nightMode }), [nightMode, programCode, scoutId]);
   return (
     <ScoutContext.Provider value={view}>
       <Layout

@@ -15,8 +15,8 @@ interface SectionScreenProps extends Pick<LayoutProps, 'id' | 'title'> {
 /** Opens the form of one section. What was typed for one scout must not be saved for the next, so each starts anew. */
 export const SectionScreen = ({ id, title, children }: SectionScreenProps) => {
   const translate = useTranslate();
-  const { userId, isKnown, loading, error, read } = useMissingApplication();
-  if (isKnown) return <Fragment key={userId}>{children()}</Fragment>;
+  const { scoutId, isKnown, loading, error, read } = useMissingApplication();
+  if (isKnown) return <Fragment key={scoutId}>{children()}</Fragment>;
   return (
     <Layout id={id} isScoutScreen leftAction={<GoBackBtn />} loading={loading} title={title}>
       {loading ? null : (

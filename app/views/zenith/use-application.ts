@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import type { TextKey } from 'app/i18n/texts';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { isApplicationKnown } from 'app/state/path-to-zenith/selectors';
 import { getZenithApplication } from 'app/state/path-to-zenith/thunks';
 
@@ -21,12 +21,12 @@ export const errorTextKey = (code: unknown): TextKey => SENTENCES[String(code)] 
 /** Whether the viewed scout's application is known, and another try to read it. It is read where it is missing. */
 export const useApplication = () => {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const isKnown = useAppSelector(isApplicationKnown);
   const loading = useAppSelector(({ pathToZenith }) => pathToZenith.loading) ?? false;
   const error = useAppSelector(({ pathToZenith }) => pathToZenith.error);
-  const read = useCallback(() => void dispatch(getZenithApplication(userId)), [dispatch, userId]);
-  return { userId, isKnown, loading, error, read };
+  const read = useCallback(() => void dispatch(getZenithApplication(scoutId)), [dispatch, scoutId]);
+  return { scoutId, isKnown, loading, error, read };
 };
 
 /** For screens that fill a form from the application: they must not open it on nothing. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { TvFlatCard, TvIcon, TvText } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getDocuments, getZenithStatus, isApplicationKnown } from 'app/state/path-to-zenith/selectors';
 import { getMissingApplication } from 'app/state/path-to-zenith/thunks';
 import type { PanelProps } from '../../advancement/panels';
@@ -15,11 +15,11 @@ export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
   const { applicationPath } = useAppSelector(getDocuments);
   const { zenithCompleted, zenithTotal } = useAppSelector(getZenithStatus);
   const isKnown = useAppSelector(isApplicationKnown);
-  const userId = useAppSelector(({ user }) => user.selectedProfile);
+  const scoutId = useViewedScoutId();
   const isUnread = useAppSelector(({ pathToZenith }) => pathToZenith.isAnswered === undefined);
   useEffect(() => {
     dispatch(getMissingApplication());
-  }, [dispatch, isUnread, userId]);
+  }, [dispatch, isUnread, scoutId]);
   return (
     <View style={styles.pathToZenithLink}>
       <TvFlatCard

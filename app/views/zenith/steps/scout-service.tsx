@@ -18,7 +18,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
 import { saveZenithService } from 'app/state/activity-logs/service-project';
 import { cleanActivityDetailsState, getActivityDetails, getServiceProject } from 'app/state/activity-logs/thunks';
-import { useAppDispatch, useAppSelector } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
 import {
   upsertZenithApplicationFailure,
@@ -59,7 +59,7 @@ const asText = (value?: string | null): string | undefined => value?.trim() ?? u
 /** The project as the service has it, read when the step opens. */
 const useProject = () => {
   const dispatch = useAppDispatch();
-  const scoutId = useAppSelector(({ user }) => user.selectedProfile) ?? '';
+  const scoutId = useViewedScoutId();
   const person = useAppSelector(getViewedPerson);
   const profileError = useAppSelector(({ profiles }) => profiles[scoutId]?.error);
   const projectNumber = person?.zenithProjectNumber || null;
