@@ -1,7 +1,5 @@
 import { API_AUTH_PREFIX, currentApiType, NOTIFICATION_API_URL } from 'app/config/environments';
-import { StorageKey } from 'app/config/storage-keys';
 import { generateAPIError, httpClient } from 'app/services/http-client';
-import { storage } from 'app/services/storage';
 
 /** The name under which this application is known to the notification service. */
 export const PLATFORM = 'trevana';
@@ -47,14 +45,9 @@ export interface SubscriptionRequest {
 const options = { headers: { 'Content-Type': 'application/json;charset=UTF-8' } };
 const subscriptionUrl = () => `${NOTIFICATION_API_URL[currentApiType()]}/subscription`;
 
-const save = (subscriberId: string, data: Subscriptions): Promise<unknown> =>
-  storage.saveRecord({ key: StorageKey.notifications.key, id: subscriberId, data });
-
 export const subscribe = async (request: SubscriptionRequest): Promise<unknown> => {
   try {
-    const answer = await httpClient.post(subscriptionUrl(), request, options);
-    save(request.subscriberId, request.subscription).catch(() => undefined);
-    return answer;
+    return await httpClient.post(subscriptionUrl(), request, options);
   } catch (error) {
     throw generateAPIError(error, 'subscribeFailed');
   }
@@ -64,7 +57,6 @@ export const unsubscribe = async (deviceId: string | null, subscriberId: string)
   try {
     const body = { deviceId, platform: PLATFORM, subscriberId, removeAll: true };
     await httpClient.put(subscriptionUrl(), body, options);
-    await save(subscriberId, {});
   } catch (error) {
     throw generateAPIError(error, 'unsubscribeFailed');
   }
@@ -94,32 +86,14 @@ export const endSubscription = async ({ url, token, deviceId, subscriberId }: En
   await httpClient.put(url, body, { headers, timeout: LONGEST_END }, false, false);
 };
 
-/** From then on only the service can tell what this device is subscribed to. */
-export const forgetSubscriptions = (subscriberId: string): Promise<void> =>
-  storage.removeRecord({ key: StorageKey.notifications.key, id: subscriberId });
-
 export const getSubscriptions = async (subscriberId: string, token: string): Promise<Subscriptions> => {
   try {
     const url = `${subscriptionUrl()}/${encodeURIComponent(subscriberId)}/${encodeURIComponent(token)}`;
     const { body } = await httpClient.get<{ subscriptions?: Record<string, unknown> }>(url, { platform: PLATFORM }, options);
     const lists = Object.entries(body?.subscriptions ?? {}).filter(([, topics]) => Array.isArray(topics));
-    const subscriptions = Object.fromEntries(lists) as Subscriptions;
-    // An empty map on the device says that the user has unsubscribed; this device may only be about to subscribe.
-    if (lists.length > 0) save(subscriberId, subscriptions).catch(() => undefined);
-    return subscriptions;
+    return Object.fromEntries(lists) as Subscriptions;
   } catch (error) {
     throw generateAPIError(error, 'getSubscriptionsFailed');
-  }
-};
-
-/** What this device subscribed to last; fails when it never did. */
-export const loadSubscriptions = async (subscriberId: string): Promise<Subscriptions> => {
-  try {
-    const stored = (await storage.loadRecord({ key: StorageKey.notifications.key, id: subscriberId })) as Subscriptions | null;
-    if (!stored) throw new Error('Nothing is stored');
-    return stored;
-  } catch (error) {
-    throw generateAPIError(error, 'loadNotificationsFailed');
   }
 };
 
@@ -138,9 +112,7 @@ export const getHistory = async (subscriberId: string, deviceToken: string): Pro
     const url = `${historyUrl()}/${encodeURIComponent(subscriberId)}?platform=${PLATFORM}&from=${FETCH_HISTORY_FROM}`;
     const { body } = await httpClient.get(url, {}, { headers: { ...options.headers, deviceToken } });
     if (!Array.isArray(body)) throw new Error('The history is no list');
-    const entries = body.filter((entry) => typeof entry === 'object' && entry !== null) as NotificationRecord[];
-    storage.saveRecord({ key: StorageKey.notificationsHistory.key, id: subscriberId, data: entries }).catch(() => undefined);
-    return entries;
+    return body.filter((entry) => typeof entry === 'object' && entry !== null) as NotificationRecord[];
   } catch (error) {
     throw generateAPIError(error, 'getNotificationsHistoryFailed');
   }
@@ -161,13 +133,3 @@ export const updateNotification = async (
     throw generateAPIError(error, 'updateNotificationsFailed');
   }
 };
-
-/** What this device read last; empty when it never did. */
-export const loadHistory = async (subscriberId: string): Promise<NotificationRecord[]> => {
-  const stored = await storage.loadRecord({ key: StorageKey.notificationsHistory.key, id: subscriberId }).catch(() => []);
-  return Array.isArray(stored) ? (stored as NotificationRecord[]) : [];
-};
-
-/** Changes what this device read last, so that a mark holds also before the history is read again. */
-export const changeStoredHistory = (subscriberId: string, change: (entries: NotificationRecord[]) => NotificationRecord[]): Promise<void> =>
-  storage.changeList<NotificationRecord>({ key: StorageKey.notificationsHistory.key, id: subscriberId, change });

@@ -1,10 +1,10 @@
-import { lookupsApi } from 'app/api/lookups';
 import { biometrics } from 'app/platform/biometrics';
 import { readOrientation } from 'app/platform/screen-orientation';
+import { lookupsApi } from '../lookups/service';
 import type { AppThunk } from '../types';
 import { checkSkipAppUpdate, getDeviceInfo, getStoreVersion } from './device-information';
 
-jest.mock('app/api/lookups', () => ({ lookupsApi: { getItunesStoreDetails: jest.fn() } }));
+jest.mock('../lookups/service', () => ({ lookupsApi: { getItunesStoreDetails: jest.fn() } }));
 jest.mock('app/platform/device-facts', () => ({
   deviceFacts: { appVersion: '2.4.0.1520', osVersion: '18', model: 'Phone' },
   isTablet: false,

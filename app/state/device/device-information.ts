@@ -1,4 +1,4 @@
-import { lookupsApi, type StoreDetails } from 'app/api/lookups';
+import type { StoreDetails } from 'app/api/lookups';
 import { appConfig } from 'app/config/app-config';
 import { exitContext } from 'app/config/async-context';
 import { biometrics } from 'app/platform/biometrics';
@@ -10,6 +10,7 @@ import { isBrowser, platformName } from 'app/platform/platform-name';
 import { getPlayStoreVersion } from 'app/platform/play-store-version';
 import { readOrientation } from 'app/platform/screen-orientation';
 import { isLowerVersion } from '../app/version-checks';
+import { lookupsApi } from '../lookups/service';
 import type { AppThunk, RootState } from '../types';
 import { DEVICE_INFO, STORE_VERSION, type DeviceInfoAction } from './actions';
 

@@ -4,17 +4,15 @@ import { countUnreadNotifications } from './history';
 import { getNotificationsHistory, loadNotificationsHistory, markAllAsRead, updateNotification } from './history-thunks';
 import { NotificationService } from './notification-service';
 import { notificationsReducer } from './reducer';
+import * as storedNotifications from './stored-notifications';
 import type { NotificationsState } from './types';
 
-jest.mock('app/api/notifications', () => ({
-  getHistory: jest.fn(),
-  loadHistory: jest.fn(),
-  updateNotification: jest.fn(),
-  changeStoredHistory: jest.fn(() => Promise.resolve()),
-}));
+jest.mock('app/api/notifications', () => ({ getHistory: jest.fn(), updateNotification: jest.fn() }));
+jest.mock('./stored-notifications', () => ({ keepHistory: jest.fn(), loadHistory: jest.fn(), changeStoredHistory: jest.fn() }));
 jest.mock('app/services/outbox/waiting-writes', () => ({ sendWaitingFirst: jest.fn() }));
 jest.mock('app/platform/key-value-store');
 const calls = jest.mocked(api);
+const stored = jest.mocked(storedNotifications);
 
 const entry = (id: string, userId = '201') => ({ id, data: { userId } });
 const start = (user: object = {}, online = true) => {
@@ -51,7 +49,7 @@ test('however notifications become read, the bell, the icon and the list agree',
   const { counts, dispatch } = start();
   await dispatch(getNotificationsHistory());
   expect(counts()).toEqual([4, 4, 4]);
-  calls.changeStoredHistory.mockResolvedValue();
+  stored.changeStoredHistory.mockResolvedValue();
   await Promise.all(['1', '2', '3', '3'].map((id) => dispatch(updateNotification(id, { read: true }))));
   expect(counts()).toEqual([1, 1, 1]);
   calls.getHistory.mockRejectedValue({ message: 'getNotificationsHistoryFailed' });
@@ -61,7 +59,7 @@ test('however notifications become read, the bell, the icon and the list agree',
 
 test('all are read at once and kept in one go; one that could not be sent is unread again, without a failure on the list', async () => {
   calls.getHistory.mockResolvedValue(['1', '2', '3'].map((id) => entry(id)));
-  calls.changeStoredHistory.mockResolvedValue();
+  stored.changeStoredHistory.mockResolvedValue();
   calls.updateNotification.mockImplementation(async (id) => {
     if (id === '3') throw { message: 'updateNotificationsFailed' };
   });
@@ -72,13 +70,13 @@ test('all are read at once and kept in one go; one that could not be sent is unr
   await marking;
   expect(counts()).toEqual([1, 1, 1]);
   expect(history()).toMatchObject({ error: null, loading: false });
-  expect(calls.changeStoredHistory).toHaveBeenCalledTimes(1);
+  expect(stored.changeStoredHistory).toHaveBeenCalledTimes(1);
   expect(calls.getHistory).toHaveBeenCalledTimes(1);
 });
 
 test('offline a mark waits for the network and counts at once', async () => {
-  calls.loadHistory.mockResolvedValue([entry('1')]);
-  calls.changeStoredHistory.mockResolvedValue();
+  stored.loadHistory.mockResolvedValue([entry('1')]);
+  stored.changeStoredHistory.mockResolvedValue();
   const { counts, dispatch } = start({}, false);
   await dispatch(loadNotificationsHistory());
   await dispatch(updateNotification('1', { read: true }));

@@ -1,4 +1,3 @@
-import { changeStoredHistory } from 'app/api/notifications';
 import { errorCode } from 'app/services/http-errors';
 import { readFresh, saving } from '../offline/fresh-reads';
 import { fetchCanceled } from '../read-guard';
@@ -6,6 +5,7 @@ import type { AppAction, AppThunk, RootState } from '../types';
 import * as types from './actions';
 import { countUnreadNotifications, getUnreadNotifications } from './history';
 import { NotificationService } from './notification-service';
+import { changeStoredHistory } from './stored-notifications';
 import type { NotificationRecord } from './types';
 
 type Entries = readonly NotificationRecord[];

@@ -11,6 +11,7 @@ import { saveInTurn } from '../offline/save-turns';
 import { onNotification } from './actions';
 import { isSameId } from './history';
 import { standarizeNotification } from './standard-notification';
+import { keepHistory, keepSubscriptions, keepUnsubscribed, loadHistory, loadSubscriptions } from './stored-notifications';
 import type { NotificationRecord, SubscriptionMap } from './types';
 
 const MISSING_TOKEN = { message: 'missingToken' };
@@ -84,21 +85,32 @@ class PushService {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
     const device = { deviceId: this.deviceId, platform: api.PLATFORM, language: 'en' };
-    return saveInTurn(TURNS, () => api.subscribe({ ...device, subscription, subscriberId, token, appVersion, remove, os }));
+    return saveInTurn(TURNS, async () => {
+      const answer = await api.subscribe({ ...device, subscription, subscriberId, token, appVersion, remove, os });
+      keepSubscriptions(subscriberId, subscription);
+      return answer;
+    });
   }
 
   async unsubscribe(subscriberId: string): Promise<void> {
-    if (featureFlags.notifications) await saveInTurn(TURNS, () => api.unsubscribe(this.deviceId, subscriberId));
+    if (!featureFlags.notifications) return;
+    await saveInTurn(TURNS, async () => {
+      await api.unsubscribe(this.deviceId, subscriberId);
+      await keepUnsubscribed(subscriberId);
+    });
   }
 
   async loadSubscriptions(subscriberId: string): Promise<SubscriptionMap | undefined> {
-    return featureFlags.notifications ? ((await api.loadSubscriptions(subscriberId)) as SubscriptionMap) : undefined;
+    return featureFlags.notifications ? loadSubscriptions(subscriberId) : undefined;
   }
 
   async getSubscriptions(subscriberId: string, token: string | null | undefined) {
     if (token === undefined || token === null) throw MISSING_TOKEN;
     if (!featureFlags.notifications) return undefined;
-    return (await api.getSubscriptions(subscriberId, token)) as SubscriptionMap;
+    const subscriptions = (await api.getSubscriptions(subscriberId, token)) as SubscriptionMap;
+    // An empty map isn't stored, because it would mean that the user has unsubscribed. This device may be about to subscribe.
+    if (Object.keys(subscriptions).length > 0) keepSubscriptions(subscriberId, subscriptions);
+    return subscriptions;
   }
 
   async updateNotification(
@@ -112,12 +124,15 @@ class PushService {
   }
 
   async loadHistory(subscriberId: string): Promise<NotificationRecord[]> {
-    return featureFlags.notificationsCenter ? api.loadHistory(subscriberId) : [];
+    return featureFlags.notificationsCenter ? loadHistory(subscriberId) : [];
   }
 
   async getHistory(subscriberId: string, token: string | null | undefined): Promise<NotificationRecord[]> {
     if (token === undefined || token === null) throw MISSING_TOKEN;
-    return featureFlags.notificationsCenter ? api.getHistory(subscriberId, token) : [];
+    if (!featureFlags.notificationsCenter) return [];
+    const entries = await api.getHistory(subscriberId, token);
+    keepHistory(subscriberId, entries);
+    return entries;
   }
 
   clearShown(): void {

@@ -5,22 +5,28 @@ import type { AppThunk } from '../types';
 import { keepEnded, sendEnded } from './ended-subscriptions';
 import { notificationsReducer } from './reducer';
 import { NotificationService } from './notification-service';
+import { loadSubscriptions } from './stored-notifications';
 import { endSubscriptions, subscribe, validateSubscriptions } from './subscriptions';
-import type { NotificationsState, SubscriptionMap } from './types';
+import type { NotificationsState, SubscriptionMap, Topic } from './types';
 
 jest.mock('app/api/notifications', () => ({
   PLATFORM: 'trevana',
   subscribe: jest.fn(),
   unsubscribe: jest.fn(),
   getSubscriptions: jest.fn(),
+  toEndedSubscription: (...fields: unknown[]) => fields,
+}));
+jest.mock('./stored-notifications', () => ({
+  keepSubscriptions: jest.fn(),
+  keepUnsubscribed: jest.fn(),
   loadSubscriptions: jest.fn(),
   forgetSubscriptions: async () => undefined,
-  toEndedSubscription: (...fields: unknown[]) => fields,
 }));
 jest.mock('./ended-subscriptions', () => ({ keepEnded: jest.fn(), sendEnded: jest.fn(), takeBackEnded: async () => undefined }));
 jest.mock('../settings/thunks', () => ({ updateUserSettings: (settings: object) => ({ type: 'SETTINGS', settings }) }));
 const calls = jest.mocked(api);
-const both = ['advancements', 'settings'];
+const storedMap = jest.mocked(loadSubscriptions);
+const both: Topic[] = ['advancements', 'settings'];
 
 const device = (user: object, phone: { token: string | null; isOn?: boolean } = { token: 'push-1' }) => {
   let notifications: NotificationsState = {};
@@ -56,7 +62,7 @@ test.each<[string, object, SubscriptionMap, object]>([
 test('the check accepts what is stored, else asks the service, else subscribes, else switches off', async () => {
   const fails = () => Promise.reject({ message: 'no' });
   const { dispatch, sent } = device({});
-  calls.loadSubscriptions.mockResolvedValueOnce({}).mockImplementation(fails);
+  storedMap.mockResolvedValueOnce({}).mockImplementation(fails);
   await dispatch(validateSubscriptions());
   expect(calls.getSubscriptions).not.toHaveBeenCalled();
   calls.getSubscriptions.mockImplementation(fails);
@@ -69,7 +75,7 @@ test('the check accepts what is stored, else asks the service, else subscribes, 
 });
 
 test('a device that the service knows without topics subscribes again', async () => {
-  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockResolvedValue({});
   await device({}).dispatch(validateSubscriptions());
   expect(calls.subscribe).toHaveBeenCalledTimes(1);
@@ -77,7 +83,7 @@ test('a device that the service knows without topics subscribes again', async ()
 
 test('a push token that arrives late leaves the setting on', async () => {
   const phone: { token: string | null } = { token: null };
-  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockResolvedValue({});
   NotificationService.registration = new Promise((resolve) => {
     setTimeout(() => {
@@ -93,7 +99,7 @@ test('a push token that arrives late leaves the setting on', async () => {
 
 test('a user who switches notifications off while the service is slow is not subscribed', async () => {
   const phone = { token: 'push-1', isOn: true };
-  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockImplementation(async () => {
     phone.isOn = false;
     return {};
@@ -107,18 +113,18 @@ test.each<[string, SubscriptionMap | undefined, number]>([
   ['has not heard from the service', undefined, 1],
   ['has unsubscribed', {}, 0],
 ])('with notifications off, a start of a device that %s unsubscribes as needed', async (_name, stored, times) => {
-  calls.loadSubscriptions.mockImplementation(async () => stored ?? Promise.reject({ message: 'no' }));
+  storedMap.mockImplementation(async () => stored ?? Promise.reject({ message: 'no' }));
   await device({}, { token: 'push-1', isOn: false }).dispatch(validateSubscriptions());
   await new Promise((resolve) => setTimeout(resolve));
   expect(calls.unsubscribe).toHaveBeenCalledTimes(times);
 });
 
 test('a subscription from before the scouts were known gives way to theirs', async () => {
-  calls.loadSubscriptions.mockResolvedValue({ 100: both });
+  storedMap.mockResolvedValue({ 100: both });
   const parent = { isAdult: true, scouts: ['201'] };
   await device(parent).dispatch(validateSubscriptions());
   expect(calls.subscribe).toHaveBeenCalledWith(expect.objectContaining({ subscription: { 201: both }, remove: ['100'] }));
-  calls.loadSubscriptions.mockRejectedValue({ message: 'no' });
+  storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockRejectedValue({ message: 'no' });
   await device({ isAdult: true }).dispatch(validateSubscriptions());
   expect(calls.subscribe).toHaveBeenCalledTimes(1);

@@ -1,4 +1,4 @@
-import { forgetSubscriptions, toEndedSubscription } from 'app/api/notifications';
+import { toEndedSubscription } from 'app/api/notifications';
 import { hasIdentityChanged, watchIdentity } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { checkSession } from 'app/services/session-check';
@@ -8,6 +8,7 @@ import type { AppThunk, RootState } from '../types';
 import * as types from './actions';
 import { keepEnded, sendEnded, takeBackEnded } from './ended-subscriptions';
 import { NotificationService } from './notification-service';
+import { forgetSubscriptions } from './stored-notifications';
 import type { SubscriptionMap, Topic } from './types';
 
 export const SUBSCRIPTIONS: readonly Topic[] = ['advancements', 'settings'];
