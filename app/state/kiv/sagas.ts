@@ -1,13 +1,15 @@
-import { call, put, select, takeEvery } from 'redux-saga/effects';
+import { takeEvery } from 'redux-saga/effects';
 import { requestFundraiser, requestFundraisers } from 'app/api/fundraising';
+import { exitContext } from 'app/config/async-context';
 import { DEFAULT_PRODUCT_IMAGE } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
-import type { RootState } from '../types';
+import { startThunk } from '../start-thunk';
+import type { AppThunk, RootState } from '../types';
 import { getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors';
-import { whileHere } from '../while-here';
 import * as actions from './actions';
+import type { KivActions } from './actions';
 import { STORED_FOR } from './paid-sales';
 import { getKivOwner } from './selectors';
 import type { Fundraiser, KivState, Product } from './types';
@@ -34,22 +36,23 @@ const getScoutFundraisers = async (state: RootState): Promise<{ results: Fundrai
   return orFail('get-scout-fundraisers', requestFundraisers(organizationGuid, personGuid));
 };
 
-function* fetchFundraisersWorker({ payload: { onSuccess, onError } }: ReturnType<typeof actions.fetch_scout_fundraisers>) {
-  try {
-    const state: RootState = yield select();
-    const body: Awaited<ReturnType<typeof getScoutFundraisers>> = yield call(getScoutFundraisers, state);
-    if (!Array.isArray(body.results)) throw new Error('The answer has no fundraisers');
-    const owner: string = yield select(getKivOwner);
-    // Another scout's list must not fill this one's storefront.
-    if (owner !== getKivOwner(state)) return;
-    yield put(actions.fetch_scout_fundraisers_success({ fundraisers: body.results }));
-    yield put(actions.kiv_save_user_data());
-    onSuccess?.(body);
-  } catch (error) {
-    onError?.(error);
-    yield put(actions.fetch_scout_fundraisers_failure(error));
-  }
-}
+const fetchFundraisers =
+  ({ onSuccess, onError }: KivActions['kiv/FETCH_SCOUT_FUNDRAISERS']['payload']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const state = getState();
+    try {
+      const body = await getScoutFundraisers(state);
+      if (!Array.isArray(body.results)) throw new Error('The answer has no fundraisers');
+      // Another scout's list must not fill this one's storefront.
+      if (getKivOwner(exitContext(getState)) !== getKivOwner(state)) return;
+      dispatch(actions.fetch_scout_fundraisers_success({ fundraisers: body.results }));
+      dispatch(actions.kiv_save_user_data());
+      onSuccess?.(body);
+    } catch (error) {
+      onError?.(error);
+      dispatch(actions.fetch_scout_fundraisers_failure(error));
+    }
+  };
 
 interface OrderRecord extends Omit<Product, 'id' | 'name'> {
   productId: string | number;
@@ -72,19 +75,19 @@ const getFundraiserProducts = async (state: RootState, fundraiserId: string): Pr
   return orFail('get-fundraiser-products', requestFundraiser(organizationGuid, fundraiserId));
 };
 
-function* fetchProductsWorker({ payload }: ReturnType<typeof actions.fetch_fundraiser_products>) {
-  const { fundraiserId = '', onSuccess, onError } = payload;
-  try {
-    const state: RootState = yield select();
-    const fundraiser: FundraiserBody = yield call(getFundraiserProducts, state, fundraiserId);
-    const products = fundraiser.order.filter(({ bulkShippable }) => bulkShippable === true).map(toProduct);
-    yield put(actions.fetch_fundraiser_products_success({ products, fundraiser, fundraiserId }));
-    onSuccess?.(products);
-  } catch (error) {
-    onError?.(error);
-    yield put(actions.fetch_fundraiser_products_failure(toFailure(error)));
-  }
-}
+const fetchProducts =
+  ({ fundraiserId = '', onSuccess, onError }: KivActions['kiv/FETCH_FUNDRAISER_PRODUCTS']['payload']): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const fundraiser = await getFundraiserProducts(getState(), fundraiserId);
+      const products = fundraiser.order.filter(({ bulkShippable }) => bulkShippable === true).map(toProduct);
+      dispatch(actions.fetch_fundraiser_products_success({ products, fundraiser, fundraiserId }));
+      onSuccess?.(products);
+    } catch (error) {
+      onError?.(error);
+      dispatch(actions.fetch_fundraiser_products_failure(toFailure(error)));
+    }
+  };
 
 const storedId = (id: unknown): string => {
   if (!id) throw new Error(`Invalid user id ${String(id)}`);
@@ -101,40 +104,40 @@ const toStored = ({ paidSales: _, ...kiv }: KivState): Partial<KivState> => ({
   },
 });
 
-function* saveWorker() {
+const saveUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   try {
-    const { user, kiv }: RootState = yield select();
+    const { user, kiv } = getState();
     const data = toStored(kiv);
-    yield call(() => storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data }));
-    yield put(actions.kiv_save_user_data_success(data));
+    await storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data });
+    dispatch(actions.kiv_save_user_data_success(data));
   } catch (error) {
-    yield put(actions.kiv_save_user_data_failure(error));
+    dispatch(actions.kiv_save_user_data_failure(error));
   }
-}
+};
 
-function* loadWorker() {
+const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   try {
-    const { user, kiv }: RootState = yield select();
+    const { user, kiv } = getState();
     if (kiv.loadingSuccess || kiv.loading) {
-      yield put(actions.kiv_load_user_data_skip());
+      dispatch(actions.kiv_load_user_data_skip());
       return;
     }
-    const data: KivState = yield call(() => storage.loadSecure<KivState>({ key: StorageKey.kivData.key, id: storedId(user.id) }));
-    yield put(actions.kiv_load_user_data_success(data));
+    const data = await storage.loadSecure<KivState>({ key: StorageKey.kivData.key, id: storedId(user.id) });
+    dispatch(actions.kiv_load_user_data_success(data));
   } catch (error) {
-    yield put(actions.kiv_load_user_data_failure(error));
+    dispatch(actions.kiv_load_user_data_failure(error));
   }
-}
+};
 
 export function* saga_fetch_scout_fundraisers() {
-  yield takeEvery(actions.fetch_scout_fundraisers.type, whileHere(fetchFundraisersWorker));
+  yield takeEvery(actions.fetch_scout_fundraisers.type, startThunk(fetchFundraisers));
 }
 export function* saga_fetch_fundraiser_products() {
-  yield takeEvery(actions.fetch_fundraiser_products.type, whileHere(fetchProductsWorker));
+  yield takeEvery(actions.fetch_fundraiser_products.type, startThunk(fetchProducts));
 }
 export function* saga_save_kiv_user_data() {
-  yield takeEvery(actions.kiv_save_user_data.type, whileHere(saveWorker));
+  yield takeEvery(actions.kiv_save_user_data.type, startThunk(saveUserData));
 }
 export function* saga_load_kiv_user_data() {
-  yield takeEvery(actions.kiv_load_user_data.type, whileHere(loadWorker));
+  yield takeEvery(actions.kiv_load_user_data.type, startThunk(loadUserData));
 }

@@ -1,12 +1,13 @@
-import { call, put, putResolve, select, takeEvery } from 'redux-saga/effects';
+import { putResolve, takeEvery } from 'redux-saga/effects';
 import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
+import { hasIdentityChanged } from 'app/config/async-context';
 import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
 import { readAfterSaves } from '../offline/fresh-reads';
 import { logSaves, savingLog } from '../scout-logs/log-saves';
-import type { AppThunk, RootState } from '../types';
-import { whileHere } from '../while-here';
+import { startThunk } from '../start-thunk';
+import type { AppThunk } from '../types';
 import {
   capturePayment,
   fetch_payment_logs_failure,
@@ -15,7 +16,7 @@ import {
   postPaymentLog_Success,
   saveLocalPayment,
 } from './actions';
-import type { fetch_payment_logs, postPaymentLog, PostRequest } from './actions';
+import type { FetchRequest, postPaymentLog, PostRequest } from './actions';
 import { forgetPayment, keepPayment } from './kept-payments';
 import { transformPaymentResponse } from './transforms';
 import type { PaymentLogsBody } from './transforms';
@@ -31,24 +32,26 @@ export const getPaymentLogs = async (userId: string): Promise<PaymentLogResult> 
   }
 };
 
-function* fetchWorker({ payload }: ReturnType<typeof fetch_payment_logs>) {
-  const { isParent, onSuccess, onError } = payload;
-  try {
-    const { id, selectedProfile }: RootState['user'] = yield select(({ user }: RootState) => user);
-    const userId = isParent ? id : selectedProfile;
-    if (!userId) throw new Error(`invalid user id ${String(userId)}`);
-    const result: PaymentLogResult = yield call(getPaymentLogs, userId);
-    yield put(fetch_payment_logs_success(result));
-    onSuccess?.(result);
-  } catch (error) {
-    const message = (error as { message?: string }).message;
-    yield put(fetch_payment_logs_failure({ error, errorType: ErrorTypes.API_ERROR, message }));
-    onError?.(error);
-  }
-}
+const readPayments =
+  ({ isParent, onSuccess, onError }: FetchRequest): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const { id, selectedProfile } = getState().user;
+      const userId = isParent ? id : selectedProfile;
+      if (!userId) throw new Error(`invalid user id ${String(userId)}`);
+      const result = await getPaymentLogs(userId);
+      dispatch(fetch_payment_logs_success(result));
+      // The screen may still be open, and would show this account as that of the next user.
+      if (!hasIdentityChanged()) onSuccess?.(result);
+    } catch (error) {
+      const message = (error as { message?: string }).message;
+      dispatch(fetch_payment_logs_failure({ error, errorType: ErrorTypes.API_ERROR, message }));
+      onError?.(error);
+    }
+  };
 
 export function* saga_fetch_payment_logs() {
-  yield takeEvery('payments/FETCH_PAYMENT_LOGS', whileHere(fetchWorker));
+  yield takeEvery('payments/FETCH_PAYMENT_LOGS', startThunk(readPayments));
 }
 
 const DEFAULT_CATEGORY = 'Paypal Payment';

@@ -1,9 +1,10 @@
-import { put, takeEvery } from 'redux-saga/effects';
+import { takeEvery } from 'redux-saga/effects';
 import { updateUserProfile } from 'app/api/persons';
 import { ErrorTypes, type ActionError, type ApiError } from 'app/services/http-client';
 import { saving } from '../offline/fresh-reads';
 import { toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
+import { startThunk } from '../start-thunk';
 import type { AppThunk } from '../types';
 import { profileSaves } from './service';
 import { getProfile } from './thunks';
@@ -87,10 +88,6 @@ const saveProfile =
     onSuccess?.(answer);
   };
 
-function* updateProfileWorker({ payload }: UpdateProfileAction) {
-  yield put(saveProfile(payload) as never);
-}
-
 export function* saga_update_profile() {
-  yield takeEvery(UPDATE_PROFILE, updateProfileWorker);
+  yield takeEvery(UPDATE_PROFILE, startThunk(saveProfile));
 }
