@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
 import {
   eventually,
@@ -233,8 +233,7 @@ const chooseOtherAccount = async (page: Page) => {
   await press(page, /other account/i);
 };
 
-fromStart('the person chosen last gets in, however late an earlier one is; no key closes the loader meanwhile', async (started) => {
-  const { calls, control, page } = started;
+fromStart('the person chosen last gets in, however late an earlier one is; no key closes the loader meanwhile', async ({ page }) => {
   const isShown = async () => (await page.getByTestId('loadingAlert').count()) === 1;
   await signInFirstTime(page, 'avery');
   await chooseOtherAccount(page);
@@ -247,25 +246,25 @@ fromStart('the person chosen last gets in, however late an earlier one is; no ke
   await page.getByTestId('confirmPIN').waitFor({ state: 'detached' });
 
   const withPassword = () => signIn(page, 'avery');
-  const late: [method: string, path: string, begin: () => Promise<unknown>][] = [
-    ['POST', 'avery/authenticate$', withPassword],
-    ['GET', '203/personprofile$', withPassword],
-    ['GET', 'sessions/current$', () => press(page, /google/i)],
+  const late: [path: RegExp, begin: () => Promise<unknown>][] = [
+    [/avery\/authenticate$/, withPassword],
+    [/203\/personprofile$/, withPassword],
+    [/sessions\/current$/, () => press(page, /google/i)],
   ];
-  for (const [method, path, begin] of late) {
+  for (const [path, begin] of late) {
     await chooseOtherAccount(page);
-    const answered = async () => (await calls(method, new RegExp(path))).filter(({ status }) => status > 0).length;
-    const before = await answered();
-    await control('faults', [{ method, path, delayMs: 3000 }]);
+    const held = new Promise<Route>((resolve) => void page.route(path, resolve, { times: 1 }));
     await begin();
+    // The call stays unanswered until the other person is chosen, however slow the machine is.
+    const call = await held;
     await eventually(isShown, Boolean);
     for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
     // A finger doesn't get there, but another way to choose may come.
     await page.getByTestId('user-207').dispatchEvent('click');
     await page.getByTestId('loginPIN').waitFor();
-    assert.equal(await answered(), before, 'chosen before the answer');
-    await eventually(answered, (count) => count > before);
-    await page.waitForLoadState('networkidle');
+    const answer = page.waitForResponse(path);
+    await call.continue();
+    await (await answer).finished();
     await enter(page, 'loginPIN', PIN);
     await page.keyboard.press('Enter');
     await says(page, 'Toby Lark');
