@@ -22,4 +22,13 @@ export const AppContainers = {
   get EnvMessage() {
     return (require('./library/env-message') as typeof import('./library/env-message')).EnvMessage;
   },
+  get AppleSignInLogIn() {
+    return (require('./library/provider-buttons') as typeof import('./library/provider-buttons')).AppleSignInLogIn;
+  },
+  get GoogleSignInLogIn() {
+    return (require('./library/provider-buttons') as typeof import('./library/provider-buttons')).GoogleSignInLogIn;
+  },
+  get ApiSwitch() {
+    return (require('./inputs/api-switch') as typeof import('./inputs/api-switch')).ApiSwitch;
+  },
 };

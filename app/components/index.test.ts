@@ -1,3 +1,4 @@
+import { AppContainers } from './containers';
 import { AppComponents } from './index';
 
 // The worklets' native part exists on devices only.
@@ -20,6 +21,7 @@ test('the library holds exactly its members', () => {
   expect(Object.keys(AppComponents).sort()).toEqual(MEMBERS.split(' ').sort());
 });
 
-test.each(Object.keys(AppComponents) as (keyof typeof AppComponents)[])('%s is a component', (name) =>
-  expect(AppComponents[name]).toBeTruthy(),
-);
+test.each([
+  ...Object.keys(AppComponents).map((name) => [name, AppComponents] as const),
+  ...Object.keys(AppContainers).map((name) => [name, AppContainers] as const),
+])('%s is a component', (name, library) => expect(library[name as keyof typeof library]).toBeTruthy());

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { TvAlert, TvButton, TvH3, TvIcon, TvInputText, TvLayout } from 'kit';
 import { BottomModal } from 'app/components/dialogs/bottom-modal';
+import { AppleSignInLogIn, GoogleSignInLogIn } from 'app/components/library/provider-buttons';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { openOffline } from 'app/state/authentication/local-unlock';
@@ -20,7 +21,6 @@ import { getOwnId } from 'app/utils/own-session';
 import { LoginHero } from './login-hero';
 import { LoginTitles } from './login-titles';
 import { PinEntry } from './pin-entry';
-import { AppleSignInLogIn, GoogleSignInLogIn } from './provider-buttons';
 import { useSignInDialogs } from './use-sign-in-dialogs';
 
 export const loginBlockedSelector = ({ device, sessions, settings, user }: RootState) => ({

@@ -1,15 +1,15 @@
 import { shallowEqual } from 'react-redux';
 import { View } from 'react-native';
 import { TvCaption } from 'kit';
+import { ApiSwitch } from 'app/components/inputs/api-switch';
+import { AppleSignInLogIn, GoogleSignInLogIn } from 'app/components/library/provider-buttons';
 import { SignUp } from 'app/components/library/sign-up';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { login } from 'app/state/authentication/sign-in';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { setNavRoot } from 'app/state/native-nav/actions';
 import type { RootState } from 'app/state/types';
-import { ApiSwitch } from './api-switch';
 import { Credentials } from './credentials';
-import { AppleSignInLogIn, GoogleSignInLogIn } from './provider-buttons';
 import { useSignInDialogs } from './use-sign-in-dialogs';
 
 export const loginSelector = ({ settings, user }: RootState) => ({
