@@ -96,7 +96,7 @@ export const NOTIFICATION_API_URL = pick('notifications');
 export const CREATE_ACCOUNT_URL = pick('createAccount');
 export const RECOVER_CREDENTIALS_URL = pick('recoverCredentials');
 export const FORUM_URL = pick('forum');
-export const FUNDRAISING_URL = pick('fundraising');
+export const KIV_SITE_URLS = pick('fundraising');
 
 /** Pictures are the same in every environment. */
 export const PICTURE_HOST = ADDRESSES.prod.pictures;

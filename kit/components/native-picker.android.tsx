@@ -18,7 +18,7 @@ interface Progress {
 const START: Progress = { step: 0 };
 
 /** The system has no dialog for date and time together: one follows the other. */
-export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
+const AndroidPicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
   const [{ step, chosen }, setProgress] = useState(START);
   const steps: Step[] = mode === 'datetime' ? ['date', 'time'] : [mode];
   const shown = chosen ?? date;
@@ -51,3 +51,5 @@ export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, .
     />
   );
 };
+
+export { AndroidPicker as NativePicker };

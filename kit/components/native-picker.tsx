@@ -11,7 +11,7 @@ import { TvButton } from './tv-button';
 export const OPENS_ON_FOCUS = true;
 
 /** The system's wheels in a dialog of the kit. Turning them reports nothing, only "Ok" does. */
-export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
+const IosPicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
   const { dark } = useTvThemeMode();
   const [held, setHeld] = useState(date);
   const [start, setStart] = useState(date);
@@ -42,3 +42,5 @@ export const NativePicker = ({ label, isOpen, onDismiss, onResult, date, mode, .
     </Portal>
   );
 };
+
+export { IosPicker as NativePicker };

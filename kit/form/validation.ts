@@ -39,7 +39,7 @@ const withDependants = ({ meta }: FormModel, names: string[]): string[] => {
   return [...new Set(names.flatMap((name) => expand(name, [])))];
 };
 
-const checkField = ({ meta }: FormModel, field: FormField, context: ValidationContext): ValidationResult => {
+const validateField = ({ meta }: FormModel, field: FormField, context: ValidationContext): ValidationResult => {
   const value = meta.fieldsValues[field.name];
   const checks: Validator[] = [...(field.isRequired === true ? [isRequiredValidator] : []), ...(field.validators ?? [])];
   for (const check of checks) {
@@ -56,7 +56,7 @@ export const performValidation = (form: FormModel, trigger?: string | null, cont
   for (const name of withDependants(form, getFieldsToValidate(form, trigger))) {
     const field = meta.flattenFields[name];
     if (!field) continue;
-    const result = checkField(form, field, context);
+    const result = validateField(form, field, context);
     if (result.isValid) {
       delete errors[name];
     } else {

@@ -41,13 +41,19 @@ export const activityValueTypesIds: Readonly<Record<ActivityUnit, number>> = {
   daysForLongCruise: 9,
 };
 
-export const getDefaultMeasures = (type: ActivityType): ActivityValue[] =>
-  unitsPerType[type].map((unit) => ({
-    activityValueTypeId: activityValueTypesIds[unit],
-    activityValueType: unit,
-    activityValue: 0,
-    key: unit,
-  }));
+const toDefaultMeasure = (unit: ActivityUnit): ActivityValue => ({
+  activityValueTypeId: activityValueTypesIds[unit],
+  activityValueType: unit,
+  activityValue: 0,
+  key: unit,
+});
+
+export const defaultMeasuresPerType: Readonly<Record<ActivityType, ActivityValue[]>> = {
+  [SERVICE]: unitsPerType[SERVICE].map(toDefaultMeasure),
+  [CAMPING]: unitsPerType[CAMPING].map(toDefaultMeasure),
+  [HIKING]: unitsPerType[HIKING].map(toDefaultMeasure),
+  [LONG_CRUISE]: unitsPerType[LONG_CRUISE].map(toDefaultMeasure),
+};
 
 export const STATUS = { approved: 'approved', denied: 'denied', waiting: 'waiting' } as const;
 

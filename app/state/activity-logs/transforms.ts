@@ -1,5 +1,5 @@
 import { categoriesIds } from './activity-categories';
-import { activityTypeIds, getDefaultMeasures, NEW_OPTION, SERVICE, typeByActivityTypeId } from './activity-types';
+import { activityTypeIds, defaultMeasuresPerType, NEW_OPTION, SERVICE, typeByActivityTypeId } from './activity-types';
 import type {
   Activity,
   ActivityType,
@@ -102,7 +102,7 @@ export const newActivityForUser = (userId: Id, type: ActivityType): Activity => 
     activityTypeId: activityTypeIds[type],
     isPersonalActivity: true,
     statusForYouths: { [userId]: waiting },
-    registeredYouths: { [userId]: { userId, activityValues: getDefaultMeasures(type) } },
+    registeredYouths: { [userId]: { userId, activityValues: defaultMeasuresPerType[type] } },
     location: {},
     activityIdentifier: {},
     startDateTime: now,

@@ -1,6 +1,6 @@
 import type { Action } from 'redux';
 import { call, debounce, put, race, select, take, takeEvery } from 'redux-saga/effects';
-import { sendSale } from 'app/api/fundraising';
+import { registerSale } from 'app/api/fundraising';
 import { cardReader } from 'app/platform/card-reader';
 import type { ReaderAuthorization } from 'app/platform/card-reader.types';
 import { addBreadcrumb } from 'app/services/error-reporting';
@@ -38,7 +38,7 @@ function* getSeller(isRenewed = false) {
 function* send(sale: SaleRequest, { token, councilNumber }: Pick<SellerInfo, 'token' | 'councilNumber'>) {
   const { user }: RootState = yield select();
   const order = { ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber };
-  return (yield call(() => sendSale(order, user.masquerade ? getOwnToken(user) : undefined))) as unknown;
+  return (yield call(() => registerSale(order, user.masquerade ? getOwnToken(user) : undefined))) as unknown;
 }
 
 function* sendAuthorized(sale: SaleRequest) {

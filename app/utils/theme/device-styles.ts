@@ -80,22 +80,17 @@ const tabletStyles = (width: number) => ({
   CONTENT_PADDING_HORIZONTAL: 64,
 });
 
-export interface DeviceStyles extends ReturnType<typeof common>, Readonly<typeof phoneStyles> {
-  SCREEN_WIDTH: number;
-  SCREEN_HEIGHT: number;
-  TAB_BAR_HEIGHT: number;
+const commonStyles = (fontScale: number) => {
+  const { width, height } = Dimensions.get('window');
+  return { SCREEN_WIDTH: width, SCREEN_HEIGHT: height, TAB_BAR_HEIGHT: TAB_HEIGHT + TAB_BAR_BOTTOM_MARGIN, ...common(fontScale) };
+};
+
+export interface DeviceStyles extends ReturnType<typeof commonStyles>, Readonly<typeof phoneStyles> {
   /** Tablets only: a phone's dialogs may use the full height. */
   MODAL_MARGIN_VERTICAL?: number;
 }
 
 export const deviceStyles = (fontScale = 1, isTablet = false): DeviceStyles => {
-  const { width, height } = Dimensions.get('window');
-  return {
-    SCREEN_WIDTH: width,
-    SCREEN_HEIGHT: height,
-    TAB_BAR_HEIGHT: TAB_HEIGHT + TAB_BAR_BOTTOM_MARGIN,
-    ...common(fontScale),
-    ...phoneStyles,
-    ...(isTablet ? tabletStyles(width) : undefined),
-  };
+  const styles = commonStyles(fontScale);
+  return { ...styles, ...phoneStyles, ...(isTablet ? tabletStyles(styles.SCREEN_WIDTH) : undefined) };
 };

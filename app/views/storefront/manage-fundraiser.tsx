@@ -2,7 +2,7 @@ import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { ErrorMessage } from 'app/components/library/error-message';
 import { WebPage } from 'app/components/library/web-page';
-import { currentApiType, FUNDRAISING_URL } from 'app/config/environments';
+import { currentApiType, KIV_SITE_URLS } from 'app/config/environments';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
@@ -22,7 +22,7 @@ export const ManageFundraiser = () => {
         <WebPage
           sharesCookies
           title={translate('kiv.manageFundraisers')}
-          uri={getLoginAddress(FUNDRAISING_URL[currentApiType()], sessionToken)}
+          uri={getLoginAddress(KIV_SITE_URLS[currentApiType()], sessionToken)}
         />
       ) : (
         <ErrorMessage message={translate('kiv.storeFront.unread')} />

@@ -20,24 +20,23 @@ import { EditWebsite } from './website-editor';
 const NO_PROFILE: OrganizationProfile = {};
 const NOTICE_TIME = 2000;
 
-const CouncilInformation = ({ councilGuid, councilName = '' }: { councilGuid?: string; councilName?: string }) => {
+const CouncilAddress = ({ councilGuid }: { councilGuid?: string }) => {
   const translate = useTranslate();
   const { data, loading } = useAppSelector((state) => getOrganizationEntry(state, councilGuid));
   const address = data?.primaryAddress;
-  return (
-    <TvAccordion
-      headerLeft={<TvIcon containerStyle={styles.councilIcon} name="location-city" size={16} />}
-      style={styles.council}
-      title={councilName}
-    >
-      {loading ? (
-        <Spinner />
-      ) : (
-        <TvText style={styles.address}>{address?.addressLine1 ? addressText(address) : translate('myUnit.locationNotAvailable')}</TvText>
-      )}
-    </TvAccordion>
-  );
+  if (loading) return <Spinner />;
+  return <TvText style={styles.address}>{address?.addressLine1 ? addressText(address) : translate('myUnit.locationNotAvailable')}</TvText>;
 };
+
+const CouncilInformation = ({ councilGuid, councilName = '' }: { councilGuid?: string; councilName?: string }) => (
+  <TvAccordion
+    headerLeft={<TvIcon containerStyle={styles.councilIcon} name="location-city" size={16} />}
+    style={styles.council}
+    title={councilName}
+  >
+    <CouncilAddress councilGuid={councilGuid} />
+  </TvAccordion>
+);
 
 const Notification = () => {
   const translate = useTranslate();
