@@ -53,7 +53,7 @@ const ListScreen = () => {
       <SearchBar
         buttonCustomProps={null}
         filters={filters}
-        onFiltersChange={(next) => setFilters(next as typeof filters)}
+        onFiltersChange={setFilters}
         onQueryChange={setQuery}
         onSortSelected={setSort}
         query={query}
@@ -64,7 +64,7 @@ const ListScreen = () => {
       <ListRefresh
         data={sort.direction === 'desc' ? [...shown].reverse() : shown}
         onRefresh={noAction}
-        renderItem={({ name }: { name: string }) => <AppText size="large">{name}</AppText>}
+        renderItem={({ name }) => <AppText size="large">{name}</AppText>}
       />
     </Layout>
   );

@@ -7,12 +7,11 @@ import type { ListProps } from '../library/list';
 import { RefreshNotices } from './refresh-notices';
 import type { RefreshNoticesProps } from './refresh-notices';
 import { refreshScroll } from './refresh-scroll';
-import type { RefreshedContainerProps } from './refresh-scroll';
+import type { RefreshedContainerProps, RefreshProps } from './refresh-scroll';
 
-export interface ListRefreshProps extends RefreshNoticesProps, Pick<ListProps<unknown>, 'type' | 'noItemsLabel' | 'listProps'> {
-  // Each caller's rows have a type of their own; the list only hands them on.
-  data?: readonly never[] | readonly unknown[];
-  renderItem?: (item: never, index: number) => ReactNode;
+export interface ListRefreshProps<Row = unknown> extends RefreshNoticesProps, Pick<ListProps<Row>, 'type' | 'noItemsLabel' | 'listProps'> {
+  data?: readonly Row[];
+  renderItem?: (item: Row, index: number) => ReactNode;
   header?: ReactElement;
   footer?: ReactElement;
   itemStyle?: StyleProp<ViewStyle>;
@@ -31,14 +30,14 @@ const RefreshableList = memo(function RefreshableList(props: ListRefreshProps & 
     <View style={styles.fill}>
       <RefreshNotices {...props} />
       <List
-        data={data as unknown[]}
+        data={data}
         footer={props.footer}
         header={props.header}
         itemStyle={props.itemStyle}
         listProps={props.listProps}
         noItemsLabel={props.noItemsLabel}
         refreshControl={props.refreshControl}
-        renderItem={renderItem as (item: unknown, index: number) => ReactNode}
+        renderItem={renderItem}
         scrollEnabled={props.scrollEnabled}
         style={props.style}
         testId={props.id}
@@ -49,6 +48,8 @@ const RefreshableList = memo(function RefreshableList(props: ListRefreshProps & 
 });
 
 /** A list that can be fetched again by pulling it down. */
-export const ListRefresh = refreshScroll<ListRefreshProps>(RefreshableList);
+export const ListRefresh = refreshScroll<ListRefreshProps>(RefreshableList) as <Row>(
+  props: ListRefreshProps<Row> & RefreshProps,
+) => ReactElement;
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -12,12 +12,12 @@ import { useAppTheme } from '../library/use-app-theme';
 import { SortOrderList } from './sort-order-list';
 import type { SelectedSort, SortOption } from './sort-order-list';
 
-export interface FiltersAndSortProps {
-  filters?: FilterRecord[];
-  onFiltersChange?: (filters: FilterRecord[], anyFilterSelected: boolean) => void;
+export interface FiltersAndSortProps<Filter extends FilterRecord> {
+  filters?: readonly Filter[];
+  onFiltersChange?: (filters: Filter[], anyFilterSelected: boolean) => void;
   filterImmediately?: boolean;
   renderSectionHeader?: boolean;
-  sortOptions?: SortOption[];
+  sortOptions?: readonly SortOption[];
   /** An empty record means that no order was chosen. */
   selectedSort?: Partial<SelectedSort>;
   onSortSelected?: (selected: SelectedSort) => void;
@@ -31,15 +31,14 @@ export interface FiltersAndSortProps {
 type Panel = 'filter' | 'sort';
 
 const MEASURE_DELAY = 100;
-const NO_FILTERS: FilterRecord[] = [];
-const NO_OPTIONS: SortOption[] = [];
+const NO_FILTERS: readonly never[] = [];
+const NO_OPTIONS: readonly SortOption[] = [];
 const NO_SORT: Partial<SelectedSort> = {};
 const noAction = () => undefined;
 
 export const isSorted = (sort: Partial<SelectedSort> | null | undefined): boolean => Object.keys(sort ?? {}).length > 0;
 
-/** The filter and sort buttons, and the panel that drops down under them. */
-export const FiltersAndSort = memo(function FiltersAndSort({
+const FilterAndSortButtons = <Filter extends FilterRecord>({
   filters = NO_FILTERS,
   onFiltersChange = noAction,
   filterImmediately = true,
@@ -51,7 +50,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
   filterInline = false,
   buttonCustomProps = {},
   buttonContainerStyle,
-}: FiltersAndSortProps) {
+}: FiltersAndSortProps<Filter>) => {
   const translate = useTranslate();
   const { BACKGROUND_DARKEN, PADDING_HORIZONTAL } = useAppTheme();
   const [open, setOpen] = useState<Panel>();
@@ -69,7 +68,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
     );
   };
   const close = () => setOpen(undefined);
-  const toggle = (panel: Panel) => () => {
+  const toggle = (panel: Panel) => {
     measure();
     setOpen((shown) => (shown === panel ? undefined : panel));
   };
@@ -92,7 +91,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
             iconRight="filter-list"
             id="open-filter"
             label={filterInline ? undefined : translate('global.filter')}
-            onPress={toggle('filter')}
+            onPress={() => toggle('filter')}
             size="small"
             uppercase={false}
             {...look('filter', anyFilterSelected)}
@@ -105,7 +104,7 @@ export const FiltersAndSort = memo(function FiltersAndSort({
             iconRight="sort"
             id="sortOption-open"
             label={filterInline ? undefined : translate('global.sortBy')}
-            onPress={toggle('sort')}
+            onPress={() => toggle('sort')}
             size="small"
             uppercase={false}
             {...look('sort', isSorted(selectedSort))}
@@ -165,7 +164,10 @@ export const FiltersAndSort = memo(function FiltersAndSort({
       </PopupWindow>
     </>
   );
-});
+};
+
+/** The filter and sort buttons, and the panel that drops down under them. */
+export const FiltersAndSort = memo(FilterAndSortButtons) as typeof FilterAndSortButtons;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: 38 },

@@ -12,8 +12,9 @@ import { onGround } from '../library/on-ground';
 import { useAppTheme } from '../library/use-app-theme';
 import { FiltersAndSort, isSorted } from './filters-and-sort';
 import type { FiltersAndSortProps } from './filters-and-sort';
+import type { FilterRecord } from './filters-list';
 
-export interface SearchBarProps extends FiltersAndSortProps {
+export interface SearchBarProps<Filter extends FilterRecord> extends FiltersAndSortProps<Filter> {
   onQueryChange: (query: string) => void;
   /** The screen's current query; it drives the legend and the children, not the field. */
   query?: string;
@@ -28,8 +29,7 @@ export interface SearchBarProps extends FiltersAndSortProps {
   onCancel?: () => void;
 }
 
-/** The head of a list screen: it reports query, filters and order, and the screen applies them. */
-export const SearchBar = memo(function SearchBar({
+const Bar = <Filter extends FilterRecord>({
   onQueryChange,
   query = '',
   placeholder = '',
@@ -38,7 +38,7 @@ export const SearchBar = memo(function SearchBar({
   style,
   children,
   ...buttons
-}: SearchBarProps) {
+}: SearchBarProps<Filter>) => {
   const translate = useTranslate();
   const theme = useAppTheme();
   const { filters = [], sortOptions = [], selectedSort, filterInline = false } = buttons;
@@ -76,7 +76,10 @@ export const SearchBar = memo(function SearchBar({
       {query !== '' ? children : null}
     </View>
   );
-});
+};
+
+/** The head of a list screen: it reports query, filters and order, and the screen applies them. */
+export const SearchBar = memo(Bar) as typeof Bar;
 
 const styles = StyleSheet.create({
   bar: { paddingVertical: 12 },

@@ -20,7 +20,7 @@ export interface SelectedSort extends SortOption {
 }
 
 export interface SortOrderListProps {
-  sortOptions: SortOption[];
+  sortOptions: readonly SortOption[];
   onSortSelected: (selected: SelectedSort) => void;
   selected?: Partial<SelectedSort>;
   group?: boolean;

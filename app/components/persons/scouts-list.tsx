@@ -1,5 +1,4 @@
 import { useCallback, useMemo } from 'react';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvButton } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -123,7 +122,7 @@ export const ScoutsList = ({
       itemStyle={styles.item}
       onRefresh={onRefresh}
       refreshing={refreshing}
-      renderItem={renderItem as (item: never) => ReactNode}
+      renderItem={renderItem}
       scrollEnabled={scrollEnabled}
       showRefreshMessage={showRefreshMessage}
     />

@@ -10,7 +10,6 @@ import { refreshScroll, type RefreshedContainerProps } from 'app/components/fram
 import { SearchBar } from 'app/components/inputs/search-bar';
 import type { SelectedSort, SortOption } from 'app/components/inputs/sort-order-list';
 import { ErrorMessage } from 'app/components/library/error-message';
-import type { FilterRecord } from 'app/components/inputs/filters-list';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
 import { useWhenShown } from 'app/components/frame/when-settled';
 import type { AdvancementFilter } from 'app/state/advancements/list-config';
@@ -125,15 +124,15 @@ export const TileList = <Entry extends AdvancementEntry>({
         </View>
       ) : null}
       <SearchBar
-        filters={filters as FilterRecord[]}
-        onFiltersChange={(changed) => setFilters(changed as SelectableFilter[])}
+        filters={filters}
+        onFiltersChange={setFilters}
         onQueryChange={setQuery}
         onSortSelected={setOrder}
         query={query}
         renderSectionHeader={false}
         resultsType={resultsType}
         selectedSort={order}
-        sortOptions={config.sortOptions as SortOption[]}
+        sortOptions={config.sortOptions}
       />
     </>
   );

@@ -8,14 +8,12 @@ import { SearchBar } from 'app/components/inputs/search-bar';
 import { SectionList } from 'app/components/library/section-list';
 import type { SelectedSort } from 'app/components/inputs/sort-order-list';
 import { useAppTheme } from 'app/components/library/use-app-theme';
-import type { FilterRecord } from 'app/components/inputs/filters-list';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { whenSettled } from 'app/components/frame/when-settled';
 import { RefreshControl } from 'app/platform/refresh-control';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { HistoryEntry } from 'app/state/advancements/history';
 import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
-import type { HistoryFilter } from 'app/state/advancements/history-sections';
 import { getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { programSelector } from 'app/state/user/selectors';
@@ -75,9 +73,9 @@ export const TrevanaHistory = () => {
         header={
           <SearchBar
             filterImmediately={false}
-            filters={filters as FilterRecord[]}
+            filters={filters}
             groupSortOrder
-            onFiltersChange={(changed) => setFilters(changed as HistoryFilter[])}
+            onFiltersChange={setFilters}
             onQueryChange={setQuery}
             onSortSelected={setSortOption}
             query={query}

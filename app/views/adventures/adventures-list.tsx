@@ -7,7 +7,6 @@ import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { SearchBar } from 'app/components/inputs/search-bar';
 import { ErrorMessage } from 'app/components/library/error-message';
-import type { FilterRecord } from 'app/components/inputs/filters-list';
 import { ListEmptyItem } from 'app/components/library/list-empty-item';
 import { onGround } from 'app/components/library/on-ground';
 import { Panel } from 'app/components/library/panel';
@@ -16,7 +15,6 @@ import { adventureImages } from 'app/components/pictures/adventures';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
-import type { AdvancementFilter } from 'app/state/advancements/list-config';
 import { buildFilter, getFavoritesAsObject, isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
 import { adventuresListConfig, getAdventuresHelpers, getDenAdventures } from 'app/state/adventures/selectors';
@@ -87,8 +85,8 @@ export const AdventuresList = () => {
           <SearchBar
             buttonCustomProps={null}
             filterInline
-            filters={filters as FilterRecord[]}
-            onFiltersChange={(changed) => setFilters(changed as (AdvancementFilter & { selected: boolean })[])}
+            filters={filters}
+            onFiltersChange={setFilters}
             onQueryChange={setQuery}
             query={query}
             renderSectionHeader={false}

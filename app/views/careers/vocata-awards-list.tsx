@@ -5,7 +5,6 @@ import { InputDatePicker } from 'app/components/inputs/input-date-picker';
 import { Layout } from 'app/components/frame/layout';
 import { ScrollViewRefresh } from 'app/components/frame/scroll-view-refresh';
 import { SearchBar } from 'app/components/inputs/search-bar';
-import type { FilterRecord } from 'app/components/inputs/filters-list';
 import { Spinner } from 'app/components/library/spinner';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { careerImageOf } from 'app/components/pictures/career-images';
@@ -121,8 +120,8 @@ export const VocataAwards = () => {
         <SearchBar
           filterImmediately={false}
           filterInline
-          filters={filters as FilterRecord[]}
-          onFiltersChange={(changed) => setFilters(changed as SelectableFilter[])}
+          filters={filters}
+          onFiltersChange={setFilters}
           onQueryChange={setQuery}
           placeholder={translate('myAdvancements.vocata.filter')}
           query={query}

@@ -6,7 +6,6 @@ import { Flag } from 'app/components/flags';
 import { HeaderButton } from 'app/components/frame/header-button';
 import { Layout } from 'app/components/frame/layout';
 import { SearchBar } from 'app/components/inputs/search-bar';
-import type { FilterRecord } from 'app/components/inputs/filters-list';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
@@ -73,8 +72,7 @@ export const Events = () => {
 
   const toggleView = useCallback(() => setIsMonthChosen((isMonth) => !isMonth), []);
   const chooseView = useCallback((view: 'week' | 'month') => setIsMonthChosen(view === 'month'), []);
-  const applyFilters = useCallback((next: FilterRecord[]) => {
-    const chosen = next as EventFilter[];
+  const applyFilters = useCallback((chosen: EventFilter[]) => {
     // What is still to come lies on other days.
     if (chosen[getFilter(chosen, 'upcoming').index]?.selected) setIsByDay(false);
     setFilters(chosen);

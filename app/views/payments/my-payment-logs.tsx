@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvLayout } from 'kit';
 import { capitalizeFirstLetter } from 'kit/utils/text';
@@ -19,7 +18,7 @@ import { Balance } from './balance';
 import { PaymentLog } from './payment-log';
 
 const OWN_CARDS: readonly string[] = [PaymentTypes.DEBIT, PaymentTypes.CREDIT];
-const LIST_PROPS = { keyExtractor: (row: unknown) => String((row as PaymentLogRow).paymentLogId) };
+const LIST_PROPS = { keyExtractor: (row: PaymentLogRow) => String(row.paymentLogId) };
 const renderRow = (entry: PaymentLogRow) => <PaymentLog entry={entry} isParent />;
 
 /** The signed-in adult's own account, over all units. */
@@ -81,7 +80,7 @@ export const MyPaymentLogs = () => {
           request();
         }}
         refreshing={refreshing}
-        renderItem={renderRow as (row: never) => ReactNode}
+        renderItem={renderRow}
         type="gray"
       />
     </TvLayout>

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvText } from 'kit';
 import { TvTabs } from 'kit/components/tv-tabs';
@@ -22,7 +21,7 @@ import type { HistoryFilters } from './history-filters';
 import { PaymentLog } from './payment-log';
 
 const NO_FILTERS: HistoryFilters = {};
-const keyExtractor = (row: unknown): string => String((row as PaymentLogRow).paymentLogId);
+const keyExtractor = (row: PaymentLogRow): string => String(row.paymentLogId);
 const LIST_PROPS = { keyExtractor };
 const renderRow = (entry: PaymentLogRow) => <PaymentLog entry={entry} isParent={false} />;
 
@@ -99,7 +98,7 @@ export const PaymentHistory = () => {
         noItemsLabel={translate(isHistory ? 'logs.payment.history.noPaidPayments' : 'logs.payment.history.noOutstandingPayments')}
         onRefresh={refresh}
         refreshing={loading}
-        renderItem={renderRow as (row: never) => ReactNode}
+        renderItem={renderRow}
         type="gray"
       />
       <FilterSheet filters={filters} onChange={setFilters} onClose={closeSheet} visible={sheetVisible} />
