@@ -15,7 +15,7 @@ import { whenSettled } from 'app/components/frame/when-settled';
 import { useNavigate } from 'app/services/navigation-ref';
 import { kinds } from 'app/state/advancements/kinds';
 import { advancementLoaders } from 'app/state/advancements/loaders';
-import { getUserAdvancementsSelector } from 'app/state/advancements/panel-helpers';
+import { getUserAdvancementsSelector, isRecordAwaited, isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { setFavorites } from 'app/state/favorites/thunks';
@@ -37,7 +37,7 @@ interface DetailsFrameProps
   advancement: Partial<AdvancementEntry> & { id: number };
   /** False where the kind has no favourites. */
   hasBookmark?: boolean;
-  /** Reads the requirements; another function reads them anew. */
+  /** Reads the requirements, once the scout's list is there; another function reads them anew. */
   read: () => void;
   /** Sends what was ticked; resolves whether it is safe. */
   onSubmit: (changes: RequirementChanges) => Promise<boolean>;
@@ -100,8 +100,27 @@ export const DetailsFrame = ({
   const isFavorite = useAppSelector(({ favorites }) => favorites[slice]?.some((favorite) => Number(favorite) === advancement.id)) ?? false;
   const { id, name = '', status = NOT_STARTED, requirements = NO_REQUIREMENTS, modalLoading = false, versionId } = advancement;
 
+  const isListUnread = useAppSelector((state) => isRecordUnread(type, state));
+  const isListAwaited = useAppSelector((state) => isRecordAwaited(type, state));
+  const readList = useCallback(() => {
+    const forceGetOwn = advancementLoaders[inPrograms]?.forceGetOwn;
+    if (forceGetOwn) void dispatch(forceGetOwn(scoutId));
+  }, [dispatch, inPrograms, scoutId]);
+
+  // Opened from a notification, the screen may come before the scout's list. Only the list tells what has been begun.
+  useEffect(() => {
+    if (!isListUnread) return;
+    return whenSettled(() => {
+      const isLoading = dispatch((_, getState) => getUserAdvancementsSelector(type)(getState()).loading);
+      if (!isLoading) readList();
+    });
+  }, [dispatch, isListUnread, readList, type]);
+
   // The scout's list may bring another version of what is open, whose requirements nobody has read yet.
-  useEffect(() => whenSettled(read), [read, versionId]);
+  useEffect(() => (isListAwaited ? undefined : whenSettled(read)), [isListAwaited, read, versionId]);
+
+  /** The end of the list's read starts that of the requirements. */
+  const retry = () => (isListUnread ? readList() : read());
 
   // The next rank shows from its top.
   const scrollView = useRef<ScrollView>(null);
@@ -109,7 +128,7 @@ export const DetailsFrame = ({
 
   // What could not be read without a network, or changed meanwhile, is fetched once there is one.
   useChange(online, () => {
-    if (online) read();
+    if (online) retry();
   });
 
   const submit = useCallback(
@@ -127,10 +146,9 @@ export const DetailsFrame = ({
   const toggleApproval = () => setIsApproving((isOpen) => !isOpen);
   const refresh = () => {
     setIsRefreshed(true);
-    read();
+    if (!isListUnread) read();
     // Only the list tells what somebody else has begun, and the day of an approval.
-    const readList = advancementLoaders[inPrograms]?.forceGetOwn;
-    if (readList) void dispatch(readList(scoutId));
+    readList();
   };
   const finishApproval = () => {
     toggleApproval();
@@ -176,7 +194,7 @@ export const DetailsFrame = ({
             loading={loading}
             navigation={navigation}
             onRequirementChange={submit}
-            onRetry={read}
+            onRetry={retry}
             parentAdvancement={advancement as AdvancementEntry}
             requirements={requirements}
           />

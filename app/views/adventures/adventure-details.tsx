@@ -9,12 +9,7 @@ import { COMPLETED, LEADER_APPROVED, NOT_STARTED, adventureSurveyLink, isAtLeast
 import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getCurrentAdventure } from 'app/state/adventures/current-den';
 import { getAdventures, getAdventuresHelpers } from 'app/state/adventures/selectors';
-import {
-  forceGetUserAdventures,
-  getAdventureRequirements,
-  getUserAdventureRequirements,
-  updateUserAdventureRequirements,
-} from 'app/state/adventures/thunks';
+import { getAdventureRequirements, getUserAdventureRequirements, updateUserAdventureRequirements } from 'app/state/adventures/thunks';
 import type { AdventureEntry } from 'app/state/adventures/types';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { forceGetUserRanks } from 'app/state/ranks/thunks';
@@ -47,12 +42,11 @@ const Details = ({ id }: { id: number }) => {
   const name = adventure.name ?? params.name ?? '';
   const isOnRecord = Boolean(adventure.adventureId);
 
-  const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   const fetchRequirements = useCallback(() => {
-    // Only the scout's list tells whether the adventure has been begun.
-    if (isUnread) void dispatch(forceGetUserAdventures(scoutId));
     void dispatch(isOnRecord ? getUserAdventureRequirements(id, scoutId) : getAdventureRequirements(id));
-  }, [dispatch, id, isOnRecord, isUnread, scoutId]);
+  }, [dispatch, id, isOnRecord, scoutId]);
+
+  const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   useChange(isUnread ? undefined : status, (before) => {
     if (isUnread || before === undefined) return;
     // The ranks that ask for this adventure count it, or no longer do.

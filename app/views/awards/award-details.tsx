@@ -4,19 +4,12 @@ import { awardImages } from 'app/components/pictures/awards';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { getAdventures } from 'app/state/adventures/selectors';
-import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { getLinkedAdvancement } from 'app/state/advancements/requirement-trees';
 import { getRequirementHardcoded, hardcodedMap } from 'app/state/advancements/shooting-sports-links';
 import { DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
 import type { AdvancementEntry, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getAwards } from 'app/state/awards/selectors';
-import {
-  forceGetUserAwards,
-  getAwardRequirements,
-  getUserAwardRequirements,
-  setUserAwardRequirements,
-  setUserAwardStatus,
-} from 'app/state/awards/thunks';
+import { getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements, setUserAwardStatus } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getMeritBadges } from 'app/state/merit-badges/selectors';
 import { getViewedOrganizationGuid } from 'app/state/user/selectors';
@@ -76,17 +69,14 @@ const Details = ({ id }: { id: number }) => {
   const { userAwardId, status = NOT_STARTED, name = '', error } = award;
   const target = parent ?? award;
   const { id: targetId = id, userAwardId: targetRecord, name: targetName, status: targetStatus } = target;
-  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const read = useCallback(() => {
-    // Only the scout's list tells whether the award has been begun.
-    if (isUnread) void dispatch(forceGetUserAwards(scoutId));
     const isOnRecord = Boolean(targetRecord) && targetStatus !== NOT_STARTED;
     void dispatch(
       isOnRecord && targetRecord
         ? getUserAwardRequirements(targetId, targetRecord, targetName, scoutId)
         : getAwardRequirements(targetId, targetName),
     );
-  }, [dispatch, isUnread, targetId, targetName, targetRecord, targetStatus, scoutId]);
+  }, [dispatch, targetId, targetName, targetRecord, targetStatus, scoutId]);
 
   const submit = useCallback(
     (changes: RequirementChanges) => {

@@ -4,11 +4,10 @@ import { careerImageOf } from 'app/components/pictures/career-images';
 import { PROGRAM_CODES } from 'app/config/programs';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
-import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { APPROVED, DISABLED } from 'app/state/advancements/status';
 import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { getVocataAwards } from 'app/state/awards/selectors';
-import { forceGetUserAwards, getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements } from 'app/state/awards/thunks';
+import { getAwardRequirements, getUserAwardRequirements, setUserAwardRequirements } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { DetailsFrame } from '../advancement/details-frame';
@@ -27,12 +26,9 @@ const Details = ({ id }: { id: number }) => {
   const online = useAppSelector(({ app }) => app.online);
   const isClub = useAppSelector(getUserProgramCode) === PROGRAM_CODES.VOCATA_CLUB;
   const { userAwardId, name = '', status, requirements = NO_REQUIREMENTS, error, loading } = career ?? {};
-  const isUnread = useAppSelector((state) => isRecordUnread('award', state));
   const read = useCallback(() => {
-    // Only the scout's list tells whether the career has been begun.
-    if (isUnread) void dispatch(forceGetUserAwards(scoutId));
     void dispatch(userAwardId ? getUserAwardRequirements(id, userAwardId, name, scoutId) : getAwardRequirements(id, name));
-  }, [dispatch, id, isUnread, name, userAwardId, scoutId]);
+  }, [dispatch, id, name, userAwardId, scoutId]);
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(setUserAwardRequirements(id, userAwardId, scoutId, requirements, changes)),
     [dispatch, id, requirements, userAwardId, scoutId],

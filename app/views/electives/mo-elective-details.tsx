@@ -3,12 +3,11 @@ import { AdvancementBanner } from 'app/components/advancement/advancement-banner
 import { moElectiveImages } from 'app/components/pictures/mo-elective-images';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
-import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { APPROVED } from 'app/state/advancements/status';
 import type { RequirementChanges } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getMoElectiveById } from 'app/state/mo-electives/selectors';
-import { forceGetUserMoElectives, getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
+import { getUserMoElectiveRequirements, updateUserMoElectiveRequirements } from 'app/state/mo-electives/thunks';
 import { DetailsFrame } from '../advancement/details-frame';
 import { forcedStatuses } from '../advancement/forced-statuses';
 
@@ -20,11 +19,9 @@ const Details = ({ id }: { id: number }) => {
   const elective = useAppSelector((state) => getMoElectiveById(state, id));
   const scoutId = useViewedScoutId();
   const { name = '', status, error, loading } = elective ?? {};
-  const isUnread = useAppSelector((state) => isRecordUnread('elective', state));
   const read = useCallback(() => {
-    if (isUnread) void dispatch(forceGetUserMoElectives(scoutId));
     void dispatch(getUserMoElectiveRequirements(id, scoutId));
-  }, [dispatch, id, isUnread, scoutId]);
+  }, [dispatch, id, scoutId]);
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMoElectiveRequirements(id, scoutId, changes)),
     [dispatch, id, scoutId],

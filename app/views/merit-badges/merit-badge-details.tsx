@@ -19,7 +19,6 @@ import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hook
 import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
 import {
   clearStartEarningMeritBadgeError,
-  forceGetUserMeritBadges,
   getMeritBadgeRequirements,
   getUserMeritBadgeRequirements,
   startEarningMeritBadge,
@@ -95,9 +94,8 @@ const Details = ({ id }: { id: number }) => {
   }, [dispatch]);
 
   const read = useCallback(() => {
-    if (isUnread) void dispatch(forceGetUserMeritBadges(scoutId));
     void dispatch(isStarted ? getUserMeritBadgeRequirements(id, scoutId, name) : getMeritBadgeRequirements(id, name));
-  }, [dispatch, id, isStarted, isUnread, name, scoutId]);
+  }, [dispatch, id, isStarted, name, scoutId]);
   const submit = useCallback(
     (changes: RequirementChanges) => dispatch(updateUserMeritBadgeRequirements(id, scoutId, requirements, changes)),
     [dispatch, id, requirements, scoutId],

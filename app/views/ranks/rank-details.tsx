@@ -15,7 +15,6 @@ import { getUserRankById } from 'app/state/ranks/rank-details';
 import { getUserRanksForCurrentProgram } from 'app/state/ranks/selectors';
 import {
   ensureRankOnRecord,
-  forceGetUserRanks,
   getRankRequirements,
   getUserRankRequirements,
   updateRankOffline,
@@ -30,7 +29,7 @@ import { useChange } from '../advancement/use-change';
 import { getDisabledRequirements } from './disabled-requirements';
 import { findShownRank } from './rank-choices';
 import { RankCarousel } from './rank-carousel';
-import { getForcedRequirementStatus, getOwnRanksList, isLoadingRanks, isRankRecordUnread } from './ranks-status';
+import { getForcedRequirementStatus, getOwnRanksList, isLoadingRanks } from './ranks-status';
 
 const NO_RANK: Partial<UserRank> = {};
 
@@ -50,13 +49,10 @@ const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
   const dispatch = useAppDispatch();
   const scoutId = useViewedScoutId();
   const programId = useAppSelector(programSelector).id;
-  const isUnread = useAppSelector(isRankRecordUnread);
   const read = useCallback(() => {
     if (rankId === undefined) return;
-    // Opened from a notification, the screen may come before the scout's list.
-    if (isUnread) void dispatch((next, getState) => (isLoadingRanks(getState()) ? undefined : next(forceGetUserRanks(scoutId))));
     void dispatch(isOnRecord ? getUserRankRequirements(scoutId, rankId, programId) : getRankRequirements(rankId, programId));
-  }, [dispatch, isOnRecord, isUnread, programId, rankId, scoutId]);
+  }, [dispatch, isOnRecord, programId, rankId, scoutId]);
 
   // Back from an adventure or badge that a requirement asks for, they may count more than before.
   const isFocused = useIsFocused();
