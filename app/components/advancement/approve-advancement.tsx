@@ -11,13 +11,11 @@ import {
   formatAdvancementToUnapprove,
   resetAdvancementsApproval,
   unapproveAdvancements,
-  type ApprovalError,
 } from 'app/state/advancements/approval';
 import { kinds } from 'app/state/advancements/kinds';
 import type { AdvancementId, AdvancementType } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
 import { getPersonPositions } from 'app/state/person/thunks';
-import type { RootState } from 'app/state/types';
 import { Modal } from '../dialogs/modal';
 import { BottomModal } from '../dialogs/bottom-modal';
 import { entryTitle } from './entry-title';
@@ -95,23 +93,16 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
     const takesBack = (props.awarded && !isAwarded) || (props.approved && !isApproved);
     setIsSaving(true);
     openModal('Loader', {});
-    await dispatch(
+    const failure = await dispatch(
       takesBack
         ? unapproveAdvancements(formatAdvancementToUnapprove(approval))
         : approveAdvancements(kinds[advancementType].slice, formatAdvancementToApprove(approval), props.onBeforeSave),
     );
-    // Read at once: other sheets, on the screens below, share these fields. Every path ends by replacing the loader.
-    const { approvalError, approvalSuccess, unapprovalError, unapprovalSuccess } = dispatch(
-      (_, getState: () => RootState) => getState().advancements,
-    );
     dispatch(resetAdvancementsApproval());
     setIsSaving(false);
-    if (approvalSuccess || unapprovalSuccess) {
-      const state = isAwarded ? 'awarded' : isApproved ? 'approved' : 'completed';
-      onSuccess();
-      showResult('confirmation', `${advancementName} ${translate(takesBack ? 'global.updated' : `myAdvancements.${state}`)}`);
-    } else {
-      const { message = '', waitsFor } = ((unapprovalError ?? approvalError) as ApprovalError | null) ?? {};
+    // Both dialogs take the place of the loader.
+    if (failure) {
+      const { message = '', waitsFor } = failure;
       const entries = waitsFor?.map((entry) => entryTitle(entry, translate)).join('; ');
       showResult(
         'error',
@@ -119,6 +110,10 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
           ? translate('myAdvancements.approval.waiting', { entries })
           : translate('myAdvancements.approval.error', { errorMessage: message }),
       );
+    } else {
+      const state = isAwarded ? 'awarded' : isApproved ? 'approved' : 'completed';
+      onSuccess();
+      showResult('confirmation', `${advancementName} ${translate(takesBack ? 'global.updated' : `myAdvancements.${state}`)}`);
     }
   };
 

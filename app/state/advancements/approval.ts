@@ -72,24 +72,27 @@ const describeFailure = (failure: unknown): ApprovalError => {
   return { waitsFor: entries.reduce<readonly RefusedEntry[]>(addRefused, []) };
 };
 
-/** Approvals are never kept for later: a leader must know at once whether one counts. */
+/** Approvals are never kept for later: a leader must know at once whether one counts. Resolves with what went wrong, if anything. */
 const send =
-  (type: 'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS', request: () => Promise<unknown>): AppThunk<Promise<void>> =>
+  (
+    type: 'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS',
+    request: () => Promise<unknown>,
+  ): AppThunk<Promise<ApprovalError | undefined>> =>
   async (dispatch, getState) => {
-    const fail = (error: unknown) => dispatch({ type: `${type}_FAILURE`, error });
+    const fail = (error: ApprovalError): ApprovalError => {
+      dispatch({ type: `${type}_FAILURE`, error });
+      return error;
+    };
     dispatch({ type });
     const { app } = getState();
-    if (!app.online) {
-      fail({ message: 'offline' });
-      return;
-    }
+    if (!app.online) return fail({ message: 'offline' });
     try {
       await request();
     } catch (failure) {
-      fail(describeFailure(failure));
-      return;
+      return fail(describeFailure(failure));
     }
     dispatch({ type: `${type}_SUCCESS` });
+    return undefined;
   };
 
 /** `prepare` runs first, and its failure is the approval's. */

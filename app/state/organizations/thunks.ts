@@ -29,29 +29,32 @@ const report =
     return true;
   };
 
-/** Beside the failure shows what the device holds, as long as nothing newer is known. */
+/** After a failure loads what the device holds, unless something newer is known. Resolves whether there is anything to show. */
 const orStored =
-  (fetch: AppThunk<Promise<boolean>>, load: AppThunk<Promise<boolean>>, isKnown: (state: RootState) => boolean): AppThunk<Promise<void>> =>
+  (
+    fetch: AppThunk<Promise<boolean>>,
+    load: AppThunk<Promise<boolean>>,
+    isKnown: (state: RootState) => boolean,
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const isFetched = await dispatch(fetch);
-    if (!isFetched && !isKnown(getState())) await dispatch(load);
+    return isFetched || isKnown(getState()) || dispatch(load);
   };
 
 export const loadOrganizationProfile = (guid: string) =>
   report('LOAD_ORGANIZATION_PROFILE', { guid }, 'profile', () => service.loadOrganizationProfile(guid));
 
-/** From the service; without a connection or a token what the device holds. */
+/** From the service; without a connection or a token what the device holds. Resolves whether the profile is known. */
 export const getOrganizationProfile =
-  (guid: Guid): AppThunk<Promise<void>> =>
-  (dispatch, getState) => {
+  (guid: Guid): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
     if (canFetch(getState()) && guid) {
       const read = () => readAfterSaves(service.organizationSaves(guid), () => service.getOrganizationProfile(guid));
       const fetch = report('GET_ORGANIZATION_PROFILE', { guid }, 'profile', read);
       return dispatch(orStored(fetch, loadOrganizationProfile(guid), (state) => Boolean(getOrganizationEntry(state, guid).data)));
     }
     dispatch({ type: 'GET_ORGANIZATION_PROFILE_CANCELED', guid, error: fetchCanceled } as AppAction);
-    if (guid) void dispatch(loadOrganizationProfile(guid));
-    return Promise.resolve();
+    return guid ? dispatch(loadOrganizationProfile(guid)) : false;
   };
 
 /** Rejects with the service's refusal. Without a connection nothing is sent, now or later. */

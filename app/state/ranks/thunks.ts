@@ -9,6 +9,7 @@ import {
   toScoutEntries,
   toTree,
   withoutMeritBadges,
+  type Save,
 } from '../advancements/reads';
 import { hasOthersWork, holds, readHeld, recover, withoutHeld } from '../advancements/shared-work';
 import type { RequirementChanges } from '../advancements/types';
@@ -100,7 +101,7 @@ export const ensureRankOnRecord =
 
 /** Saves what a scout, parent or leader has ticked. A rank that is not on record yet is added to it first. */
 export const updateUserRankRequirements =
-  (userId: string, rank: RankEntry, programId: ProgramId, changes: RequirementChanges): Read =>
+  (userId: string, rank: RankEntry, programId: ProgramId, changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
     const ids = { rankId: rank.id, userId, programId };
     try {
@@ -112,8 +113,9 @@ export const updateUserRankRequirements =
       const item = await save({ ...submission, fraction }, service.setUserRankRequirement);
       dispatch(toAction('UPDATE_USER_RANK_SUCCESS_REQUIREMENTS', { ...ids, rank: item }));
       if (hasOthersWork(item, fraction)) void dispatch(getUserRankRequirements(userId, rank.id, programId));
+      return true;
     } catch (error) {
-      await dispatch(
+      const known = await dispatch(
         recover(error, {
           read: readHeldRank(userId, rank.id, programId),
           isSaved: holds(changes),
@@ -121,6 +123,7 @@ export const updateUserRankRequirements =
           failed: toAction('UPDATE_USER_RANK_FAILURE_REQUIREMENTS', { ...ids, error }),
         }),
       );
+      return known !== undefined;
     }
   };
 

@@ -72,9 +72,10 @@ export const updateAppSettings =
 /**
  * Lays the changes over the stored record of the user they are for: a sign-in writes before that user's settings were
  * loaded, and what memory holds then are defaults or somebody else's choices. Who has left by then finds them when he is back.
+ * Resolves whether they are saved: a full device refuses the record and leaves the settings as they were.
  */
 export const updateUserSettings =
-  (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<void>> =>
+  (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<boolean>> =>
   (dispatch, getState) =>
     inTurn(async () => {
       const { device, settings: current, user } = getState();
@@ -83,7 +84,7 @@ export const updateUserSettings =
       const id = String(userId || ownId);
       if (!id) {
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: changes });
-        return;
+        return true;
       }
       const isOwn = ownId === id;
       const memory = isOwn ? current.user : settingInitial.user;
@@ -97,7 +98,9 @@ export const updateUserSettings =
         // Another user's keys that this record lacks must not stay in memory.
         const leftovers = isOwn ? {} : Object.fromEntries(Object.keys(current.user).map((key) => [key, undefined]));
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { ...leftovers, ...settings } });
+        return true;
       } catch {
         dispatch({ type: SETTINGS_USER_UPDATE_FAILURE });
+        return false;
       }
     });

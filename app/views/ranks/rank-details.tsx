@@ -92,11 +92,8 @@ export const RankDetails = () => {
   const worksAhead = isMosselTrevana(program.code);
   const read = useReadRank(id, rank.isInYouthRecord === true && (status !== DISABLED || worksAhead));
   const submit = useCallback(
-    async (changes: RequirementChanges) => {
-      await dispatch(updateUserRankRequirements(scoutId, rank as RankEntry, program.id, changes));
-      return dispatch((_, getState) => getUserRankById(getState(), id).updateOffline === true);
-    },
-    [dispatch, id, program.id, rank, scoutId],
+    (changes: RequirementChanges) => dispatch(updateUserRankRequirements(scoutId, rank as RankEntry, program.id, changes)),
+    [dispatch, program.id, rank, scoutId],
   );
 
   const rankNote = useRankNote(ranks, place);

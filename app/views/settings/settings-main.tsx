@@ -28,7 +28,7 @@ export const SettingsMain = () => {
     (key, value) => {
       if (key === 'isOfflineModeEnabled' && value === true) setVisible(true);
       const changes = { [key]: value };
-      return dispatch(appSettingsMap.has(String(key)) ? updateAppSettings(changes) : updateUserSettings(changes));
+      return appSettingsMap.has(String(key)) ? dispatch(updateAppSettings(changes)) : dispatch(updateUserSettings(changes));
     },
     [dispatch],
   );

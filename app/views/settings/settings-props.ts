@@ -42,6 +42,6 @@ export type AnySetting = keyof UserSettings | keyof AppSettings;
 export interface SettingsRowProps extends SettingsScreenProps {
   /** Colour of a switch that is on and of a radio's mark. */
   programColor?: string;
-  updateSettings: (key: AnySetting, value: unknown) => Promise<void>;
-  updateDefaultScout: (program: UserProgram | null, youthId?: string, unitId?: string | number) => Promise<void>;
+  updateSettings: (key: AnySetting, value: unknown) => Promise<unknown>;
+  updateDefaultScout: (program: UserProgram | null, youthId?: string, unitId?: string | number) => Promise<unknown>;
 }

@@ -11,7 +11,6 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import type { TextKey } from 'app/i18n/texts';
-import type { AppThunk } from 'app/state/types';
 import { sampleTextSize } from 'app/state/settings/text-size';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import { capitalizeFirstLetter } from 'kit/utils/text';
@@ -23,11 +22,6 @@ const Letter = ({ size }: { size: number }) => (
   </AppText>
 );
 
-const hasTextSize =
-  (factor: number): AppThunk<boolean> =>
-  (_dispatch, getState) =>
-    getState().settings.user.fontSize === factor;
-
 export const TextSizeSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
@@ -36,9 +30,7 @@ export const TextSizeSettings = () => {
   const [message, setMessage] = useState<TextKey>();
   const save = async () => {
     setMessage('global.savedSuccessfully');
-    await dispatch(updateUserSettings({ fontSize: factor }));
-    // A device that refuses the record leaves the setting as it was.
-    if (!dispatch(hasTextSize(factor))) setMessage('global.defaultError');
+    if (!(await dispatch(updateUserSettings({ fontSize: factor })))) setMessage('global.defaultError');
   };
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   return (

@@ -7,15 +7,9 @@ import { useAppDispatch } from 'app/state/hooks';
 import { serviceForumCreation, userAuthSelector } from 'app/state/organizations/forum-creation';
 import { getUnitForumInfo } from 'app/state/organizations/forum-info';
 import { getOrganizationProfile as getProfile } from 'app/state/organizations/selectors';
-import { getOrganizationProfile, loadOrganizationProfile } from 'app/state/organizations/thunks';
+import { getOrganizationProfile } from 'app/state/organizations/thunks';
 import type { AppThunk, RootState } from 'app/state/types';
 import { openAddress } from 'app/utils/open-address';
-
-/** Whether a unit has a forum is in its profile: read it before anybody is told that there is none. */
-const readProfile =
-  (organizationGuid: string): AppThunk<Promise<unknown>> =>
-  (dispatch, getState) =>
-    getState().app.online ? dispatch(getOrganizationProfile(organizationGuid)) : dispatch(loadOrganizationProfile(organizationGuid));
 
 const getState: AppThunk<RootState> = (_, read) => read();
 
@@ -54,12 +48,10 @@ export const useForum = () => {
 
   return useCallback(
     async (organizationGuid?: string | null, canCreate = false) => {
-      const isKnown = () => Boolean(getProfile(dispatch(getState), { organizationGuid }));
-      const wasKnown = isKnown();
-      if (organizationGuid && !wasKnown) {
+      // Whether a unit has a forum is in its profile: read it before telling anybody that there is none.
+      if (organizationGuid && !getProfile(dispatch(getState), { organizationGuid })) {
         openModal('Loader', { title: translate('global.loading') });
-        await dispatch(readProfile(organizationGuid));
-        if (!isKnown()) {
+        if (!(await dispatch(getOrganizationProfile(organizationGuid)))) {
           openModal('StateDialog', {
             variant: 'error',
             message: translate('myUnit.error.getOrganizationProfileFailed'),
