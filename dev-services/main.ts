@@ -28,7 +28,7 @@ const run = async (port: string, staticFolder?: string): Promise<void> => {
   });
   const rows = [{ login: 'User name', password: 'Password', about: 'Who it is' }, ...seedPeople];
   console.log(`
-Trevana is ready. Open this address in a browser:
+${staticFolder ? 'Trevana is ready. Open this address in a browser:' : 'The local services are ready:'}
 
   ${origin}
 

@@ -1,0 +1,27 @@
+import { spawn } from 'node:child_process';
+import { ensureInstalled, root, unreleased } from './prepare.mjs';
+
+ensureInstalled();
+// Always the same port: another address would empty the bundler's cache.
+const port = process.env.PORT || '8090';
+const services = `http://localhost:${port}`;
+const start = (args, env, input) =>
+  spawn(process.execPath, args, { cwd: root, stdio: [input, 'inherit', 'inherit'], env: { ...process.env, ...env } });
+
+const running = [
+  start(['--import', 'tsx', 'dev-services/main.ts'], { PORT: port }, 'ignore'),
+  start(
+    ['node_modules/expo/bin/cli', 'start', '--web'],
+    {
+      EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development',
+      EXPO_PUBLIC_FEATURES: process.env.EXPO_PUBLIC_FEATURES ?? unreleased,
+      EXPO_PUBLIC_SERVICES_ORIGIN: services,
+      EXPO_PUBLIC_PUSH_GATEWAY: `${services}/push`,
+    },
+    'inherit',
+  ),
+];
+// Neither is of use without the other.
+const stop = () => running.forEach((child) => child.kill());
+['SIGINT', 'SIGTERM'].forEach((signal) => process.on(signal, stop));
+running.forEach((child) => child.on('exit', stop));
