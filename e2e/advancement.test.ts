@@ -1,16 +1,8 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
-import { afterEach, beforeEach, test } from 'node:test';
-import { eventually, press, signInFirstTime, startJourney, type Journey } from './harness';
+import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
 
-let journey: Journey;
-beforeEach(async () => {
-  journey = await startJourney();
-});
-afterEach(() => journey.close());
-
-const openAdvancements = async (login: string): Promise<void> => {
-  const { origin, page } = journey;
+const openAdvancements = async ({ origin, page }: Journey, login: string): Promise<void> => {
   await signInFirstTime(page, origin, login);
   await page
     .getByRole('tab', { name: /advancements/i })
@@ -18,9 +10,9 @@ const openAdvancements = async (login: string): Promise<void> => {
     .click();
 };
 
-test('ticks stay in a folded card and are drawn in the next frame; a refused comment comes back to its writer', async () => {
-  const { control, page, complaints } = journey;
-  await openAdvancements('rowan');
+journey('ticks stay in a folded card and are drawn in the next frame; a refused comment comes back to its writer', async (started) => {
+  const { control, page } = started;
+  await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   const card = page.getByRole('button', { name: /^6/ }).first();
@@ -69,12 +61,11 @@ test('ticks stay in a folded card and are drawn in the next frame; a refused com
     () => field.last().inputValue(),
     (text) => text === '',
   );
-  assert.deepEqual(complaints, []);
 });
 
-test('a refused photo tells why above its sheet, stays there, and goes out with the next try', async () => {
-  const { control, page, complaints } = journey;
-  await openAdvancements('rowan');
+journey('a refused photo tells why above its sheet, stays there, and goes out with the next try', async (started) => {
+  const { control, page } = started;
+  await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   await page.getByRole('button', { name: /^6/ }).first().click();
@@ -99,12 +90,11 @@ test('a refused photo tells why above its sheet, stays there, and goes out with 
   await sheet.getByRole('button', { name: 'Ok' }).click();
   await sheet.getByRole('button', { name: 'Add Comment' }).click();
   await sheet.getByRole('button', { name: 'Open photo' }).waitFor();
-  assert.deepEqual(complaints, []);
 });
 
-test('the year on one card leaves as a real picture', async () => {
-  const { page } = journey;
-  await openAdvancements('avery');
+journey('the year on one card leaves as a real picture', async (started) => {
+  const { page } = started;
+  await openAdvancements(started, 'avery');
   await page.getByText('Show Trevana History').click();
   await page.getByText('2022 Achievements').click();
   await page.getByText('See Progress').click();
@@ -115,9 +105,9 @@ test('the year on one card leaves as a real picture', async () => {
   assert.deepEqual([picture.readUInt32BE(16), picture.readUInt32BE(20)], [1920, 1920]);
 });
 
-test('a badge just started takes comments; a refresh that fails says so and leaves its requirements on the screen', async () => {
-  const { control, page, complaints } = journey;
-  await openAdvancements('rowan');
+journey('a badge just started takes comments; a refresh that fails says so and leaves its requirements on the screen', async (started) => {
+  const { control, page } = started;
+  await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-merit-badges-button').click();
   await press(page, /^Archery/);
   await press(page, /start earning/i);
@@ -136,5 +126,4 @@ test('a badge just started takes comments; a refresh that fails says so and leav
   await page.waitForTimeout(300);
   assert.equal(await page.getByText('Unable to fetch merit badges Requirements.').isVisible(), true);
   assert.equal(await page.getByRole('button', { name: /^1.*Not started/ }).isVisible(), true);
-  assert.deepEqual(complaints, []);
 });

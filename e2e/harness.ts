@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
 import { findChromium } from '../tools/chromium.mjs';
@@ -124,6 +126,22 @@ export const signInFirstTime = async (page: Page, origin: string, login: string)
   await signIn(page, login);
 };
 
+/** Keeps what explains a failure: a picture of each page, the pages' complaints and the last calls of the services. */
+const saveFailure = async (name: string, { complaints, context, control }: Journey): Promise<void> => {
+  const folder = join('test-results', name.replace(/\W+/g, '-').slice(0, 80));
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(join(folder, 'complaints.txt'), complaints.join('\n'));
+  writeFileSync(join(folder, 'calls.json'), JSON.stringify(((await control('log')) as Call[]).slice(-30), null, 2));
+  const pages =
+    context
+      .browser()
+      ?.contexts()
+      .flatMap((device) => device.pages()) ?? [];
+  // A page that hangs has no picture, but the others do.
+  await Promise.allSettled(pages.map((page, index) => page.screenshot({ path: join(folder, `page-${index + 1}.png`), timeout: 10_000 })));
+  console.error(`What "${name}" looked like when it failed is in ${folder}`);
+};
+
 /** A test with services and a browser of its own; the browser must have nothing to complain about at its end. */
 export const journey = (name: string, steps: (journey: Journey) => Promise<void>, options?: Parameters<typeof startJourney>[0]) =>
   test(name, async () => {
@@ -131,6 +149,9 @@ export const journey = (name: string, steps: (journey: Journey) => Promise<void>
     try {
       await steps(started);
       assert.deepEqual(started.complaints, []);
+    } catch (error) {
+      await saveFailure(name, started).catch(console.error);
+      throw error;
     } finally {
       await started.close();
     }

@@ -1,32 +1,18 @@
 import assert from 'node:assert/strict';
-import { afterEach, beforeEach, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import {
-  eventually,
-  installed,
-  logOut,
-  openSettings,
-  press,
-  signIn,
-  signInFirstTime,
-  startJourney,
-  switchUser,
-  type Journey,
-} from './harness';
+import { eventually, installed, journey, logOut, openSettings, press, signIn, signInFirstTime, switchUser, type Journey } from './harness';
 import type { TestDevice } from '../app/platform/test-hook';
 import { replayInterrupted } from './interrupted-replay';
 
 declare const __trevanaDevice: TestDevice;
 
 const REQUIREMENTS = /\/ranks\/7\/requirements$/;
-let journey: Journey;
 
-beforeEach(async () => {
-  journey = await startJourney();
-  const { origin, page } = journey;
-  await signInFirstTime(page, origin, 'avery');
-});
-afterEach(() => journey.close());
+const asAvery = (name: string, steps: (journey: Journey) => Promise<void>) =>
+  journey(name, async (started) => {
+    await signInFirstTime(started.page, started.origin, 'avery');
+    await steps(started);
+  });
 
 const openLastRank = async (page: Page): Promise<void> => {
   await page
@@ -51,13 +37,16 @@ const completeOffline = async (page: Page, requirement: RegExp): Promise<void> =
   await row.click();
 };
 
-const saved = async (): Promise<number[]> =>
-  (await journey.calls('POST', REQUIREMENTS)).flatMap(({ body }) =>
-    (body as { requirements: { id: number }[] }[]).flatMap(({ requirements }) => requirements.map(({ id }) => id)),
-  );
+const readSaves =
+  ({ calls }: Journey) =>
+  async (): Promise<number[]> =>
+    (await calls('POST', REQUIREMENTS)).flatMap(({ body }) =>
+      (body as { requirements: { id: number }[] }[]).flatMap(({ requirements }) => requirements.map(({ id }) => id)),
+    );
 
-test('work done offline arrives in order, with two tabs open and one reloaded meanwhile', async () => {
-  const { context, control, origin, page } = journey;
+asAvery('work done offline arrives in order, with two tabs open and one reloaded meanwhile', async (started) => {
+  const { context, control, origin, page } = started;
+  const saved = readSaves(started);
   const other = await context.newPage();
   await other.goto(origin);
   await other.getByTestId('Events-tab').first().waitFor();
@@ -85,8 +74,9 @@ test('work done offline arrives in order, with two tabs open and one reloaded me
   );
 });
 
-test('a silent service holds up neither late nor new work, and a single late entry is told of', async () => {
-  const { context, control, page } = journey;
+asAvery('a silent service holds up neither late nor new work, and a single late entry is told of', async (started) => {
+  const { context, control, page } = started;
+  const saved = readSaves(started);
   await openLastRank(page);
   await control('faults', [{ method: 'POST', path: '/notifications/', delayMs: 100_000, times: 99 }]);
   await context.setOffline(true);
@@ -103,8 +93,8 @@ test('a silent service holds up neither late nor new work, and a single late ent
   assert.deepEqual(await eventually(saved, (ids) => ids.length === 2, 10), [1518, 1517]);
 });
 
-test('a refused write is told, the screen stays usable, and no secret is reported or stored in clear', async () => {
-  const { context, control, page } = journey;
+asAvery('a refused write is told, the screen stays usable, and no secret is reported or stored in clear', async (started) => {
+  const { context, control, page } = started;
   await openLastRank(page);
   await installed(page);
   await context.setOffline(true);
@@ -137,7 +127,7 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await showsWhatIsSaved();
   await page.getByRole('button', { name: /^6/ }).first().click();
 
-  const [{ headers } = { headers: {} as Record<string, string> }] = await journey.calls('POST', REQUIREMENTS);
+  const [{ headers } = { headers: {} as Record<string, string> }] = await started.calls('POST', REQUIREMENTS);
   const token = headers.authorization?.replace('Bearer ', '') ?? '';
   assert.ok(token.length > 10);
   const left = await page.evaluate(async () => {
@@ -165,8 +155,9 @@ test('a refused write is told, the screen stays usable, and no secret is reporte
   await showsWhatIsSaved();
 });
 
-test('who leaves during the replay is told of it when he is back, and nobody else hears of it or asks in his place', async () => {
-  const { calls, context, control, page } = journey;
+asAvery('who leaves during the replay is told of it when he is back, and nobody else hears of it or asks in his place', async (started) => {
+  const { calls, context, control, page } = started;
+  const saved = readSaves(started);
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
@@ -192,8 +183,7 @@ test('who leaves during the replay is told of it when he is back, and nobody els
   await page.getByText('Zenith Scout: 7').waitFor();
 });
 
-test('the dialog of the replay goes with its reader when he logs out in another tab', async () => {
-  const { context, origin, page } = journey;
+asAvery('the dialog of the replay goes with its reader when he logs out in another tab', async ({ context, origin, page }) => {
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
@@ -207,8 +197,7 @@ test('the dialog of the replay goes with its reader when he logs out in another 
   await page.getByText('Sync Completed!').waitFor({ state: 'detached' });
 });
 
-test('an answer that does not say what was saved counts as refused', async () => {
-  const { context, control, page } = journey;
+asAvery('an answer that does not say what was saved counts as refused', async ({ context, control, page }) => {
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
@@ -218,11 +207,14 @@ test('an answer that does not say what was saved counts as refused', async () =>
   await page.getByText('Zenith Scout: 7').waitFor();
 });
 
-test('no write is lost or overtaken when people change places, the page closes and the network goes in the middle of the replay', async () => {
-  await replayInterrupted(journey, {
-    writes: 40,
-    interruptions: 8,
-    seed: 7,
-    ways: ['reload', 'close', 'cut', 'drop', 'changePlaces', 'session', 'patience'],
-  });
-});
+asAvery(
+  'no write is lost or overtaken when people change places, the page closes and the network goes in the middle of the replay',
+  async (started) => {
+    await replayInterrupted(started, {
+      writes: 40,
+      interruptions: 8,
+      seed: 7,
+      ways: ['reload', 'close', 'cut', 'drop', 'changePlaces', 'session', 'patience'],
+    });
+  },
+);

@@ -1,89 +1,76 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
-import { eventually, press, signInFirstTime, startJourney } from './harness';
+import { eventually, journey, press, signInFirstTime } from './harness';
 
-test('a leader finds a youth in the roster, opens the record and approves a rank', async () => {
-  const { calls, close, complaints, control, origin, page } = await startJourney();
+journey('a leader finds a youth in the roster, opens the record and approves a rank', async ({ calls, control, origin, page }) => {
   const youth = page.getByTestId(/^youth-/);
-  try {
-    await signInFirstTime(page, origin, 'robin');
-    await page.getByTestId('Scouts-tab').click();
-    await control('faults', [{ path: 'ORG-45/youths', status: 500, times: 1 }]);
-    await page.getByTestId('unit-ORG-45').click();
-    await page.getByText('Unable to get unit youth roster').waitFor();
-    await press(page, 'try again');
-    await eventually(
-      () => youth.count(),
-      (count) => count === 4,
-    );
-    await page.getByRole('searchbox').fill('tanaka');
-    await eventually(
-      () => youth.count(),
-      (count) => count === 1,
-    );
-    await page.getByRole('searchbox').fill('');
+  await signInFirstTime(page, origin, 'robin');
+  await page.getByTestId('Scouts-tab').click();
+  await control('faults', [{ path: 'ORG-45/youths', status: 500, times: 1 }]);
+  await page.getByTestId('unit-ORG-45').click();
+  await page.getByText('Unable to get unit youth roster').waitFor();
+  await press(page, 'try again');
+  await eventually(
+    () => youth.count(),
+    (count) => count === 4,
+  );
+  await page.getByRole('searchbox').fill('tanaka');
+  await eventually(
+    () => youth.count(),
+    (count) => count === 1,
+  );
+  await page.getByRole('searchbox').fill('');
 
-    await press(page, /filter by/i);
-    await page.getByRole('checkbox', { name: 'Ridge Scout' }).click();
-    await press(page, 'Search');
-    await eventually(
-      () => youth.count(),
-      (count) => count === 1,
-    );
+  await press(page, /filter by/i);
+  await page.getByRole('checkbox', { name: 'Ridge Scout' }).click();
+  await press(page, 'Search');
+  await eventually(
+    () => youth.count(),
+    (count) => count === 1,
+  );
 
-    // A record that can't be read leaves the leader where he is.
-    await control('faults', [{ path: '/202/personprofile', status: 500, times: 1 }]);
-    await page.getByTestId('youth-202').click();
-    await page.getByText('Unable to get youth profile. Please try again.').waitFor();
-    await press(page, /ok|continue|got it|close/i);
+  // A record that can't be read leaves the leader where he is.
+  await control('faults', [{ path: '/202/personprofile', status: 500, times: 1 }]);
+  await page.getByTestId('youth-202').click();
+  await page.getByText('Unable to get youth profile. Please try again.').waitFor();
+  await press(page, /ok|continue|got it|close/i);
 
-    await page.getByTestId('youth-202').click();
-    await page
-      .getByRole('tab', { name: /advancements/i })
-      .last()
-      .click();
-    await press(page, /Beacon Scout/);
-    await press(page, /update status/i);
-    await page
-      .getByText(/^approved$/i)
-      .last()
-      .click();
-    await press(page, 'Save');
-    const [approval] = await eventually(
-      () => calls('POST', /\/advancements\/youth\/ranks$/),
-      (list) => list.length === 1,
-    );
-    assert.equal(approval?.status, 200);
-    assert.deepEqual(complaints, []);
-  } finally {
-    await close();
-  }
+  await page.getByTestId('youth-202').click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .last()
+    .click();
+  await press(page, /Beacon Scout/);
+  await press(page, /update status/i);
+  await page
+    .getByText(/^approved$/i)
+    .last()
+    .click();
+  await press(page, 'Save');
+  const [approval] = await eventually(
+    () => calls('POST', /\/advancements\/youth\/ranks$/),
+    (list) => list.length === 1,
+  );
+  assert.equal(approval?.status, 200);
 });
 
-test('a youth of two troops opens in the one whose roster was tapped, from where its forum is made', async () => {
-  const { calls, close, complaints, origin, page } = await startJourney();
-  try {
-    await signInFirstTime(page, origin, 'dana');
-    await page.getByTestId('Scouts-tab').click();
-    await page.getByTestId('unit-ORG-7').click();
-    await page.getByTestId('youth-204').click();
-    await page.getByText('Troop 7 Lakeside').waitFor();
+journey('a youth of two troops opens in the one whose roster was tapped, from where its forum is made', async ({ calls, origin, page }) => {
+  await signInFirstTime(page, origin, 'dana');
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByTestId('unit-ORG-7').click();
+  await page.getByTestId('youth-204').click();
+  await page.getByText('Troop 7 Lakeside').waitFor();
 
-    await page.getByTestId('open-forum').click();
-    await press(page, 'Yes!');
-    await page.getByText(/forum was created successfully/).waitFor();
-    await press(page, 'Done');
-    const [created] = await calls('POST', /discourse$/);
-    assert.equal((created?.body as { unitGuid?: string }).unitGuid, 'ORG-7');
-    await eventually(
-      async () => {
-        await page.getByTestId('open-forum').click();
-        return page.evaluate(() => (window as { __trevanaDevice?: { opened: string[] } }).__trevanaDevice?.opened ?? []);
-      },
-      (opened) => opened.some((address) => address.endsWith('/forum/c/troop-7')),
-    );
-    assert.deepEqual(complaints, []);
-  } finally {
-    await close();
-  }
+  await page.getByTestId('open-forum').click();
+  await press(page, 'Yes!');
+  await page.getByText(/forum was created successfully/).waitFor();
+  await press(page, 'Done');
+  const [created] = await calls('POST', /discourse$/);
+  assert.equal((created?.body as { unitGuid?: string }).unitGuid, 'ORG-7');
+  await eventually(
+    async () => {
+      await page.getByTestId('open-forum').click();
+      return page.evaluate(() => (window as { __trevanaDevice?: { opened: string[] } }).__trevanaDevice?.opened ?? []);
+    },
+    (opened) => opened.some((address) => address.endsWith('/forum/c/troop-7')),
+  );
 });
