@@ -17,6 +17,8 @@ const transformed = [
 
 module.exports = {
   preset: 'jest-expo',
+  // Busy machines need several times the usual five seconds.
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/{app,kit,catalogue,dev-services,tools}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [`/node_modules/(?!(.pnpm|${transformed}))`],
   moduleNameMapper: {

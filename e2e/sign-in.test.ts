@@ -137,19 +137,32 @@ fromStart('a person uses two devices, though each sign-in ends the session of th
   const signIns = async () => (await calls('POST', /authenticate/)).length;
   const other = await otherDevice();
   await other.goto(origin);
+  // A read that is still on its way would renew the session by itself, or pass for the refresh of the other device.
+  const atRest = async () => {
+    let count = 0;
+    let since = 0;
+    await eventually(
+      async () => (await control('log')) as Call[],
+      (log) => {
+        if (log.length !== count || log.some(({ status }) => status === 0)) since = Date.now();
+        count = log.length;
+        return Date.now() - since > 1000;
+      },
+    );
+  };
   for (const device of [page, other]) {
     await signInFirstTime(device, 'avery');
     await says(device, 'Avery Reed');
+    await atRest();
   }
   for (const device of [page, other, page]) {
-    const before = (await calls('GET', /203/)).length;
-    await device.waitForLoadState('networkidle');
+    const before = await signIns();
+    await device.locator('[data-testid=refresh-control]:not([disabled])').last().waitFor();
     await press(device, 'Refresh');
-    await eventually(
-      () => calls('GET', /203/),
-      (list) => list.slice(before).some(({ status }) => status === 200) && list.at(-1)?.status === 200,
-    );
+    await eventually(signIns, (count) => count > before);
+    await atRest();
   }
+  assert.equal((await calls('GET', /203/)).at(-1)?.status, 200);
   assert.equal(await signIns(), 2 + 3, 'one renewal for each time that a device was taken up again');
 
   const followed = async (): Promise<number[]> => {
