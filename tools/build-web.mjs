@@ -1,9 +1,10 @@
 import { buildWeb, ensureInstalled } from './prepare.mjs';
 
 // Usage: build-web.mjs [folder] [--test]; a test build lets browser tests set what the device answers.
-const [folder] = process.argv.slice(2).filter((word) => !word.startsWith('--'));
+const [folder = 'dist/web'] = process.argv.slice(2).filter((word) => !word.startsWith('--'));
 ensureInstalled();
-buildWeb(folder, {
+const settings = {
   EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'production',
   ...(process.argv.includes('--test') ? { EXPO_PUBLIC_TEST_HOOK: '1' } : {}),
-});
+};
+buildWeb(folder, settings, `${folder}-maps`);

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, readdirSync, statSync, writeFileSync } from 'node:fs';
-import { dirname, join, resolve } from 'node:path';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
@@ -66,7 +66,7 @@ const SOURCES = [
 ];
 
 /** What the configuration files and the application read of the environment. */
-const SETTINGS = /^(EXPO_PUBLIC_\w+|TREVANA_ENTRY|GOOGLE_SERVICES_FILE)$/;
+const SETTINGS = /^(EXPO_PUBLIC_\w+|TREVANA_ENTRY|GOOGLE_SERVICES_FILE|BUILD_NUMBER)$/;
 
 const stateOf = (path, lines) => {
   const info = statSync(path);
@@ -103,31 +103,50 @@ export const writeOfflineWorker = (folder) => {
   writeFileSync(join(folder, 'offline-worker.js'), worker.replace('__VERSION__', version).replace('__FILES__', JSON.stringify(files)));
 };
 
-/** Exports the browser build into `folder`, unless sources and settings are those of the last export. */
-export const buildWeb = (folder = 'dist/web', settings = {}) => {
+/** Source maps hold the whole source: they are kept for crash reports, but never published with the scripts. */
+const moveSourceMaps = (folder, maps) => {
+  rmSync(maps, { recursive: true, force: true });
+  mkdirSync(maps, { recursive: true });
+  for (const name of filesBelow(folder).filter((file) => file.endsWith('.js.map'))) {
+    renameSync(join(folder, name), join(maps, basename(name)));
+    const script = join(folder, name.slice(0, -'.map'.length));
+    writeFileSync(script, readFileSync(script, 'utf8').replace(/^\/\/# sourceMappingURL=.*$/m, ''));
+  }
+};
+
+/**
+ * Exports the browser build into `folder`, unless sources and settings are those of the last export. With `maps`, the
+ * source maps go to that folder.
+ */
+export const buildWeb = (folder = 'dist/web', settings = {}, maps = undefined) => {
   const env = { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', ...settings };
   const lines = SOURCES.filter((name) => existsSync(join(root, name))).flatMap((name) => stateOf(join(root, name), []));
   const set = Object.entries(env)
     .filter(([name]) => SETTINGS.test(name))
     .sort();
   const wanted = createHash('sha256')
-    .update(JSON.stringify([lines, set]))
+    .update(JSON.stringify([lines, set, maps]))
     .digest('hex');
   const stamp = resolve(root, folder, '.built');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted && (!maps || existsSync(resolve(root, maps)))) return;
   console.log('Building the application …');
   // Its thousand lines of file names are of use only when it fails.
-  const { output, status } = spawnSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
-    cwd: root,
-    encoding: 'utf8',
-    maxBuffer: 64 * 1024 * 1024,
-    shell: process.platform === 'win32',
-    env,
-  });
+  const { output, status } = spawnSync(
+    'npx',
+    ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...(maps ? ['--source-maps'] : [])],
+    {
+      cwd: root,
+      encoding: 'utf8',
+      maxBuffer: 64 * 1024 * 1024,
+      shell: process.platform === 'win32',
+      env,
+    },
+  );
   if (status !== 0) {
     console.error((output ?? []).join('\n'));
     process.exit(status ?? 1);
   }
+  if (maps) moveSourceMaps(resolve(root, folder), resolve(root, maps));
   writeOfflineWorker(resolve(root, folder));
   writeFileSync(stamp, wanted);
 };
