@@ -5,7 +5,7 @@ export { themes } from './theme/themes';
 // Text
 export { TvBodyText, TvCaption, TvH1, TvH2, TvH3, TvH4, TvSubtitle, TvSubtitle2, TvText } from './typography';
 
-// Drawing aids
+// Rendering helpers
 export { TvConditionalRender } from './components/tv-conditional-render';
 export { TvSectionRender } from './components/tv-section-render';
 
@@ -32,7 +32,7 @@ export { TvSelectionList } from './components/tv-selection-list';
 export { TvSequencePicker } from './components/tv-sequence-picker';
 export { TvTimePicker } from './components/tv-time-picker';
 
-// Pictures, cards and waiting
+// Pictures, cards and loading
 export { TvAnimatedProgress } from './components/tv-animated-progress';
 export { TvAnimatedProgressCircle } from './components/tv-animated-progress-circle';
 export { TvBadge } from './components/tv-badge';

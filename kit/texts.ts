@@ -1,4 +1,4 @@
-/** The kit's own words. An application in another language brings its own. */
+/** The kit's English texts. An application in another language provides its own. */
 const english = {
   months: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as readonly string[],
   weekdays: ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'] as readonly string[],
@@ -53,7 +53,7 @@ export type KitTexts = typeof english;
 
 let texts = english;
 
-/** To be called before the first drawing; what is drawn already keeps its words. */
+/** Call this before the first render. Texts that are already on the screen don't change. */
 export const setKitTexts = (own: KitTexts = english): void => {
   texts = own;
 };

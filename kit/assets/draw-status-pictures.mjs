@@ -9,7 +9,7 @@ const INK = '#3A2418';
 
 const place = (x, y, scale, content, turn = 0) => `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${content}</g>`;
 
-/** A flame 100 wide and 140 high, standing on 0,0. */
+/** A flame, 100 wide and 140 high, with its base at 0,0. */
 const FLAME =
   'M0 -140 C10 -114 44 -92 44 -48 C44 -18 24 0 0 0 C-24 0 -44 -18 -44 -48 C-44 -72 -32 -84 -27 -104 C-21 -94 -16 -90 -11 -91 C-5 -104 -9 -124 0 -140 Z';
 
@@ -101,7 +101,10 @@ const PICTURES = {
 const pine = (x, y, scale, color) =>
   place(x, y, scale, `<path d="M0 -70 L17 -42 H9 L23 -20 H12 L28 4 H-28 L-12 -20 H-23 L-9 -42 H-17 Z" fill="${color}"/>`);
 
-/** A phone's card shows only the middle of the scene, about 230 wide: sun and trees stand there. Hills at dusk: [sky above, sky below, sun, far hill, near hill, ground]. */
+/**
+ * Hills at dusk, each scene as [upper sky, lower sky, sun, far hill, near hill, ground]. A card on a phone shows only the
+ * middle of the scene, about 230 wide, so the sun and the trees are placed there.
+ */
 const SCENES = {
   'rectangle-confirmation': ['#0B6E5C', '#7FD1A0', '#FFF1B8', '#3FA67C', '#1F7F62', '#125C49'],
   'rectangle-informative': ['#0A3E78', '#7DBBF0', '#FFFFFF', '#4A8FCB', '#2467A4', '#14487D'],

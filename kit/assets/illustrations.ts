@@ -1,9 +1,9 @@
 import type { ImageSourcePropType } from 'react-native';
 
-// The bundler resolves pictures by literal paths.
+// The bundler finds pictures only by literal paths.
 const picture = (source: unknown) => source as ImageSourcePropType;
 
-/** Stands in for an advancement's picture until that has loaded. */
+/** Shown until an advancement's own picture has loaded. */
 export const defaultBadge = picture(require('./images/badges/empty-badge.png'));
 
 export const kivLogo = picture(require('./images/kiv-logo.png'));

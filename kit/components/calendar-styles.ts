@@ -4,7 +4,7 @@ import type { TvTheme } from '../theme/types';
 import { readableColor, readablePair } from '../utils/colors';
 
 const { informativeBlue } = palette.trafficLight;
-/** The dark blue of marks can't be seen on the surfaces of the night. */
+/** The dark blue of the marks is invisible on dark surfaces. */
 const getMarkColor = ({ dark, colors }: TvTheme) => (dark ? colors.text : palette.secondary.trevanaDarkBlue);
 
 export const createCalendarStyles = (theme: TvTheme) => {
@@ -39,7 +39,7 @@ export const createCalendarStyles = (theme: TvTheme) => {
     } as TextStyle,
     weekviewContainer: { flexDirection: 'row', paddingVertical: 12 } as ViewStyle,
     weekDay: { width: 32, marginHorizontal: 12, paddingVertical: 4 } as ViewStyle,
-    // Wider than its day, so that large letters stay on one line.
+    // Wider than the day below it, so that the name stays on one line in large text.
     weekDayName: { ...fonts.medium, fontWeight: '500', marginHorizontal: -10 } as TextStyle,
     weekDayNumber: { textAlign: 'center', marginBottom: 3 } as TextStyle,
     selected: { borderBottomWidth: 3, borderBottomColor: informativeBlue } as ViewStyle,
@@ -51,7 +51,7 @@ export const createCalendarStyles = (theme: TvTheme) => {
       borderTopLeftRadius: 0,
       borderTopRightRadius: 0,
     } as ViewStyle,
-    // Level with the month's name.
+    // Aligns the button with the month's name.
     todayButton: { backgroundColor: colors.surface, marginTop: 12 } as ViewStyle,
     todayLabel: { color: readableColor(colors.informative, colors.surface) } as TextStyle,
     mark: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: getMarkColor(theme), alignSelf: 'center' } as ViewStyle,
@@ -60,7 +60,7 @@ export const createCalendarStyles = (theme: TvTheme) => {
 
 export type CalendarStyles = ReturnType<typeof createCalendarStyles>;
 
-/** The month calendar's look, in its own theme names. */
+/** The styles of the month calendar, under the names that its library uses. */
 export const createMonthLook = (theme: TvTheme) => {
   const { colors, fontSizes } = theme;
   const selected = readablePair({ background: informativeBlue, label: palette.primary.trevanaWhite });

@@ -11,18 +11,18 @@ import { TvSelectionList } from './tv-selection-list';
 
 export interface ChoiceGroupInputProps<V> extends FormFieldProps<V> {
   options?: readonly FieldOption[];
-  /** Anything else goes to every row. */
+  /** All other props are passed to every row. */
   [rowProp: string]: unknown;
 }
 
 interface GroupKind {
   Row: ComponentType<never>;
   multiple: boolean;
-  /** Whether the error's text waits for `hasError`. */
+  /** Whether the error text is shown only when `hasError` is set. */
   needsErrorFlag: boolean;
 }
 
-/** Makes the form field of several rows, of which one or many can be chosen. */
+/** Creates a form field with several rows, of which the user selects one or many. */
 export const choiceGroupInput = <V,>(displayName: string, { Row, multiple, needsErrorFlag }: GroupKind) => {
   const ChoiceRow = Row as ComponentType<Record<string, unknown>>;
   const GroupInput = ({

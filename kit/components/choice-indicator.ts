@@ -2,11 +2,11 @@ import type { ViewStyle } from 'react-native';
 import type { TvTheme } from '../theme/types';
 import { readableColor } from '../utils/colors';
 
-/** The colour of a choice: the given one, or the informative one, as far as it can be seen on the surface. */
+/** The given colour, or the informative one, adjusted until it is visible on the surface. */
 export const getChoiceColor = ({ colors }: TvTheme, color?: string | null): string =>
   readableColor(color || colors.informative, colors.surface, 3);
 
-/** What the square of many choices and the circle of one have in common. */
+/** Styles that checkboxes and radio buttons share. */
 export const createIndicatorStyles = (theme: TvTheme, borderRadius: number, color?: string | null) => ({
   indicator: {
     width: 22,

@@ -10,7 +10,7 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
   touchable: { minHeight: singleSpace * 6, flexGrow: 1 },
 });
 
-/** Makes the selectable row of an indicator; the row's look is its own, whatever styles a caller gives. */
+/** Creates a selectable row with the given indicator. The row keeps its own look: it ignores the caller's styles. */
 export const choiceItem = (name: string, role: 'checkbox' | 'radio', indicator: ComponentType<never>) => {
   const ChoiceItem = <V,>({ containerStyle, style, labelStyle, ...props }: TvSelectableItemProps<V>) => {
     const styles = useStyleSheet(useTvThemeMode(), createStyles);

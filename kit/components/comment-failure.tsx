@@ -9,7 +9,7 @@ interface CommentFailureProps {
   onClose: () => void;
 }
 
-/** Why a comment was refused. The comments sheet is a window, so only a window of its own can open over it. */
+/** Says why a comment was refused. The comments sheet is a modal window, so only another modal can open above it. */
 export const CommentFailure = ({ message, onClose }: CommentFailureProps) => {
   const { alpha } = useTvThemeMode();
   return (

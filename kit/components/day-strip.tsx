@@ -29,7 +29,7 @@ interface DayStripProps {
   onSelectDay: (day: Date) => void;
   onToday: () => void;
   dayWidth: number;
-  /** Told what fits once the strip is measured. */
+  /** Receives the width of a day once the strip has been measured. */
   onDayWidth: (width: number) => void;
   markedDates: MarkedDates;
   scroll: RefObject<ScrollView | null>;
@@ -37,7 +37,7 @@ interface DayStripProps {
   theme?: PartialTheme | null;
 }
 
-/** "Wed Mar 20 2024 00:00:00 GMT+0100": the date's text without the zone's name. */
+/** The date as text without the name of the time zone, such as "Wed Mar 20 2024 00:00:00 GMT+0100". */
 const toPlainText = (date: Date) => date.toString().replace(/ \(.*\)$/, '');
 
 const TEXT_WIDTH = 32;
@@ -51,7 +51,7 @@ interface DayProps {
   styles: CalendarStyles;
 }
 
-/** Drawn anew only when its own marks change: a month has many. */
+/** Memoised because a month has many days: a day renders again only when its own props change. */
 const Day = memo(function Day({ dayKey, isSelected, isMarked, width, onSelect, styles }: DayProps) {
   const day = fromDayKey(dayKey);
   const textStyle = [styles.weekDayNumber, isSelected && styles.selectedDayText];
@@ -117,7 +117,7 @@ export const DayStrip = ({
         ref={scroll}
         horizontal
         onLayout={({ nativeEvent: { layout } }) => {
-          // A hidden tab has no width.
+          // The strip has no width while its tab is hidden.
           if (layout.width > 0) onDayWidth(getDayWidth(layout.width));
         }}
         showsHorizontalScrollIndicator={false}

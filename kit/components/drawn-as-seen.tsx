@@ -7,7 +7,7 @@ type Listen = (listener: () => void) => () => void;
 
 const ScrollContext = createContext<Listen | undefined>(undefined);
 
-/** A scroll view that tells the long lists among its content when it has moved. */
+/** A scroll view that tells the `DrawnAsSeen` lists inside it when it has scrolled. */
 export const WatchedScrollView = (props: ScrollViewProps & { ref?: Ref<ScrollView> }) => {
   const [listeners] = useState(() => new Set<() => void>());
   const listen = useCallback<Listen>(
@@ -32,8 +32,8 @@ interface DrawnAsSeenProps<Item> {
 }
 
 /**
- * Rows in the middle of a page, drawn once the reader comes near them. The room that the others will take is kept, so
- * that what follows them stays where it is. Outside a `WatchedScrollView` all are drawn.
+ * Renders the rows of a list within a page as the user scrolls towards them. It reserves the height of the remaining rows, so
+ * that the content below doesn't move. Outside a `WatchedScrollView` it renders all rows.
  */
 export const DrawnAsSeen = <Item,>({ items, renderItem }: DrawnAsSeenProps<Item>) => {
   const listen = useContext(ScrollContext);
@@ -43,7 +43,7 @@ export const DrawnAsSeen = <Item,>({ items, renderItem }: DrawnAsSeenProps<Item>
   const isPart = listen !== undefined && count < items.length;
   const look = useCallback(() => {
     rest.current?.measureInWindow((_x, top, _width, own) => {
-      // In a tab that isn't shown nothing has a height.
+      // The list has no height while its tab is hidden.
       if (own > 0 && top < 2 * Dimensions.get('window').height) setCount((drawn) => drawn + STEP);
     });
   }, []);

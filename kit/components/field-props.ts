@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** What every field of a form takes. */
+/** Props that every form field accepts. */
 export interface FormFieldProps<V> {
   label?: string;
   value?: V;
@@ -13,7 +13,7 @@ export interface FormFieldProps<V> {
 
 export type FieldOption = string | ({ label: string; value: unknown } & Record<string, unknown>);
 
-/** A plain text is an option whose label and value are that text. */
+/** A plain string serves as both label and value. */
 export const toRowProps = (option: FieldOption): { label: string; value: unknown } & Record<string, unknown> =>
   typeof option === 'string' ? { label: option, value: option } : option;
 

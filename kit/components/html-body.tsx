@@ -63,7 +63,7 @@ const Run = ({ run, styles, onLink }: { run: HtmlRun; styles: Styles; onLink: (a
         italic && styles.italic,
         underlined && styles.underlined,
         href ? styles.link : undefined,
-        // What doesn't hold any more must not read as if it did.
+        // Text that no longer applies must not look valid.
         struck && styles.struck,
       ]}
     >
@@ -72,12 +72,12 @@ const Run = ({ run, styles, onLink }: { run: HtmlRun; styles: Styles; onLink: (a
   );
 };
 
-/** With a `maxHeight` it stands within a line of text. */
+/** With a `maxHeight` the picture is part of a line of text. */
 const Picture = ({ address, description, maxHeight }: HtmlPicture & { maxHeight?: number }) => {
   const [size, setSize] = useState<{ width: number; height: number }>();
   useEffect(() => {
     let isShown = true;
-    // A picture that can't be read leaves no hole.
+    // A picture that fails to load takes up no space.
     Image.getSize(
       address,
       (width, height) => isShown && setSize({ width, height }),
@@ -102,7 +102,7 @@ const Picture = ({ address, description, maxHeight }: HtmlPicture & { maxHeight?
 
 const HEADING = /^h[1-6]$/;
 
-/** Reading is the costly part: a row that is only ticked keeps its text as it is. */
+/** Memoised because parsing HTML is slow: ticking a row doesn't parse its text again. */
 export const HtmlBody = memo(function HtmlBody({ html, bold, styleSheets = NO_STYLES, onLink = openLink }: HtmlBodyProps) {
   const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const blocks = useMemo(() => readHtml(html), [html]);
@@ -113,7 +113,7 @@ export const HtmlBody = memo(function HtmlBody({ html, bold, styleSheets = NO_ST
     const text = [isHeading ? styles.title : styles.text, bold && styles.bold, styleSheets[tag]];
     return (
       <View
-        // The blocks of one text have no names and never move.
+        // The blocks have no ids, and their order never changes.
         key={place}
         style={[styles.item, place > 0 && (isSameList ? styles.close : styles.apart), { paddingLeft: Math.max(depth - 1, 0) * INDENT }]}
       >

@@ -25,7 +25,7 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
     height: 36,
     borderRadius: 8,
     backgroundColor: '#067eeb',
-    // The badge needs its own room up to the edge.
+    // Leaves room for the badge, which extends beyond the button.
     marginRight: 16,
     marginTop: 10,
     alignItems: 'center',
@@ -34,7 +34,7 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
   badge: { position: 'absolute', top: -10, right: -10, margin: 0 } as ViewStyle,
 });
 
-/** The frame of the fundraising screens: home on the left, the shopping cart on the right. */
+/** The frame of the fundraising screens, with the home button on the left and the shopping cart on the right. */
 export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, ...layoutProps }: KivLayoutProps) => {
   const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const home = (

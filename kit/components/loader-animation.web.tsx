@@ -4,8 +4,8 @@ import animation from '../assets/loader.json';
 import type { LoaderAnimationProps } from './loader-animation.types';
 
 /**
- * The browser plays the animation file's own movements as style animations: the file's player
- * would have to fetch a program from a foreign host first.
+ * In the browser, CSS animations replay the movements of the animation file. The file's usual player would first download a
+ * program from another host.
  */
 const SCALE = 160 / animation.h;
 const FRAMES = animation.op - animation.ip;

@@ -21,8 +21,8 @@ import {
 } from 'react-native-paper';
 
 /**
- * Material components that the kit offers unchanged; they draw with the kit's theme. Imported and then exported, so that
- * the build can take each from its own module.
+ * Material components that the kit offers unchanged, drawn with the kit's theme. They are imported first and then exported,
+ * so that the build can load each from its own module.
  */
 export {
   ActivityIndicator as TvActivityIndicator,

@@ -7,12 +7,12 @@ import { TvIconButton } from './tv-icon-button';
 
 interface MonthHeaderProps {
   month: Date;
-  /** Told how many months to go on, or back. */
+  /** Receives the number of months to move by; negative for earlier months. */
   onTurn: (count: number) => void;
   styles: CalendarStyles;
 }
 
-/** The month's name between its arrows, and the weekdays over its columns. */
+/** The name of the month between two arrows, with the weekdays below. */
 export const MonthHeader = ({ month, onTurn, styles }: MonthHeaderProps) => {
   const arrow = (direction: 'left' | 'right') => (
     <TvIconButton
@@ -32,7 +32,7 @@ export const MonthHeader = ({ month, onTurn, styles }: MonthHeaderProps) => {
         </TvH3>
         {arrow('right')}
       </View>
-      {/* Each day says its weekday itself. */}
+      {/* Hidden from screen readers, because each day's own label includes its weekday. */}
       <View aria-hidden style={styles.weekdays}>
         {kitText('weekdays').map((name) => (
           <TvText key={name} numberOfLines={1} style={styles.weekday}>

@@ -10,7 +10,7 @@ import { createMonthLook } from './calendar-styles';
 import type { CalendarStyles } from './calendar-styles';
 import { MonthHeader } from './month-header';
 
-/** Whatever the month calendar can draw for a day, a dot for example. */
+/** Anything that the calendar library can draw for a day, such as a dot. */
 export type DayMarking = Record<string, unknown>;
 export type MarkedDates = Readonly<Record<string, DayMarking | boolean | null | undefined>>;
 
@@ -37,10 +37,13 @@ const markSelection = (markedDates: MarkedDates, selectedDay: Date | null): Reco
   return marked;
 };
 
-/** How far a finger must be drawn sideways to turn the page. */
+/** How far the finger must move sideways to change the month. */
 const SWIPE = 50;
 
-/** The month calendar's own header is a nameless slider with the arrows hidden inside: ours stands above instead. */
+/**
+ * Replaces the library's header, a slider without a name that hides its arrows from screen readers. `MonthHeader` is shown
+ * above instead.
+ */
 const NoHeader = () => null;
 
 export const MonthView = ({
@@ -71,7 +74,7 @@ export const MonthView = ({
     <View {...swipe.panHandlers}>
       <MonthHeader month={visibleDate} onTurn={turnBy} styles={styles} />
       <Calendar
-        // The calendar keeps the look it was first given.
+        // The library keeps its first theme, so a new theme needs a new calendar.
         key={`${theme.key}-${theme.dark}-${theme.fontSizes.medium}`}
         testID="calendar"
         initialDate={toDayKey(visibleDate)}

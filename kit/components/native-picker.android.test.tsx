@@ -9,7 +9,7 @@ const time = new Date(2024, 0, 1, 15, 45);
 const dialog = () => screen.getByTestId('dateTimePicker').props;
 const answer = (type: string, date?: Date) => act(() => dialog().onChange({ type }, date));
 
-test('date and time are asked one after the other; leaving the second drops both', () => {
+test('asks for the date, then the time; cancelling the time discards both', () => {
   const [onResult, onDismiss] = [jest.fn(), jest.fn()];
   render(<NativePicker label="Start" isOpen date={start} mode="datetime" onResult={onResult} onDismiss={onDismiss} />);
   answer('set', day);
@@ -22,12 +22,12 @@ test('date and time are asked one after the other; leaving the second drops both
   expect(onResult.mock.calls).toEqual([[new Date(2024, 4, 20, 15, 45)]]);
 });
 
-test('a new drawing of the screen behind leaves the open dialog alone', () => {
+test('keeps the open dialog when the screen behind it renders again', () => {
   const show = (onResult: jest.Mock) => (
     <NativePicker label="Start" isOpen date={start} mode="date" onResult={onResult} onDismiss={jest.fn()} />
   );
   const { rerender } = render(show(jest.fn()));
-  // The dialog opens anew, at its first date, whenever it is given another function.
+  // Android reopens the dialog at its first date whenever `onChange` is a different function.
   const { onChange } = dialog();
   const latest = jest.fn();
   rerender(show(latest));

@@ -11,19 +11,19 @@ type Step = 'date' | 'time';
 
 interface Progress {
   step: number;
-  /** What an earlier step chose. */
+  /** The date chosen in the first step. */
   chosen?: Date;
 }
 
 const START: Progress = { step: 0 };
 
-/** The system has no dialog for date and time together: one follows the other. */
+/** Android has no dialog for date and time together, so this opens one after the other. */
 const AndroidPicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
   const [{ step, chosen }, setProgress] = useState(START);
   const steps: Step[] = mode === 'datetime' ? ['date', 'time'] : [mode];
   const shown = chosen ?? date;
 
-  // A new function would open the dialog again and lose what the user has turned to.
+  // A different function would reopen the dialog and lose the date that the user has scrolled to.
   const report = useStableCallback(({ type }: DateTimePickerEvent, picked?: Date) => {
     if (type !== 'set' || !picked) {
       setProgress(START);

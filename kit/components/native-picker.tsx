@@ -10,7 +10,7 @@ import { TvButton } from './tv-button';
 
 export const OPENS_ON_FOCUS = true;
 
-/** The system's wheels in a dialog of the kit. Turning them reports nothing, only "Ok" does. */
+/** The iOS date wheels in a dialog of the kit. Only "Ok" reports the date, turning the wheels doesn't. */
 const IosPicker = ({ label, isOpen, onDismiss, onResult, date, mode, ...pickerProps }: NativePickerProps) => {
   const { dark } = useTvThemeMode();
   const [held, setHeld] = useState(date);

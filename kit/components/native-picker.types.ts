@@ -1,6 +1,6 @@
 export type PickerMode = 'date' | 'time' | 'datetime';
 
-/** Handed to the platform's picker unchanged. */
+/** Passed to the platform's picker unchanged. */
 export interface PickerProps {
   minimumDate?: Date | null;
   maximumDate?: Date | null;
@@ -14,9 +14,9 @@ export interface NativePickerProps extends PickerProps {
   isOpen: boolean;
   onDismiss: () => void;
   onResult: (date: Date) => void;
-  /** Where the picker starts. */
+  /** The date that the picker shows first. */
   date: Date;
   mode: PickerMode;
-  /** In the browser: whoever opened it by keyboard goes on typing, without the calendar. */
+  /** Browser only: the user opened the dialog with the keyboard, so it doesn't open the browser's calendar while they type. */
   isTyped?: boolean;
 }

@@ -7,14 +7,14 @@ import type { NativePickerProps, PickerMode } from './native-picker.types';
 import { PopupWindow } from './popup-window';
 import { TvButton } from './tv-button';
 
-/** Moving through a form with the keyboard must not open a dialog at every date. */
+/** Users who move through a form with the keyboard must not get a dialog at every date field. */
 export const OPENS_ON_FOCUS = false;
 
 const INPUT_TYPES: Record<PickerMode, string> = { date: 'date', time: 'time', datetime: 'datetime-local' };
 
 const pad = (value: number, length = 2) => String(value).padStart(length, '0');
 
-/** The local day or time as the browser's field writes it. */
+/** The local date or time in the format of the browser's input. */
 const toFieldText = (date: Date, mode: PickerMode): string => {
   const day = `${pad(date.getFullYear(), 4)}-${pad(date.getMonth() + 1)}-${pad(date.getDate())}`;
   const time = `${pad(date.getHours())}:${pad(date.getMinutes())}`;
@@ -43,15 +43,15 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
   const field = useRef<HTMLInputElement>(null);
 
   useEffect(() => {
-    // The window first has to note which field gets the focus back.
+    // Waits, because the window must first remember which field had the focus before.
     const timer = setTimeout(() => {
       field.current?.focus();
-      // An open calendar takes all keys for itself.
+      // An open calendar takes over all keys.
       if (isTyped) return;
       try {
         field.current?.showPicker();
       } catch {
-        // Some browsers open their calendar only on a press of its own; typing works everywhere.
+        // Some browsers open their calendar only when the user clicks it. Typing works everywhere.
       }
     });
     return () => clearTimeout(timer);
@@ -109,7 +109,7 @@ const Entry = ({ label, onDismiss, onResult, date, mode, minimumDate, maximumDat
   );
 };
 
-/** The browser's own date and time fields in a dialog; its window gives the focus back when it closes. */
+/** The browser's own date and time inputs in a dialog. Closing the dialog returns the focus to the field. */
 export const NativePicker = ({ isOpen, ...props }: NativePickerProps) => (
   <PopupWindow visible={isOpen} onRequestClose={props.onDismiss} animationType="fade">
     <Entry {...props} />

@@ -15,7 +15,7 @@ export interface NewOptionProps extends Omit<ComponentProps<typeof TvInputText>,
   maxLength?: number | null;
 }
 
-/** The row of a dropdown in which the user types an option that is not listed. */
+/** The row in a dropdown where the user types an option that isn't in the list. */
 export const NewOption = ({
   onChangeText,
   value,

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Longer than any popup takes to fade, and than the second press of a double tap lets wait for it. */
+/** Longer than any popup takes to fade out, and longer than the gap between the presses of a double tap. */
 const SHIELD_TIME = 400;
 
 const listeners = new Set<() => void>();
@@ -25,12 +25,12 @@ const subscribe = (listener: () => void) => {
 
 const isRaised = () => timer !== undefined;
 
-/** For whatever opens above a screen: while it closes, no press reaches what lies under it. */
+/** For everything that opens above a screen: blocks presses on the screen below while the popup closes. */
 export const usePressShield = (isOpen: boolean): void => {
   useLayoutEffect(() => (isOpen ? raise : undefined), [isOpen]);
 };
 
-/** Takes the presses for a moment; stands once in every window, above all else. */
+/** Blocks all presses for a moment. Each window contains one, above its other content. */
 export const PressShield = () =>
   useSyncExternalStore(subscribe, isRaised) ? <View aria-hidden collapsable={false} style={styles.shield} testID="press-shield" /> : null;
 

@@ -10,13 +10,13 @@ import { QuantityActions } from './quantity-actions';
 import { TvImage } from './tv-image';
 
 export interface ProductCardProps {
-  /** Address of the picture. */
+  /** URL of the picture. */
   image?: string;
   title?: string;
   quantity?: number;
   transparent?: boolean;
   details?: ReactNode;
-  /** Told every quantity, the first one included. */
+  /** Called with every quantity, including the first. */
   onQuantityChange?: (quantity: number) => void;
   styles?: {
     cardWrapper?: StyleProp<ViewStyle>;
@@ -53,12 +53,12 @@ const createStyles = (theme: TvTheme) => ({
     letterSpacing: 0.4,
     color: readableText(theme, theme.dark ? theme.colors.primary : theme.colors.informative),
   } as TextStyle,
-  // With large text on a small phone the quantity stands under the prices, which must not break inside.
+  // On a small phone with large text, the quantity moves below the prices, so that a price never wraps.
   row: { flexDirection: 'row', flexWrap: 'wrap', flexGrow: 1, gap: 4, marginTop: 4 } as ViewStyle,
   actions: { marginLeft: 'auto', marginTop: 'auto' } as ViewStyle,
 });
 
-/** One product of a fundraiser, with the quantity that goes into the order. */
+/** A product of a fundraiser, with the quantity to order. */
 export const ProductCard = ({
   image,
   title,

@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native';
 
 export interface ProgressFillProps {
-  /** Per cent of the track. */
+  /** Percentage of the track. */
   progress: number;
   initial: number;
   timing: number;

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { ProgressFillProps } from './progress-fill.types';
 
-/** The browser moves the fill by itself: no script runs while it grows or shrinks. */
+/** The browser animates the fill itself, so no script runs for each frame. */
 export const ProgressFill = ({ progress, initial, timing, onEndAnimation, style }: ProgressFillProps) => {
   const reference = useRef<View>(null);
   const start = useRef(initial);
@@ -26,7 +26,8 @@ export const ProgressFill = ({ progress, initial, timing, onEndAnimation, style 
       end(true);
     };
     return () => {
-      // A new target starts from where the fill stands now. Measuring that would lay out the page anew, once for each bar that goes.
+      // A new target starts from the current width. It is calculated because measuring it would force a page layout for each
+      // bar that is removed.
       const share = animation.effect?.getComputedTiming().progress ?? 1;
       start.current = from + (progress - from) * share;
       animation.cancel();

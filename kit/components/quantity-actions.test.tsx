@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ThemeProvider } from '../theme/theme-provider';
 import { QuantityActions } from './quantity-actions';
 
-test('only whole numbers from 0 up become a quantity', () => {
+test('accepts only whole numbers from 0 up as a quantity', () => {
   const onChange = jest.fn();
   render(
     <ThemeProvider>

@@ -9,7 +9,7 @@ import { TvButton } from './tv-button';
 import { TvIconButton } from './tv-icon-button';
 
 interface QuantityActionsProps {
-  /** The control starts with it, and follows a change made elsewhere. */
+  /** The first quantity. The control also follows later changes of this prop. */
   initialQuantity?: number;
   onChange?: (quantity: number) => void;
   styles?: { actionsQuantityInput?: StyleProp<TextStyle> };
@@ -54,7 +54,7 @@ const createStyles = ({ colors, fonts }: TvTheme) => {
   };
 };
 
-/** A quantity is a whole number from 0 up, written in digits; anything else is no quantity. */
+/** Accepts only digits; an empty field counts as 0. Returns null for anything else. */
 const parseQuantity = (text: string): number | null => {
   if (text === '') return 0;
   const quantity = /^\d+$/.test(text) ? Number(text) : NaN;

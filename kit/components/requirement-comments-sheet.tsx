@@ -25,7 +25,7 @@ const ACTIONS = ['onPostComment', 'onPostPhoto', 'onEditComment', 'onDeleteComme
 
 export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...panelProps }: CommentsSheetProps) => {
   const [failure, setFailure] = useState<string | null>(null);
-  /** The page's own dialogs would open behind the sheet: it tells by itself why something was refused. */
+  /** Shows failures inside the sheet, because the page's own dialogs would open behind it. */
   const watched =
     (action: (...input: never[]) => unknown) =>
     async (...input: never[]) => {
@@ -39,7 +39,7 @@ export const RequirementCommentsSheet = ({ requirement, onClose, styles, ...pane
   const actions = Object.fromEntries(ACTIONS.map((name) => [name, watched(panelProps[name])])) as unknown as CommentActions;
   return (
     <PopupWindow accessibilityLabel={kitText('comments')} animationType="slide" onRequestClose={onClose} statusBarTranslucent>
-      {/* A window of its own needs a portal of its own: the photo viewer would open behind it. */}
+      {/* A modal window needs its own portal, or the photo viewer would open behind it. */}
       <Portal.Host>
         <KeyboardAvoidingView style={styles.sheet} behavior="padding">
           <Pressable style={styles.sheetTop} onPress={onClose} accessible={false} tabIndex={-1}>

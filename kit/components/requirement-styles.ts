@@ -12,7 +12,7 @@ const lineInTouch = ({ fontSizes }: TvTheme) => {
 
 const view = <T extends ViewStyle>(style: T) => style as ViewStyle;
 
-/** One sheet for all requirement widgets, so that cards, rows and comments stay one family. */
+/** All requirement components share these styles, so that cards, rows and comments look alike. */
 export const createRequirementStyles = (theme: TvTheme) => ({
   card: view({
     backgroundColor: theme.colors.surface,
@@ -36,7 +36,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
 
   row: view({ flexDirection: 'row', alignItems: 'flex-start', borderRadius: theme.borderRadius.small }),
   pressedRow: view({ backgroundColor: theme.colors.selectedElementBackground }),
-  // One line of text stands in the middle of its touch area, level with the box before and the comments behind it.
+  // Centres a single line of text in its touch area, aligned with the checkbox before it and the comments button after it.
   tick: view({ width: 32, height: TOUCH, alignItems: 'center', justifyContent: 'center' }),
   number: {
     ...lineInTouch(theme),
@@ -72,7 +72,7 @@ export const createRequirementStyles = (theme: TvTheme) => ({
   actionBar: view({
     flexDirection: 'row',
     alignItems: 'center',
-    // The button moves below a date that needs the whole width.
+    // The button moves below the date when the date needs the full width.
     flexWrap: 'wrap',
     alignSelf: 'center',
     width: '100%',

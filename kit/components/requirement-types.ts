@@ -2,7 +2,7 @@ export interface CommentPhoto {
   id: number;
   smallImage: string;
   largeImage: string;
-  /** The picture is not ready yet. */
+  /** The picture is still being processed. */
   pending?: boolean;
 }
 
@@ -28,10 +28,13 @@ export interface Requirement {
   leaderApprovedUserId?: unknown;
 }
 
-/** A requirement and its depth, from 1. A card's group lists its head, then the descendants depth first. */
+/**
+ * A requirement with its depth, starting at 1. A card's group contains the top requirement, then its descendants in
+ * depth-first order.
+ */
 export type RequirementPair<T extends Requirement = Requirement> = readonly [level: number, requirement: T];
 
-/** A callback may return a promise; `false`, or a rejection, says that nothing was sent. */
+/** A callback may return a promise. `false` or a rejection means that nothing was sent. */
 export type Sending = unknown;
 
 export interface CommentActions {

@@ -3,14 +3,14 @@ import { Animated } from 'react-native';
 import { useRotationAnimation } from '../utils/use-rotation-animation';
 
 export interface RotatingViewProps {
-  /** Full turns; half a turn back is -0.5. */
+  /** In full turns: -0.5 is half a turn anticlockwise. */
   turns: number;
   /** Milliseconds. */
   duration: number;
   children: ReactNode;
 }
 
-/** Turns its ornament; a screen reader hears of the change elsewhere. */
+/** Rotates a decorative element. Screen readers learn of the change from other elements. */
 export const RotatingView = ({ turns, duration, children }: RotatingViewProps) => {
   const [rotation] = useRotationAnimation(turns, duration);
   return (

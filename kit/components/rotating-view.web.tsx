@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import type { RotatingViewProps } from './rotating-view';
 
-/** The browser turns the view by itself, without a render per frame. */
+/** The browser animates the rotation itself, without a render for each frame. */
 export const RotatingView = ({ turns, duration, children }: RotatingViewProps) => {
   const transition = { transitionProperty: 'transform', transitionDuration: `${duration}ms` } as ViewStyle;
   return (

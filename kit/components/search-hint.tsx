@@ -12,7 +12,7 @@ interface HintProps {
   styles: { hint: ViewStyle; pickedHint: ViewStyle };
 }
 
-/** One proposal; what the user has typed stands out from the rest. */
+/** A search suggestion, with the part that matches the query highlighted. */
 export const Hint = ({ query, hintIndex, text, onSelect, selected = false, styles }: HintProps) => {
   const { pieces, matchIndex } = breakInto(text, query) ?? { pieces: [text], matchIndex: -1 };
   return (
@@ -34,5 +34,5 @@ export const Hint = ({ query, hintIndex, text, onSelect, selected = false, style
   );
 };
 
-// Blanks at the edges of a piece belong to the text.
+// Keeps the spaces at the start and end of each piece.
 const PIECE = { whiteSpace: 'pre' } as object;

@@ -34,7 +34,7 @@ export const alertTitles: Record<StatusVariant, string> = {
   loading: 'Loading...',
 };
 
-/** Size and place of each picture, which stands on the lower edge of its rectangle. */
+/** The size of each picture, and its distance from the lower edge of the rectangle. */
 export const getPictureStyles = (unit: number): Record<StatusVariant, ImageStyle> => ({
   confirmation: { height: 256, width: 230, marginBottom: unit },
   informative: { height: 224, width: 240, marginBottom: unit },

@@ -1,4 +1,4 @@
 import type { TouchAreaProps } from './touch-area.types';
 
-/** Phones widen a small button by its `hitSlop`; see the browser's file beside this one. */
+/** Phones extend the touch area of a small button with `hitSlop`. The browser needs touch-area.web.tsx. */
 export const TouchArea = (_props: TouchAreaProps) => null;

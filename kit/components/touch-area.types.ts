@@ -1,4 +1,4 @@
 export interface TouchAreaProps {
-  /** Units by which the touched part reaches beyond the drawn one. */
+  /** How far the touch area extends beyond the visible button. */
   by: number;
 }

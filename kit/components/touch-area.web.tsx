@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { TouchAreaProps } from './touch-area.types';
 
-/** Browsers know no `hitSlop`: placed inside a small button, this unseen frame takes the touches beside it. */
+/** Browsers have no `hitSlop`. This invisible frame inside a small button catches the touches beside it. */
 export const TouchArea = ({ by }: TouchAreaProps) => (
   <View aria-hidden style={{ position: 'absolute', top: -by, right: -by, bottom: -by, left: -by }} />
 );

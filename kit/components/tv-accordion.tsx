@@ -23,7 +23,7 @@ const createStyles = (theme: TvTheme) => ({
   body: {
     backgroundColor: theme.colors.surface,
     padding: theme.spacing(2),
-    // Header and body are one card.
+    // No shadow, because header and body form one card.
     elevation: 0,
     borderBottomLeftRadius: theme.roundness,
     borderBottomRightRadius: theme.roundness,
@@ -64,7 +64,7 @@ export const AccordionHeader = memo(function AccordionHeader({
   const styles = useStyleSheet(theme, createStyles);
   return (
     <TvTouchableRipple
-      // Fainter than usual: its text must stay readable under a resting mouse.
+      // Fainter than the default, so that the text stays readable while the mouse is over it.
       rippleColor={theme.alpha(theme.colors.text, 0.1)}
       onPress={onPress}
       accessibilityRole="button"
@@ -90,14 +90,16 @@ export const AccordionHeader = memo(function AccordionHeader({
 
 interface TvAccordionProps {
   children: ReactNode;
-  /** Starts the card, and moves it whenever the caller changes the value; a tap stands until then. */
+  /**
+   * Whether the card starts collapsed. The card follows later changes of this prop; until then, it keeps what the user chose.
+   */
   shouldCollapse?: boolean;
   title?: string;
   headerLeft?: ReactNode;
   headerRight?: ReactNode;
-  /** Stands at the right while the card is open, where the summary has left room. */
+  /** Shown on the right while the card is open, in place of the summary. */
   openHeaderRight?: ReactNode;
-  /** Stands in the header for what the closed card hides. */
+  /** Shown in the header while the card is closed, to sum up the hidden content. */
   summary?: ReactNode;
   style?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;

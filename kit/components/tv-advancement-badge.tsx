@@ -25,7 +25,7 @@ interface TvAdvancementBadgeProps {
   imageStyle?: StyleProp<ImageStyle>;
   variant?: Orientation;
   displayProgressBar?: boolean;
-  /** The room for a line of the name, where it is known: a name that doesn't fit is written smaller instead of broken or cut. */
+  /** The width available for the name, if known. A longer name is shown in smaller text instead of being split or cut off. */
   nameWidth?: number;
   children?: ReactNode;
 }
@@ -44,7 +44,7 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
     borderTopLeftRadius: borderRadius.regular,
     borderTopRightRadius: borderRadius.regular,
   } as ViewStyle,
-  // Three tiles stand side by side on a phone: a date must fit into one line.
+  // Three tiles fit side by side on a phone, and a date must fit on one line.
   verticalBlock: { flexGrow: 1, flexDirection: 'column', paddingHorizontal: singleSpace } as ViewStyle,
   horizontalBlock: { flexDirection: 'row' } as ViewStyle,
   image: { width: spacing(7), height: spacing(7), alignSelf: 'center' } as ImageStyle,
@@ -104,7 +104,7 @@ export const TvAdvancementBadge = ({
           <View>
             {displayProgressBar ? (
               <TvProgressBar
-                // A hundred tiles that grow their bars at once would hold up a search.
+                // Animating a hundred bars at once would slow down a search.
                 animated={false}
                 progress={progress}
                 barHeight={theme.singleSpace}

@@ -11,11 +11,11 @@ test.each([
   [null, 0],
   [true, 0],
   [-3, 0],
-])('the time %s lets an alert stay for %i milliseconds (0: for ever)', (time, expected) => {
+])('a time of %s keeps an alert open for %i milliseconds (0: until the user closes it)', (time, expected) => {
   expect(getDismissTime(time)).toBe(expected);
 });
 
-test('an alert stays through new renders and closes when its time is over', () => {
+test('an alert stays open when it renders again, and closes when its time is up', () => {
   const alert = (message: string) => (
     <ThemeProvider>
       <TvAlert message={message} timeForAutoDismiss={5} />

@@ -19,7 +19,7 @@ import { TvProgressBar } from './tv-progress-bar';
 interface TvAlertProps {
   message: string;
   variant?: StatusVariant;
-  /** Seconds; absent means 30, anything but a positive number means that the alert stays. */
+  /** Seconds until the alert closes, 30 by default. It stays open for any value that isn't a positive number. */
   timeForAutoDismiss?: number | boolean | null;
 }
 
@@ -43,7 +43,7 @@ export const TvAlert = ({ message, variant = 'informative', timeForAutoDismiss =
   const styles = useStyleSheet(theme, createStyles);
   const [isVisible, setIsVisible] = useState(true);
   const close = useCallback(() => setIsVisible(false), []);
-  // An interrupted run reports its end as well; only a bar that ran empty closes the alert.
+  // The bar also reports its end when the animation is interrupted. Only a bar that has run to its end closes the alert.
   const endTime = useCallback(({ finished }: { finished: boolean }) => finished && close(), [close]);
   if (!isVisible) return null;
   // Icons need less contrast than text.

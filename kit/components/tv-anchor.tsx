@@ -16,7 +16,7 @@ export interface TvAnchorProps {
   label?: string;
   theme?: PartialTheme | null;
   containerStyle?: StyleProp<ViewStyle>;
-  /** The body's. */
+  /** The style of the body. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -40,7 +40,7 @@ const createStyles = ({ colors, singleSpace, roundness, fontSizes }: TvTheme) =>
 
 const isDefined = (node: ReactNode) => node !== null && node !== undefined;
 
-/** The field-like box that a popup hangs on. */
+/** The box that opens a popup. It looks like a form field. */
 export const TvAnchor = memo(function TvAnchor({
   children,
   open = false,

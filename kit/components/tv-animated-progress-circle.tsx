@@ -15,9 +15,9 @@ const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
 export interface TvAnimatedProgressCircleProps {
   id?: string;
-  /** Per cent, 0 to 100. */
+  /** Percentage, from 0 to 100. */
   progress: number;
-  /** Colours of the progress, of the disc and of the rest of the ring. */
+  /** `borderColor` for the progress, `backgroundColor` for the disc, `shadowColor` for the rest of the ring. */
   style?: { borderColor?: string; backgroundColor?: string; shadowColor?: string };
   showProgressValue?: boolean;
   children?: ReactNode;
@@ -75,6 +75,6 @@ export const TvAnimatedProgressCircle = ({
 
 const styles = StyleSheet.create({
   box: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  // The ring starts at the top.
+  // Makes the progress start at the top of the ring.
   ring: { position: 'absolute', top: 0, left: 0, transform: [{ rotate: '-90deg' }] },
 });

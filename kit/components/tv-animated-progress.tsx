@@ -4,13 +4,13 @@ import { TvCaption } from '../typography';
 import { TvProgressBar } from './tv-progress-bar';
 
 export interface TvAnimatedProgressProps {
-  /** Per cent, 0 to 100. */
+  /** Percentage, from 0 to 100. */
   progress: number;
   showProgressValue?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A bar that grows to its progress, with the value at its end. */
+/** An animated progress bar with its value at the end. */
 export const TvAnimatedProgress = ({ progress, showProgressValue = true, style }: TvAnimatedProgressProps) => (
   <View style={[styles.row, style]}>
     <TvProgressBar progress={progress} style={styles.bar} />

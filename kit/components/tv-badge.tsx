@@ -17,12 +17,12 @@ export interface TvBadgeProps {
   icon?: string | null;
   iconSize?: number;
   label?: string | number;
-  /** Replaces icon and label. */
+  /** Shown instead of the icon and the label. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A small pill with an icon, a short text or content of its own. */
+/** A small pill with an icon, a short text or custom content. */
 export const TvBadge = memo(function TvBadge({
   size = 24,
   variant = 'primary',

@@ -32,7 +32,7 @@ const createStyles = ({ colors, singleSpace, spacing, iconSize, fontSizes }: TvT
     borderLeftWidth: singleSpace,
   } as ViewStyle,
   content: { flexDirection: 'row', paddingVertical: singleSpace, paddingHorizontal: spacing(2) } as ViewStyle,
-  // Levels the icon with the first line of text.
+  // Aligns the icon with the first line of text.
   icon: { marginTop: -((iconSize - fontSizes.large) / 2 - 2), justifyContent: 'flex-start' } as ViewStyle,
   texts: { flex: 1 } as ViewStyle,
   title: { marginLeft: singleSpace },

@@ -19,11 +19,11 @@ export interface TvButtonProps {
   onPress?: () => void;
   mode?: TvButtonMode;
   size?: TvButtonSize;
-  /** Each word starts with a capital; without it the whole label is in capitals. */
+  /** Capitalises the label like a title, which is the default. `false` puts the whole label in capitals. */
   capitalize?: boolean;
   disabled?: boolean;
   loading?: boolean;
-  /** A name of the community icon set, not of the set `TvIcon` draws from. */
+  /** An icon of the community set; `TvIcon` uses a different set. */
   iconName?: string;
   leftChildren?: ReactNode;
   rightChildren?: ReactNode;
@@ -59,7 +59,7 @@ const createStyles = (theme: TvTheme) => {
     dashed: { borderStyle: 'dashed' as const, ...border },
     text: {},
     disabled: { opacity: 0.6, elevation: 0 },
-    // A long label takes a second line instead of losing its end.
+    // A long label wraps onto a second line instead of being cut off.
     label: {
       fontFamily: buttons.fontFamily,
       fontWeight: 'normal' as const,
@@ -84,7 +84,7 @@ const createStyles = (theme: TvTheme) => {
     spreadText: { fontSize: fontSizes.xLarge },
     icon: { marginLeft: 12, marginRight: -4 },
     besideIcon: { marginLeft: 12 },
-    // The label's own margins make up the rest of two units.
+    // Together with the label's own margins, this makes two units.
     left: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
     right: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
   };

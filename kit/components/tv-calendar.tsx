@@ -15,9 +15,9 @@ import type { MarkedDates } from './month-view';
 import { TvIconButton } from './tv-icon-button';
 
 interface TvCalendarProps {
-  /** A month as a grid, or as a strip of its days. */
+  /** Shows the month as a grid; otherwise as a strip of days. */
   showMonthView: boolean;
-  /** Asked to flip `showMonthView`; the calendar doesn't switch by itself. */
+  /** Called when the user switches the view. The caller then changes `showMonthView`. */
   handleToggleView: (visibleDate: Date) => void;
   markedDates?: MarkedDates | null;
   onSelectedDate?: (date: Date) => void;
@@ -27,12 +27,12 @@ interface TvCalendarProps {
 }
 
 const NO_MARKS: MarkedDates = {};
-/** The room of a month, so that nothing jumps when it arrives. */
+/** Reserves the height of a month, so that nothing moves when it has loaded. */
 const MONTH_HEIGHT = { minHeight: 280 };
 
 const MissingMonth = () => <TvCaption>{kitText('monthNeedsConnection')}</TvCaption>;
 
-// The month calendar is heavy: it is fetched when a month is first opened.
+// The month calendar is large, so it is downloaded when the user first opens a month.
 const MonthView = lazy(() =>
   import('./month-view').then(
     (module) => ({ default: module.MonthView }),
@@ -55,7 +55,7 @@ export const TvCalendar = memo(function TvCalendar({
   const [visibleDate, setVisibleDate] = useState(() => new Date());
   const [selectedDay, setSelectedDay] = useState<Date | null>(visibleDate);
   const [dayWidth, setDayWidth] = useState(DAY_WIDTH);
-  /** The day last reported: whoever was told shows what belongs to it. */
+  /** The day that was last reported to the caller, whose content for that day is still shown. */
   const reportedDay = useRef(visibleDate);
   const strip = useRef<ScrollView>(null);
 
@@ -79,7 +79,7 @@ export const TvCalendar = memo(function TvCalendar({
     if (showMonthView) return;
     const day = selectedDay ?? reportedDay.current;
     setSelectedDay(day);
-    // Whoever leaves the screen at once would stop a gliding strip half-way.
+    // Not animated: leaving the screen at once would stop the strip halfway.
     if (isSameMonth(visibleDate, day)) scrollTo(day, false);
   }, [showMonthView, dayWidth]);
 

@@ -17,10 +17,10 @@ export interface TvCardAlertProps {
   variant: StatusVariant;
   visible: boolean;
   children?: ReactNode;
-  /** Without one the variant's own title is shown. */
+  /** Defaults to the title of the variant. */
   title?: string;
   subtitle?: string;
-  /** Replaces the variant's picture, not the rectangle behind it. */
+  /** Replaces the variant's picture, but not the rectangle behind it. */
   image?: ImageSourcePropType;
   onAction?: (() => void) | null;
   actionLabel?: string;
@@ -46,7 +46,7 @@ const createStyles = ({ colors, roundness, shadow, singleSpace }: TvTheme) => ({
     padding: 0,
     margin: 0,
     marginBottom: singleSpace * 3,
-    // The picture stays inside, also where the card's corners are round.
+    // Clips the picture at the card's round corners.
     borderTopLeftRadius: roundness,
     borderTopRightRadius: roundness,
     overflow: 'hidden' as const,
@@ -65,7 +65,7 @@ const createStyles = ({ colors, roundness, shadow, singleSpace }: TvTheme) => ({
   actions: { paddingVertical: singleSpace, alignItems: 'center' as const },
 });
 
-/** A card that announces a state, with a large picture of it. */
+/** A card with a large picture that announces a status, such as success or an error. */
 export const TvCardAlert = ({
   variant,
   visible,

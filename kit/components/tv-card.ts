@@ -1,4 +1,4 @@
 import { Card } from 'react-native-paper';
 
-/** Most screens stand on cards: on its own, so that the first screen waits for no other material component. */
+/** In a module of its own: most screens use cards, and the first screen then loads no other material component. */
 export { Card as TvCard };

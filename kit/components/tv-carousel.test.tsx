@@ -5,7 +5,7 @@ import { TvCarousel, type CarouselHandle } from './tv-carousel';
 
 const WIDTH = 400;
 
-test('a slide that is stopped on its way goes on to its page, unless the user has taken the carousel in hand', () => {
+test('an interrupted slide continues to its page, unless the user has started to drag the carousel', () => {
   let carousel: CarouselHandle | undefined;
   const scrollTo = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockImplementation(() => undefined);
   render(

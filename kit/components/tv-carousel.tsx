@@ -32,9 +32,9 @@ interface TvCarouselProps<T> {
   showNavigation?: boolean;
   showIndicators?: boolean;
   indicatorSize?: number;
-  /** Stands in place of the back button. */
+  /** Replaces the back button. */
   left?: ReactNode;
-  /** Stands in place of the forward button. */
+  /** Replaces the forward button. */
   right?: ReactNode;
   leftContainerStyle?: StyleProp<ViewStyle>;
   rightContainerStyle?: StyleProp<ViewStyle>;
@@ -67,7 +67,7 @@ interface ArrowProps {
   styles: ReturnType<typeof createStyles>;
 }
 
-/** Keeps its place at the ends of the carousel, where it can neither be seen nor pressed. */
+/** At either end of the carousel, the arrow keeps its space but can't be seen or pressed. */
 const Arrow = ({ icon, label, disabled, onPress, styles }: ArrowProps) => (
   <TouchableOpacity
     onPress={onPress}
@@ -105,7 +105,7 @@ export const TvCarousel = <T,>({
   const [, onLayout, size] = useComponentSize();
   const { width: windowWidth } = useWindowDimensions();
   const width = size.width || windowWidth;
-  // In the browser a page would grow with its content, past the edge, instead of letting it scroll.
+  // Without a height, a page in the browser would grow past the edge with its content instead of scrolling.
   const height = size.height || '100%';
   const { length } = data;
 
@@ -113,7 +113,7 @@ export const TvCarousel = <T,>({
   useEffect(() => {
     latestIndex.current = index;
   });
-  // The page that the carousel is on its way to, unless the user has taken it in hand.
+  // The page that the carousel is sliding to. Unset once the user starts to drag.
   const destination = useRef<number>(undefined);
   const release = useCallback(() => {
     destination.current = undefined;
@@ -144,7 +144,7 @@ export const TvCarousel = <T,>({
   }, [index, onIndexChange]);
 
   useEffect(() => {
-    // A turned device changes the pages' width: the slide in view stays.
+    // Rotating the device changes the width of the pages. This keeps the current slide in view.
     if (latestIndex.current > 0) list.current?.scrollToOffset({ offset: latestIndex.current * width, animated: false });
   }, [width]);
 
@@ -152,7 +152,7 @@ export const TvCarousel = <T,>({
     ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
       const page = Math.round(contentOffset.x / layoutMeasurement.width);
       if (!Number.isFinite(page)) return;
-      // A browser stops a slide on its way when a field gets the focus; it then goes on.
+      // A browser stops the slide when a field gets the focus. The carousel then continues to its target.
       const target = destination.current ?? page;
       goTo(target);
       if (page === target) release();

@@ -12,7 +12,7 @@ export interface TvCheckboxInputProps extends FormFieldProps<unknown> {
   [rowProp: string]: unknown;
 }
 
-/** One checkbox as a form field: a tick reports true, taking it away reports null. */
+/** A single checkbox as a form field. It reports true when ticked, and null when the tick is removed. */
 export const TvCheckboxInput = memo(function TvCheckboxInput({
   label,
   value,

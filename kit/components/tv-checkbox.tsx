@@ -15,12 +15,12 @@ export interface TvCheckboxProps extends Omit<TouchableOpacityProps, 'onPress' |
   disabled?: boolean;
   onSelect?: TouchableOpacityProps['onPress'] | null;
   theme?: PartialTheme | TvTheme | null;
-  /** Replaces the informative colour of border and fill. */
+  /** Replaces the informative colour of the border and the fill. */
   color?: string | null;
   children?: ReactNode;
 }
 
-/** Only the square; the whole row is `TvCheckboxItem`. */
+/** Only the box; `TvCheckboxItem` is the whole row. */
 export const TvCheckbox = ({ selected, disabled = false, onSelect, theme, color, children, ...props }: TvCheckboxProps) => {
   const current = useTvThemeMode(theme);
   const fill = getChoiceColor(current, color);

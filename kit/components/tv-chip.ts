@@ -1,4 +1,4 @@
 import { Chip } from 'react-native-paper';
 
-/** On its own for the same reason as the card. */
+/** In a module of its own for the same reason as the card (tv-card.ts). */
 export { Chip as TvChip };

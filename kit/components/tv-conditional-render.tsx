@@ -5,5 +5,5 @@ export interface TvConditionalRenderProps {
   children?: ReactNode;
 }
 
-/** Draws its children only while the value is set. */
+/** Renders its children only while the value is truthy. */
 export const TvConditionalRender = ({ value, children }: TvConditionalRenderProps) => (value ? <>{children}</> : null);

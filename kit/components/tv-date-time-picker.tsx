@@ -16,21 +16,21 @@ import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
 
 export interface TvDateTimePickerProps {
   label: string;
-  /** Names the field and its dialog where no label is shown. */
+  /** Names the field and its dialog for screen readers when there is no visible label. */
   accessibilityLabel?: string;
   value?: Date | null;
   onChange: (date: Date) => void;
   mode?: PickerMode;
   placeholder?: string;
-  /** An icon name, or an element that is placed unchanged. */
+  /** The name of an icon, or an element that is shown as it is. */
   icon?: ReactNode;
   formatter?: (value: Date | null) => string;
   parser?: (text: string) => Date;
   mask?: (text: string) => string;
-  /** The value may be typed; then only the icon opens the picker. */
+  /** Lets the user type the value. Only the icon then opens the picker. */
   allowInput?: boolean;
   pickerProps?: PickerProps;
-  /** Shows the date and can't be opened. */
+  /** The date is shown, but the picker can't be opened. */
   disabled?: boolean;
   testID?: string;
 }
@@ -90,7 +90,7 @@ export const TvDateTimePicker = ({
     const isTime = mode === 'time';
     const isSame = value !== null && (isTime ? sameTime : sameDate)(parsed, value);
     if (!isValidDate(parsed) || isSame) field.forceValue?.(text);
-    // A typed time belongs to the day that the value already has.
+    // A typed time keeps the day of the current value.
     else onChange(isTime && value ? mergeDateAndTime(value, parsed) : parsed);
   };
 

@@ -18,7 +18,7 @@ export interface TvDropdownItemProps {
   testID?: string;
 }
 
-/** What a row shows: its label, or its value as text. */
+/** The text of a row: its label, or else its value as text. */
 export const getOptionText = ({ label, value }: { label?: string | null; value?: unknown }): string =>
   label || (typeof value === 'string' ? value : (JSON.stringify(value) ?? ''));
 

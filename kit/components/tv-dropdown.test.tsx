@@ -18,7 +18,7 @@ test.each([
   [['Foxes', 3], true, 'Foxes, 3'],
   [null, true, ''],
   [null, false, ''],
-])('the value %j (several: %s) is shown as "%s"', (value, multiple, text) => {
+])('the value %j (multiple: %s) is shown as "%s"', (value, multiple, text) => {
   expect(getSelectedText(rows, value, multiple)).toBe(text);
 });
 
@@ -36,7 +36,7 @@ const show = () => {
   return onChange;
 };
 
-test('a pick closes the list and is not overwritten by text typed just before', () => {
+test('choosing an option closes the list and discards text typed just before', () => {
   const onChange = show();
   fireEvent.changeText(screen.getByPlaceholderText('add new option'), 'Rav');
   fireEvent.press(screen.getByText('Owls'));
@@ -45,7 +45,7 @@ test('a pick closes the list and is not overwritten by text typed just before', 
   expect(screen.queryByText('Owls')).toBeNull();
 });
 
-test('typed text arrives after a pause, and the selected row reports null', () => {
+test('reports typed text after a pause, and null when the selected row is pressed', () => {
   const onChange = show();
   fireEvent.changeText(screen.getByPlaceholderText('add new option'), 'Ravens');
   act(() => jest.advanceTimersByTime(250));

@@ -14,18 +14,18 @@ import { TvOverlay } from './tv-overlay';
 import type { OverlayHandle } from './tv-overlay';
 import { TvSelectionList } from './tv-selection-list';
 
-// A dropdown takes rows of any kind of value; the caller knows which one it gets back.
+// Rows may have values of any type. The caller knows which type it gets back.
 type AnyValue = ReturnType<typeof JSON.parse>;
 
 interface TvDropdownProps {
   /** Rows with `value` and `label`, such as `TvDropdownItem`. */
   children: ReactNode;
-  /** Single choice: null when the selected row is tapped again. */
+  /** In a single-choice dropdown, tapping the selected row reports null. */
   onChange: (value: AnyValue) => void;
   value?: unknown;
   multiple?: boolean;
   label?: string;
-  /** Names the anchor to a screen reader where its content says too little. */
+  /** Names the anchor for screen readers when its content isn't clear enough. */
   accessibilityLabel?: string;
   header?: ReactNode;
   left?: ReactNode;
@@ -51,7 +51,7 @@ const FREE_TEXT_QUIET_TIME = 250;
 const NOTHING: unknown[] = [];
 const SHRINKING: ViewStyle = { flexShrink: 1 };
 
-/** Hidden rows name the value as well. */
+/** Includes hidden rows, so that their values still have a text. */
 export const getSelectedText = (children: ReactNode, value: unknown, multiple: boolean): string =>
   Children.toArray(children)
     .filter((child): child is ReactElement<RowProps> => isValidElement(child))
@@ -87,7 +87,7 @@ export const TvDropdown = ({
   const freeText = useDebounced(onChange, FREE_TEXT_QUIET_TIME);
 
   const pick = (picked: unknown) => {
-    // Text typed just before must not overwrite the choice.
+    // Text typed just before must not replace the chosen option.
     freeText.cancel();
     onChange(picked);
     setNewOption('');

@@ -56,7 +56,7 @@ const createStyles = ({ colors, singleSpace, roundness }: TvTheme) => ({
 
 const NO_STYLES: DualPanelStyles = {};
 
-/** A dashboard card whose header row straddles the lower edge of the title band. */
+/** A dashboard card. Its header row overlaps the lower edge of the title band. */
 export const TvDualPanel = memo(function TvDualPanel({
   title = '',
   isLoading = false,

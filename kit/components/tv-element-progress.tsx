@@ -16,15 +16,15 @@ interface TvElementProgressProps {
   iconName?: string;
   name?: string;
   subLabel?: string;
-  /** `null` where the progress is not known: the row has no bar then. */
+  /** `null` if the progress is unknown: the row then has no bar. */
   progress?: number | null;
-  /** Colours the bar and its label, for instance by status. */
+  /** Colour of the bar and its label, for example by status. */
   progressColor?: string;
   showLinkIcon?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The names of all rows line up, whatever the size of the picture. */
+/** Aligns the names of all rows, regardless of the size of the picture. */
 const NAME_START = 62;
 const MINIMUM_GAP = 12;
 
@@ -35,7 +35,7 @@ const createStyles = (theme: TvTheme) => ({
   name: { flexShrink: 1 },
   progress: { flexDirection: 'row', alignItems: 'center', marginTop: 4 } as ViewStyle,
   bar: { flex: 1, alignSelf: 'center', marginRight: 8 } as ViewStyle,
-  // Room for "100%" in every row, or the bars of a list would end at different places.
+  // Every row has room for "100%". Otherwise the bars of a list would end at different places.
   label: {
     ...theme.fonts.bold,
     color: readableText(theme, theme.colors.progressBar),

@@ -33,7 +33,7 @@ interface TvFABGroupProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A round button that unfolds labelled actions. */
+/** A round button that opens a list of labelled actions. */
 export const TvFABGroup = ({
   actions,
   icon,

@@ -16,7 +16,7 @@ interface TvFABProps {
   label?: string;
   color?: string | null;
   disabled?: boolean;
-  /** The button lies above all screens: hide it when its own loses the focus. */
+  /** The button is drawn above all screens, so hide it when its own screen loses the focus. */
   visible?: boolean;
   loading?: boolean;
   mode?: FABMode;
@@ -33,7 +33,7 @@ export const getFABStyle = ({ colors }: TvTheme, mode: FABMode): ViewStyle => ({
   backgroundColor: mode === 'accent' ? colors.accent : colors.primary,
 });
 
-/** A given picture stands in for the icon. */
+/** A picture replaces the icon. */
 export const getFABIcon = (icon?: string | null, image?: ReactElement | null): NonNullable<FABProps['icon']> =>
   (image ? () => image : (icon ?? '')) as NonNullable<FABProps['icon']>;
 
@@ -52,7 +52,7 @@ export const TvFAB = ({
   testID,
 }: TvFABProps) => {
   const theme = useTvThemeMode();
-  // A button that is only shrunk away could still be reached with the keyboard, on every other screen.
+  // Removed rather than shrunk: the keyboard could still reach a shrunken button on every other screen.
   if (!visible) return null;
   const base = getFABStyle(theme, mode);
   return (

@@ -22,7 +22,7 @@ export const TvFadeView = memo(function TvFadeView({
         LayoutAnimation.configureNext({ duration: time, delete: { type: 'easeOut', property: 'opacity', duration: time } });
       }
     };
-    // The view fades once when it appears and once when it goes.
+    // Runs only once: the view fades in when it appears and out when it is removed.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   return (

@@ -4,7 +4,7 @@ import type { StyleProp, ViewProps, ViewStyle } from 'react-native';
 export interface TvFadeViewProps extends Omit<ViewProps, 'style'> {
   fadeIn?: boolean;
   fadeOut?: boolean;
-  /** Milliseconds; twice the theme's animation time when not given. */
+  /** Milliseconds; defaults to twice the theme's animation time. */
   duration?: number;
   delay?: number;
   style?: StyleProp<ViewStyle>;

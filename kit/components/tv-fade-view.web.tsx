@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvFadeViewProps } from './tv-fade-view.types';
 
-/** The browser fades by itself, without a render per frame; a view that goes is gone at once. */
+/** The browser animates the fade itself, without a render for each frame. A removed view disappears at once. */
 export const TvFadeView = memo(function TvFadeView({
   fadeIn = true,
   fadeOut: _fadeOut,
@@ -20,7 +20,7 @@ export const TvFadeView = memo(function TvFadeView({
     const element = reference.current as unknown as HTMLElement | null;
     const animation = element?.animate([{ opacity: 0 }, { opacity: 1 }], { duration: time, delay, fill: 'backwards' });
     return () => animation?.cancel();
-    // The view fades once, when it appears.
+    // Runs only once, when the view appears.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   return (

@@ -11,13 +11,13 @@ const filters = [
   { name: 'Favorites' },
 ];
 
-test('filters without a group come last, those that name none first', () => {
+test('groupFilters puts filters without a group last, starting with those that have no group field', () => {
   const { groups, others } = groupFilters(filters);
   expect(groups.map(([group, members]) => [group, members.length])).toEqual([['Status', 2]]);
   expect(others.map(({ name }) => name)).toEqual(['Favorites', 'Required']);
 });
 
-test('confirmed filters come in their own order, and closing through the anchor keeps a pending choice', () => {
+test('reports confirmed filters in their original order; closing the popup with its anchor keeps unconfirmed ones', () => {
   const onFilter = jest.fn();
   render(
     <ThemeProvider>

@@ -21,7 +21,7 @@ import type { OverlayHandle } from './tv-overlay';
 
 interface TvFilterProps {
   filters: readonly Filter[];
-  /** Told the confirmed filters. */
+  /** Called when the user confirms, with the selected filters. */
   onFilter: (filters: Filter[]) => void;
   anchor?: ReactElement;
   iconName?: string;

@@ -18,7 +18,7 @@ export interface TvFlatCardProps extends AccessibilityProps {
   onPress?: (() => void) | null;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Shapes the card itself; its texts keep the theme in effect. */
+  /** Applies to the card itself. Its texts keep the current theme. */
   theme?: PartialTheme | null;
   testID?: string;
 }

@@ -4,7 +4,7 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import { TvCaption } from '../typography';
 import type { TypographyProps } from '../typography';
 
-/** One line under a field: a hint, or what is wrong with its value. */
+/** A line below a field, with a hint or an error. */
 export const TvHelperText = ({ variant = 'informative', ...props }: TypographyProps) => {
   const theme = useTvThemeMode();
   const color = theme.colors[variant as keyof ThemeColors] ?? theme.colors.text;

@@ -12,9 +12,9 @@ export interface TvHtmlViewProps {
   content: string;
   transform?: (html: string) => string;
   bold?: boolean;
-  /** Laid over the default style of each tag, key by key. */
+  /** Merged into the default style of each tag. */
   styleSheets?: TagStyles;
-  /** Opens the links of the text; without it only pages, mails and calls open. */
+  /** Handles all links in the text. By default, only web, mail and telephone links open. */
   onLink?: (address: string) => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -23,7 +23,8 @@ const createStyles = ({ colors }: TvTheme) => ({ container: { backgroundColor: c
 
 const PlainText = ({ html }: { html: string }) => <TvBodyText>{readPlainText(html)}</TvBodyText>;
 
-// The first screen has no such text: the renderer is fetched with the first one. Without a network the bare text still can be read.
+// The first screen has no HTML, so the renderer is downloaded only when a text needs it. Without a network, the plain text
+// is shown.
 const HtmlBody = lazy(() =>
   import('./html-body').then(
     (module) => ({ default: module.HtmlBody }),
@@ -31,7 +32,7 @@ const HtmlBody = lazy(() =>
   ),
 );
 
-/** Draws a text given as HTML with native text views; nothing of it ever reaches a page as markup. */
+/** Draws HTML with native text components. The HTML is never inserted into a web page. */
 export const TvHtmlView = ({ content, transform, bold = false, styleSheets, style, onLink }: TvHtmlViewProps) => {
   const html = transform ? transform(content) : content;
   const styles = useStyleSheet(useTvThemeMode(), createStyles);

@@ -15,7 +15,7 @@ export interface TvIconButtonProps extends TvIconProps, AccessibilityProps {
 
 const spokenName = (name: string) => name.replace(/-/g, ' ');
 
-/** A round button of one icon. Give it an `accessibilityLabel`; without one the icon's name is read out. */
+/** A round button with an icon. Give it an `accessibilityLabel`, or screen readers read out the name of the icon. */
 export const TvIconButton = memo(function TvIconButton({
   onPress,
   style,

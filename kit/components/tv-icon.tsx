@@ -8,10 +8,10 @@ import { TvText } from '../typography';
 import { mergeAllRight } from '../utils/records';
 
 export interface TvIconProps {
-  /** A glyph of the material icon font; the empty text draws none. */
+  /** The name of a Material icon. An empty name shows no icon. */
   name: string;
   size?: number | null;
-  /** Caption under the glyph. */
+  /** Text below the icon. */
   label?: string;
   color?: string | null;
   iconStyle?: StyleProp<TextStyle>;

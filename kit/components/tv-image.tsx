@@ -14,7 +14,7 @@ export interface TvImageProps extends Omit<ImageProps, 'source' | 'height' | 'wi
   height?: DimensionValue;
   width?: DimensionValue;
   roundness?: number;
-  /** Drawn on top of the picture. */
+  /** Drawn above the picture. */
   children?: ReactNode;
   style?: StyleProp<ImageStyle>;
   viewStyle?: StyleProp<ViewStyle>;

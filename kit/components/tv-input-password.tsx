@@ -8,7 +8,7 @@ export interface TvInputPasswordProps extends TvInputTextProps {
   showVisibilityIcon?: boolean;
 }
 
-/** The icon itself, not its round ground, ends where the icons of other fields do. */
+/** Aligns the icon, without its round background, with the icons of other fields. */
 const IN_LINE = { marginHorizontal: -6.4 };
 
 export const TvInputPassword = memo(function TvInputPassword({ showVisibilityIcon = true, rightChildren, ...props }: TvInputPasswordProps) {

@@ -8,17 +8,17 @@ import { TvInputText } from './tv-input-text';
 import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
 
 const FOCUS_DELAY = 100;
-/** Long enough for the browser to give the focus back to the field under the closed entry. */
+/** Long enough for the browser to return the focus to the field after the window has closed. */
 const RETURN_TIME = 300;
 
-/** A text field whose typing happens over the whole screen, where no keyboard covers it. */
+/** A text field that opens a full-screen window for typing, where the keyboard covers nothing. */
 export const TvInputTextModal = (props: TvInputTextProps) => {
   const { alpha, spacing } = useTvThemeMode();
   const [isOpen, setIsOpen] = useState(false);
   const [inline, setInline] = useInteractions<InputTextHandle>();
   const [entry, setEntry] = useInteractions<InputTextHandle>();
   const closedAt = useRef(0);
-  // A window below keeps the focus to itself until this one is shown.
+  // The window below keeps the focus until this one is visible.
   const [isShown, setIsShown] = useState(false);
 
   const open = () => {
@@ -39,7 +39,7 @@ export const TvInputTextModal = (props: TvInputTextProps) => {
 
   return (
     <>
-      {/* Who comes by keyboard writes right here. */}
+      {/* Keyboard users type directly into this field. */}
       <TvInputText {...props} onPress={open} autoFocus={false} interactionsRef={setInline} />
       <PopupWindow
         visible={isOpen}

@@ -5,7 +5,7 @@ import { TvInputText } from './tv-input-text';
 import type { InputTextHandle, TvInputTextProps } from './tv-input-text';
 
 const field = () => screen.getByTestId('field');
-/** The frame's border tells the status. */
+/** The colour of the frame's border shows the status. */
 const border = () => {
   const frame = screen.toJSON() as unknown as { props: { style: object } };
   return (StyleSheet.flatten(frame.props.style) as { borderColor: string }).borderColor;
@@ -15,7 +15,7 @@ const show = (props: TvInputTextProps) => <TvInputText testID="field" label="Nam
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('typed text passes the mask, text set from outside does not', () => {
+test('applies the mask to typed text, but not to text set by the caller', () => {
   const onChangeText = jest.fn();
   let handle: InputTextHandle | undefined;
   const props = { mask: (text: string) => text.toUpperCase(), onChangeText, interactionsRef: (given: InputTextHandle) => (handle = given) };
@@ -30,7 +30,7 @@ test('typed text passes the mask, text set from outside does not', () => {
   expect(onChangeText).toHaveBeenCalledTimes(1);
 });
 
-test('leaving without typing returns to the status before, typing makes it enabled', () => {
+test('returns to the previous status after the focus is lost, or to enabled if the user has typed', () => {
   const onFocus = jest.fn();
   render(show({ value: 'a', showInlineValidation: true, hasError: true, onFocus }));
   expect(border()).toBe('#DD0000');
@@ -49,7 +49,7 @@ test.each([
   ['valid after an error', { hasError: true }, { isValid: true }, '#039B03'],
   ['rejected', {}, { hasError: true }, '#DD0000'],
   ['no longer rejected', { hasError: true }, {}, '#FFFFFF'],
-])('a field that turns out %s during focus still looks so after leaving it', (_, before, after, expected) => {
+])('a field that becomes %s while focused keeps that look when it loses the focus', (_, before, after, expected) => {
   const { rerender } = render(show({ showInlineValidation: true, value: 'a', ...before }));
   fireEvent(field(), 'focus');
   fireEvent.changeText(field(), 'ab');
@@ -58,7 +58,7 @@ test.each([
   expect(border()).toBe(expected);
 });
 
-test('valid beats wrong, and a field that opens again takes its old status', () => {
+test('valid takes precedence over an error, and a field that is enabled again shows its current status', () => {
   const flags = { showInlineValidation: true, hasError: true };
   const { rerender } = render(show({ ...flags, isValid: true }));
   expect(border()).toBe('#039B03');
@@ -68,7 +68,7 @@ test('valid beats wrong, and a field that opens again takes its old status', () 
   expect(border()).toBe('#DD0000');
 });
 
-test('a password is hidden until asked for', () => {
+test('hides a password until the user asks to see it', () => {
   render(<TvInputPassword testID="field" value="secret" />);
   expect(field().props.secureTextEntry).toBe(true);
   fireEvent.press(screen.getByRole('button', { name: 'Show password' }));

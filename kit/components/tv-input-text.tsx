@@ -25,9 +25,9 @@ import { TvSectionRender } from './tv-section-render';
 export interface InputTextHandle {
   focus: () => void;
   blur: () => void;
-  /** What the platform's field last reported, before the mask. */
+  /** The last text reported by the platform's field, before the mask changed it. */
   getNativeText: () => string;
-  /** Sets the shown text, past mask and `onChangeText`. */
+  /** Sets the visible text without applying the mask or calling `onChangeText`. */
   forceValue: (value: string) => void;
 }
 
@@ -43,7 +43,7 @@ export interface TvInputTextProps extends Omit<TextInputProps, 'value' | 'onFocu
   rightChildren?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   interactionsRef?: InteractionsRef<InputTextHandle>;
-  /** Shapes every change the user makes, before it is shown and reported. */
+  /** Reformats the text after every change by the user, before it is shown and reported. */
   mask?: (text: string) => string;
 }
 
@@ -87,7 +87,8 @@ const createStyles = (theme: TvTheme) => {
     },
     fieldWithoutLabel: { paddingTop: singleSpace, paddingBottom: singleSpace },
     disabledField: { color: idle },
-    // The frame shows the focus; a second outline inside it would only be noise. A browser's own style ignores the width.
+    // The frame already shows the focus, so the field has no outline. The style is `solid` because browsers ignore the
+    // width of their default outline style.
     browserField: { outlineStyle: 'solid', outlineWidth: 0 } as TextStyle,
     placeholder: { color: idle },
     label: { ...fonts.regular, position: 'absolute' as const, left: 0, right: 0, letterSpacing: 0.5 },
@@ -100,7 +101,7 @@ const createStyles = (theme: TvTheme) => {
   };
 };
 
-/** A line's height, as a share of its letters' size. */
+/** Height of a line in relation to the font size. */
 const LINE_HEIGHT = 1.17;
 
 const unchanged = (text: string) => text;
@@ -137,7 +138,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
   const [inputValue, setInputValue] = useState(value);
   const [seenValue, setSeenValue] = useState(value);
   const [seen, setSeen] = useState(statusProps);
-  // The status can't tell: a field may turn out wrong while it is typed into.
+  // A separate state, because the status can change to an error while the field has the focus.
   const [isFocused, setIsFocused] = useState(false);
 
   if (seenValue !== value) {
@@ -157,7 +158,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
     else interact(isFocused ? 'FOCUSED' : 'ENABLED', { prevStatus: 'enabled' });
   }
 
-  // A text that arrives from outside must not lie under the resting label.
+  // Text that the caller sets must not overlap the label.
   const isFilled = inputValue !== '';
   const wasFilled = useRef(isFilled);
   useEffect(() => {
@@ -203,14 +204,14 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
 
   const handleOnBlur = (event: BlurEvent) => {
     onBlur?.(event);
-    // The browser's field doesn't tell the end of editing itself.
+    // The browser's field doesn't report the end of editing itself.
     if (isBrowser) onEndEditing?.({ ...event, nativeEvent: { ...event.nativeEvent, text: inputValue ?? '' } } as never);
     if (!isFocused) return;
     setIsFocused(false);
     const isEmpty = inputValue === '';
     if (isEmpty) moveLabel(state, false);
     const shown = isEmpty ? (label === '' ? placeholder : '') : state.placeholder;
-    // A status that was set during focus stays.
+    // Keeps a status that was set while the field had the focus.
     const leftType = state.status === 'focused' ? previousType : INPUT_INTERACTIONS[state.status];
     interact(inputValue === state.prevInputValue ? leftType : 'ENABLED', { placeholder: shown });
   };
@@ -220,7 +221,7 @@ export const TvInputText = memo(function TvInputText(props: TvInputTextProps) {
     if (isBrowser) onPress?.();
   };
 
-  // Long presses and their end are read from the latest render, as a timer may outlive one.
+  // A press timer can outlive a render, so these handlers read the latest values.
   const latest = useRef({ interact, previousType, isLongPressed: state.isLongPressed });
   useLayoutEffect(() => {
     latest.current = { interact, previousType, isLongPressed: state.isLongPressed };

@@ -21,7 +21,7 @@ export interface TvLayoutProps extends Omit<ScrollViewProps, 'style' | 'children
   scrollable?: boolean;
   showTopFrameBorder?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Recolours this frame only. */
+  /** Changes the colours of this frame only. */
   theme?: PartialTheme | null;
   children?: ReactNode;
 }
@@ -51,7 +51,7 @@ const createStyles = ({ colors, singleSpace, roundness, fonts, fontSizes }: TvTh
   };
 };
 
-/** The kit's full-screen frame: a coloured header, and the body as a sheet laid under it. */
+/** The full-screen frame of the kit: a coloured header with the body below it. */
 export const TvLayout = memo(function TvLayout({
   title = '',
   subTitle = '',

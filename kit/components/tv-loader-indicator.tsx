@@ -13,7 +13,7 @@ export interface TvLoaderIndicatorProps {
   autoSize?: boolean;
 }
 
-/** The pill is lower than the animation and shows only its middle band, where the dots move. */
+/** The pill is lower than the animation and shows only its middle part, where the dots move. */
 const createStyles = ({ borderRadius, colors, singleSpace }: TvTheme) => ({
   pill: {
     backgroundColor: colors.informative,

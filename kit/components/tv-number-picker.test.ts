@@ -6,6 +6,6 @@ test.each([
   [5, 1, 0, 10, false],
   [0, 1, 0, Infinity, 'previous'],
   [0, 1, 0, 0, true],
-])('at %p with step %p between %p and %p the side %p is shut', (value, step, lower, upper, side) =>
+])('at %p with step %p between %p and %p, the blocked side is %p', (value, step, lower, upper, side) =>
   expect(getBlockedSide(value, step, lower, upper)).toBe(side),
 );

@@ -11,15 +11,15 @@ export interface TvNumberPickerProps {
   start?: number;
   end?: number;
   step?: number;
-  /** Counts only when the picker is first shown. */
+  /** Used only for the first render. */
   initialValue?: number;
   disabled?: boolean;
-  /** Shows the number, which it receives as `value`. */
+  /** Displays the number, which it receives as `value`. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The side whose step would leave the bounds; both when neither step fits. */
+/** The side whose next step would leave the range, or true if neither step fits. */
 export const getBlockedSide = (value: number, step: number, lower: number, upper: number): DisabledSide => {
   const [isAtEnd, isAtStart] = [value + step > upper, value - step < lower];
   if (isAtEnd && isAtStart) return true;
@@ -39,7 +39,7 @@ export const TvNumberPicker = memo(function TvNumberPicker({
   const lower = Math.min(start, end);
   const upper = Math.max(start, end);
   const [value, setValue] = useState(() => Math.max(lower, Math.min(upper, initialValue)));
-  // While the picker is disabled its sides stay as they were.
+  // The blocked side doesn't change while the picker is disabled.
   const [side, setSide] = useState<DisabledSide>(() => disabled || getBlockedSide(value, step, lower, upper));
   const move = (next: number) => {
     if (!disabled) setSide(getBlockedSide(next, step, lower, upper));

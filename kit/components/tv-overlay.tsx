@@ -24,12 +24,12 @@ export interface OverlayHandle {
 }
 
 export interface TvOverlayProps {
-  /** Gets `open` and an `onPress` that toggles the popup. */
+  /** Receives `open`, and an `onPress` that opens and closes the popup. */
   anchor: ReactElement;
-  /** Gets `dismissOverlay`. */
+  /** Receives `dismissOverlay`. */
   children: ReactElement;
   separation?: number;
-  /** Told true when closed through the handle, false when the user dismissed the popup. */
+  /** `closedByHandle` is true if code closed the popup through its handle, and false if the user did. */
   onDismiss?: (closedByHandle: boolean) => void;
   disabled?: boolean;
   animated?: boolean;
@@ -37,9 +37,9 @@ export interface TvOverlayProps {
   style?: StyleProp<ViewStyle>;
   theme?: PartialTheme | null;
   interactionsRef?: ((handle: OverlayHandle) => void) | null;
-  /** The anchor reports presses (or its focus) itself, so its wrapper must not. */
+  /** The anchor handles presses or focus itself, so the wrapper around it must not. */
   anchorHandlesPress?: boolean;
-  /** Names an anchor without text to a screen reader. */
+  /** Names an anchor without text for screen readers. */
   anchorLabel?: string;
 }
 
@@ -62,7 +62,7 @@ const createStyles = ({ colors, borderRadius, zIndex, shadow, dark, alpha }: TvT
   } as ViewStyle,
 });
 
-/** The portal may lie inside a part of the window; window positions are moved into it. */
+/** The portal may cover only a part of the window. Its origin converts window positions into positions inside the portal. */
 const usePortalOrigin = () => {
   const layer = useRef<View>(null);
   const [origin, setOrigin] = useState<Rectangle | null>(null);
@@ -91,7 +91,7 @@ export const usePositionAndSize = (
     };
   }, [anchor, container, popup, portal, screen, separation]);
 
-/** A popup that hangs on its anchor, above the whole screen. A tap outside closes it. */
+/** A popup attached to its anchor, above the whole screen. Tapping outside closes it. */
 export const TvOverlay = memo(function TvOverlay({
   anchor,
   children,
@@ -117,7 +117,7 @@ export const TvOverlay = memo(function TvOverlay({
   const { width, height } = useWindowDimensions();
   const screen = useMemo(() => ({ width, height }), [width, height]);
   const { layer, origin, onLayout: onLayerLayout } = usePortalOrigin();
-  // Layout sizes come rounded: one unit more keeps the last letter of a line in place.
+  // Layout sizes are rounded. One extra unit keeps the last letter of a line from wrapping.
   const popupRoom = useMemo(() => ({ ...popupSize, width: popupSize.width + 1 }), [popupSize]);
   const placement = usePositionAndSize(position, anchorRectangle, popupRoom, separation, screen, origin);
 
@@ -125,7 +125,8 @@ export const TvOverlay = memo(function TvOverlay({
     measure(container, !isOpen);
     setIsOpen(!isOpen);
   }, [isOpen, measure]);
-  // A new callback alone makes no new handle: owners keep the handle in their state and would render for ever.
+  // A new callback must not create a new handle: owners keep the handle in their state and would render in an endless
+  // loop.
   const latestOnDismiss = useRef(onDismiss);
   useEffect(() => {
     latestOnDismiss.current = onDismiss;
@@ -140,7 +141,7 @@ export const TvOverlay = memo(function TvOverlay({
   usePopupFocus(isOpen, popup, dismissByUser);
   usePressShield(isOpen);
   useEffect(() => {
-    // A turned device or a resized window moves the anchor.
+    // Rotating the device or resizing the window moves the anchor.
     const frame = isOpen ? requestAnimationFrame(() => measure(container, true)) : 0;
     return () => cancelAnimationFrame(frame);
   }, [isOpen, measure, screen]);
@@ -154,7 +155,7 @@ export const TvOverlay = memo(function TvOverlay({
     [disabled, onPress, toggle],
   );
   const dismissOverlay = useCallback((_event?: unknown, closedByHandle = false) => dismiss(closedByHandle), [dismiss]);
-  // Both get functions that read references when they are called, never while drawing.
+  // Both elements receive functions that read refs only when called, never during rendering.
   /* eslint-disable react-hooks/refs */
   const shownAnchor = cloneElement(anchor as ReactElement<Record<string, unknown>>, { open: isOpen, onPress: pressAnchor });
   const shownContent = cloneElement(children as ReactElement<Record<string, unknown>>, { dismissOverlay });

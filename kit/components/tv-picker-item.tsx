@@ -24,7 +24,7 @@ const createStyles = ({ colors, fonts }: TvTheme) => ({
 
 const doNothing = () => undefined;
 
-/** One segment of a picker. */
+/** A segment of a picker. */
 export const TvPickerItem = ({
   value,
   selected,

@@ -12,12 +12,12 @@ interface PickerOption {
   value: unknown;
 }
 
-// The caller knows the kind of value of its own options.
+// The caller knows the type of its own options' values.
 type AnyValue = ReturnType<typeof JSON.parse>;
 
 interface TvPickerProps {
   onPick: (value: AnyValue) => void;
-  /** Counts once, when the picker is first shown. */
+  /** Used only for the first render. */
   initialValue?: unknown;
   options?: readonly (string | PickerOption)[];
   children?: ReactNode;
@@ -41,7 +41,7 @@ const createStyles = ({ colors, roundness }: TvTheme) => ({
   } as ViewStyle,
 });
 
-/** A row of equal segments, of which at most one is chosen. */
+/** A row of equally wide segments. The user selects one of them or none. */
 export const TvPicker = ({
   onPick,
   initialValue = null,

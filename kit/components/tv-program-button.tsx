@@ -11,7 +11,7 @@ import { TvChip } from './tv-chip';
 import { programPictures } from '../assets/illustrations';
 
 interface TvProgramButtonProps extends Omit<ComponentProps<typeof TvChip>, 'children' | 'style' | 'mode' | 'avatar'> {
-  /** A programme without a place in the kit has neither picture nor colour. */
+  /** A programme that the kit doesn't know has no picture and no colour. */
   programCode: string;
   label?: string;
   highlighted?: boolean;

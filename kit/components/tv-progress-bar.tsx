@@ -7,9 +7,9 @@ import { useTvThemeMode } from '../theme/theme-provider';
 import { ProgressFill } from './progress-fill';
 
 interface TvProgressBarProps {
-  /** Per cent; whatever lies above 100 fills the track. */
+  /** Percentage. Values above 100 fill the whole track. */
   progress?: number | null;
-  /** Where the first animation starts; counts at mount only. */
+  /** Where the first animation starts. Used only when the bar is mounted. */
   initial?: number;
   animated?: boolean;
   /** Milliseconds. */

@@ -21,7 +21,7 @@ const createStyles = (theme: TvTheme) => ({
   disabledDot: { backgroundColor: theme.colors.accent },
 });
 
-/** Only the circle; the whole row is `TvRadioItem`. */
+/** Only the circle; `TvRadioItem` is the whole row. */
 export const TvRadio = ({ selected, disabled = false, onSelect, theme, focusable, accessibilityLabel }: TvRadioProps) => {
   const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   return (

@@ -27,7 +27,7 @@ const ActionBar = ({
   disabled = false,
 }: TvRequirementActionBarProps) => {
   const styles = useStyleSheet(useTvThemeMode(), createRequirementStyles);
-  // An untouched date stays the moment at which the bar was first shown.
+  // Until the user changes it, the date is the time when the bar was first shown.
   const [date, setDate] = useState(() => new Date());
   return (
     <View style={styles.actionBar}>
@@ -70,5 +70,5 @@ const TvAction = ({ onAction, actionLabel, disabled = false }: TvActionProps) =>
   );
 };
 
-/** Submits the selected requirements with a date; its `Button` form acts without one. */
+/** Submits the selected requirements with a date. `TvRequirementActionBar.Button` is an action without a date. */
 export const TvRequirementActionBar = Object.assign(ActionBar, { Button: TvAction, displayName: 'TvRequirementActionBar' });

@@ -13,7 +13,7 @@ interface TvRequirementBodyProps<T extends Requirement>
   extends Partial<CommentActions>, Omit<Partial<FlatListProps<RequirementPair<T>>>, 'data' | 'renderItem' | 'keyExtractor'> {
   group: readonly RequirementPair<T>[];
   ItemComponent?: ComponentType<TvRequirementItemProps>;
-  /** Draws the rows that `customComponentOn` picks. */
+  /** Draws the rows selected by `customComponentOn`. */
   Component?: ComponentType<TvRequirementItemProps>;
   customComponentOn?: readonly string[] | ((pair: RequirementPair<T>) => boolean) | null;
   currentSelection?: Readonly<Record<string, boolean>>;
@@ -31,7 +31,7 @@ interface TvRequirementBodyProps<T extends Requirement>
 const NOTHING_SELECTED = {};
 const getKey = ([, { id }]: RequirementPair) => String(id);
 
-/** A head may be worked on after it was opened and until it is completed. */
+/** The top requirement can be edited from the time it is opened until it is completed. */
 export const isHeadEditable = ([level, { status }]: RequirementPair): boolean => {
   const value = (STATUS_VALUES as Record<string, number | undefined>)[status ?? ''];
   return level === 1 && value !== undefined && value > STATUS_VALUES.DISABLED && value < STATUS_VALUES.COMPLETED;
@@ -68,7 +68,7 @@ export const TvRequirementBody = <T extends Requirement = Requirement>({
   ...listProps
 }: TvRequirementBodyProps<T>) => {
   const [head] = group;
-  // Rows are drawn anew only when they change themselves, whatever functions the caller makes on the way.
+  // Stable callbacks, so that a row renders only when its own data changes, even if the caller passes new functions.
   const changeSelection = useStableCallback(onChangeSelection);
   const postComment = useStableCallback(onPostComment);
   const postPhoto = useStableCallback(onPostPhoto);
@@ -124,7 +124,7 @@ export const TvRequirementBody = <T extends Requirement = Requirement>({
   return (
     <FlatList
       bounces={false}
-      // The card scrolls with the screen around it.
+      // The card scrolls together with the screen around it.
       scrollEnabled={false}
       {...listProps}
       data={group}

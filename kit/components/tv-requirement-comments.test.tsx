@@ -60,7 +60,7 @@ test.each([
   expect(screen.queryByDisplayValue('Well done') === null).toBe(isSaved);
 });
 
-test('shows the comments of its requirement, and lets only their author change them', () => {
+test('shows the comments on its requirement, and lets only the author edit them', () => {
   const comments = [
     comment(1, { requirementId: '12' }),
     comment(2, { requirementId: 12, userId: 7 }),
@@ -75,7 +75,7 @@ test('shows the comments of its requirement, and lets only their author change t
   expect(actions.onDeleteComment).toHaveBeenCalledWith(2);
 });
 
-test('a long list is drawn as far as the reader has come', () => {
+test('renders a long list only as far as the user has scrolled', () => {
   const comments = Array.from({ length: 200 }, (_, place) => comment(place + 1));
   const measure = jest.spyOn(
     View.prototype as unknown as { measureInWindow: (tell: (...place: number[]) => void) => void },

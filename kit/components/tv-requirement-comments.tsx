@@ -20,7 +20,7 @@ import type { CommentActions, RequirementComment } from './requirement-types';
 
 interface TvRequirementCommentsProps extends CommentActions {
   comments?: RequirementComment[];
-  /** Without one, the comments on the advancement as a whole. */
+  /** Without an id, shows the comments on the advancement as a whole. */
   requirementId?: number | null;
   requirementName?: string | null;
   viewerMemberId?: number | null;
@@ -70,7 +70,7 @@ export const TvRequirementComments = ({
     setPhoto(null);
     const sending = photo ? onPostPhoto(photo, text, requirementId) : onPostComment(text, requirementId);
     if (await wasSent(sending)) return;
-    // Whoever has started a new comment meanwhile keeps that one.
+    // If the user has started a new comment in the meantime, keep the new one.
     setText((current) => {
       if (current === '') setPhoto((newer) => newer ?? sent.photo);
       return current || sent.text;
@@ -85,7 +85,7 @@ export const TvRequirementComments = ({
           <TvLoaderIndicator />
         </View>
       ) : null}
-      {/* Hidden, not removed: a comment that can't be saved must still be in its field afterwards. */}
+      {/* Hidden rather than removed, so that a comment that couldn't be saved is still in its field. */}
       <View style={[styles.comments, containerStyle, loading && styles.hidden]}>
         <TvH2 accessibilityRole="header">{own.length > 0 ? `${kitText('comments')} (${own.length})` : kitText('comments')}</TvH2>
         {requirementName ? (

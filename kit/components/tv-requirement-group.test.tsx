@@ -30,17 +30,17 @@ test.each([
   ['COMPLETED', false],
   ['DISABLED', false],
   ['SOMETHING_NEW', false],
-])('a head that is %s may be edited: %s', (status, isEditable) => {
+])('a top requirement with status %s can be edited: %s', (status, isEditable) => {
   expect(isHeadEditable([1, { ...head, status }])).toBe(isEditable);
 });
 
-test('a list of fields picks the rows that have one of them', () => {
+test('customComponentOn with field names selects the rows that have one of these fields', () => {
   const linked = { ...head, linkedAward: { id: 3 } };
   expect(verifyCustom([2, linked], ['linkedAward'])).toBe(true);
   expect(verifyCustom([2, { ...linked, linkedAward: {} } as Requirement], ['linkedAward'])).toBe(false);
 });
 
-test('only open leaves with a number can be ticked, and the tick waits for its owner', () => {
+test('only open requirements with a number and no parts can be ticked, and the caller decides whether the tick shows', () => {
   const onChangeSelection = jest.fn();
   render(
     <ThemeProvider>

@@ -14,7 +14,7 @@ import { createRequirementStyles } from './requirement-styles';
 
 export interface RequirementInfo {
   number?: string | null;
-  /** Empty while it is not known; then the number stands without its ring. */
+  /** Empty if the status is unknown. The number is then shown without a ring. */
   status: string;
   dateCompleted?: string | null;
   dateAwarded?: string | null;
@@ -27,7 +27,7 @@ interface TvRequirementGroupProps {
   statusLabelTransform?: (status: string) => string;
   left?: ReactNode;
   right?: ReactNode;
-  /** What the requirement asks, in short, while the card is closed. */
+  /** A short description of the requirement, shown while the card is closed. */
   summary?: string;
   subheader?: ReactNode;
   actionBar?: ReactNode;
@@ -35,13 +35,13 @@ interface TvRequirementGroupProps {
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
-/** "3(c)" is the third requirement's part c: 3 goes into the circle, c beside it. */
+/** Splits a number such as "3(c)", part c of requirement 3: the 3 is shown in the circle, the c beside it. */
 export const splitNumber = (number: string | null | undefined): { label: string; suffix: string } => {
   const [label = '', suffix = ''] = String(number ?? '').match(/\d+|[a-z]+/gi) ?? [];
   return { label, suffix };
 };
 
-/** From this text size on, and in windows narrower than this, the sentence needs the whole width. */
+/** In text of at least this size, or in windows narrower than this, the summary needs the full width. */
 const STACKED = { textSize: 18, windowWidth: 600 };
 
 const keepStatus = (status: string) => status;
@@ -81,7 +81,7 @@ export const TvRequirementGroup = ({
   }, [left, number, status, styles, theme]);
 
   const { width } = useWindowDimensions();
-  // Where there is no room for the status beside the sentence, it goes below.
+  // When there is no room beside the summary, the status moves below it.
   const isStacked = theme.fontSizes.large >= STACKED.textSize || width < STACKED.windowWidth;
 
   const [statusBeside, statusBelow] = useMemo(() => {

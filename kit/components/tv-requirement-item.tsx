@@ -94,7 +94,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
   const content = (
     <>
       {canTick ? <View style={styles.tick}>{box}</View> : null}
-      {/* The card's header tells the number of its first line. */}
+      {/* The header of the card already shows the number of the first row. */}
       {ignoreNumbering || level === 1 ? null : <TvBodyText style={styles.number}>{listNumber}</TvBodyText>}
       <TvHtmlView style={styles.rowHtml} {...htmlProps} content={name ?? ''} bold={isHead} />
       {renderComments ? (
@@ -115,7 +115,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
   return (
     <>
       {canTick && !isSettled ? (
-        // The box is what a screen reader and the keyboard find; a finger may press anywhere on the line.
+        // Screen readers and the keyboard use the checkbox. A finger can press anywhere on the row.
         <Pressable accessible={false} tabIndex={-1} onPress={toggle} style={({ pressed }) => [line, pressed && styles.pressedRow]}>
           {content}
         </Pressable>

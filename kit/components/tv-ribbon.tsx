@@ -10,7 +10,7 @@ export type Length = number | string;
 
 interface TvRibbonProps {
   height?: Length;
-  /** A text is a percentage of the screen's width. */
+  /** A string is a percentage of the screen's width. */
   width?: Length;
   tipSize?: number;
   borderWidth?: number;
@@ -22,12 +22,15 @@ interface TvRibbonProps {
 
 const SCREEN = { height: SCREEN_HEIGHT, width: SCREEN_WIDTH };
 
-/** A text counts by its leading whole number. */
+/** Uses only the whole number at the start of the text. */
 export const calculatePercentage = (text: string, whole: number): number => ((parseInt(text, 10) || 0) / 100) * whole;
 
 const measure = (length: Length, whole: number): number => (typeof length === 'number' ? length : calculatePercentage(length, whole));
 
-/** Sizes of body and point. Texts are shares of the screen, for the point's height of the body's. */
+/**
+ * Sizes of the band and its point. Strings are percentages of the screen; for the height of the point, of the band's
+ * height.
+ */
 export const digestPercentages = (height: Length, width: Length, tip: Length, screen = SCREEN) => {
   const body = { height: measure(height, screen.height), width: measure(width, screen.width) };
   return { ...body, tipHeight: measure(tip, body.height), tipWidth: body.width };
@@ -44,7 +47,7 @@ const Point = ({ width, size, color }: { width: number; size: number; color: str
   );
 };
 
-/** A coloured band that ends in a downward point. */
+/** A coloured band that ends in a point at the bottom. */
 export const TvRibbon = memo(function TvRibbon({
   height,
   width = '100%',

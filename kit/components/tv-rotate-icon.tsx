@@ -8,7 +8,7 @@ import { RotatingView } from './rotating-view';
 
 interface TvRotateIconProps {
   iconName?: string;
-  /** Angles at rest and rotated, in full turns. */
+  /** The angles when at rest and when rotated, in full turns. */
   rotationRange?: readonly [number, number];
   isRotated?: boolean;
   style?: StyleProp<TextStyle>;
@@ -18,7 +18,7 @@ const createStyles = ({ colors, iconSize }: TvTheme) => ({ icon: { color: colors
 
 const HALF_TURN_BACK = [0, -0.5] as const;
 
-/** An icon that turns between two angles: the usual sign of something that opens and closes. */
+/** An icon that rotates when something opens or closes. */
 export const TvRotateIcon = memo(function TvRotateIcon({
   iconName = 'expand-more',
   rotationRange = HALF_TURN_BACK,

@@ -16,7 +16,7 @@ const show = () => {
   return { field: screen.getByLabelText('Search'), onSearch, wait, unmount };
 };
 
-test('reports once after a pause in typing, and never the same text twice running', () => {
+test('reports once after a pause in typing, and never the same text twice in a row', () => {
   const { field, onSearch, wait } = show();
   fireEvent.changeText(field, 'f');
   wait(399);
@@ -28,7 +28,7 @@ test('reports once after a pause in typing, and never the same text twice runnin
   expect(onSearch.mock.calls).toEqual([['fo']]);
 });
 
-test('reports at once when the field is left or cleared', () => {
+test('reports at once when the field loses the focus or is cleared', () => {
   const { field, onSearch, wait } = show();
   fireEvent.changeText(field, 'fox');
   fireEvent(field, 'blur');
@@ -37,7 +37,7 @@ test('reports at once when the field is left or cleared', () => {
   expect(onSearch.mock.calls).toEqual([['fox'], ['']]);
 });
 
-test('a bar that is gone reports nothing more', () => {
+test('reports nothing after it has been removed', () => {
   const { field, onSearch, wait, unmount } = show();
   fireEvent.changeText(field, 'fox');
   unmount();

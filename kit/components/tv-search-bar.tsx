@@ -18,7 +18,7 @@ import type { TvSearchInputProps } from './tv-search-input';
 
 interface TvSearchBarProps {
   onSearch: (query: string) => void;
-  /** In hint mode: told the query after each pause in typing. */
+  /** In hint mode, called with the query after each pause in typing. */
   onChangeQuery?: (query: string) => void;
   initialQuery?: string;
   placeholder?: string;
@@ -87,10 +87,10 @@ export const TvSearchBar = ({
 }: TvSearchBarProps) => {
   const styles = useStyleSheet(useTvThemeMode(partialTheme), createStyles);
   const [query, setShownQuery] = useState(initialQuery);
-  // A pick takes the focus from the field before the bar is drawn anew: leaving must report what was picked.
+  // Choosing a hint takes the focus from the field before the next render. The blur handler must report the chosen hint.
   const latestQuery = useRef(initialQuery);
   const [picked, setPicked] = useState<number | null>(null);
-  /** The hint that the arrow keys have reached. */
+  /** The hint selected with the arrow keys. */
   const [reached, setReached] = useState(-1);
   const lastReported = useRef<string | null>(null);
   const [overlay, overlayRef] = useInteractions<OverlayHandle>();
@@ -162,7 +162,7 @@ export const TvSearchBar = ({
       style={styles.wrapper}
       theme={partialTheme}
     >
-      {/* Without the focus the field would close the list under the finger. */}
+      {/* Pressing a hint must not take the focus from the field, which would close the list first. */}
       <View role="menu" style={styles.list} {...KEEP_FOCUS}>
         <ScrollView keyboardShouldPersistTaps="always">
           {shown.map((hint, position) => (

@@ -19,13 +19,13 @@ export interface SearchInputStyles {
 
 export interface TvSearchInputProps extends Omit<InputProps, 'value' | 'onChangeText' | 'onPress' | 'onFocus'> {
   query: string;
-  /** The clear button's change is marked immediate. */
+  /** `immediate` is true when the user presses the clear button. */
   onChangeText: (text: string, immediate: boolean) => void;
   /** Called when the field gains the focus. */
   onPress?: () => void;
   size?: Size;
   styles: SearchInputStyles;
-  /** Given by an overlay to its anchor. */
+  /** Set by the overlay that uses this field as its anchor. */
   open?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }
@@ -48,7 +48,7 @@ export const TvSearchInput = ({
     value={query}
     placeholder={placeholder}
     onChangeText={(text) => onChangeText(text, false)}
-    // The field reports its focus twice; only the first report carries the event.
+    // The field reports its focus twice. Only the first report contains the event.
     onFocus={(event?: unknown) => {
       if (event) onPress?.();
     }}

@@ -7,6 +7,6 @@ export interface TvSectionRenderProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** One slot of a component: no container is drawn for an empty one. */
+/** An optional part of a component. An empty section gets no container. */
 export const TvSectionRender = ({ section, style }: TvSectionRenderProps) =>
   section || section === 0 ? <View style={style}>{section}</View> : null;

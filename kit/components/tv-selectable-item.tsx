@@ -11,26 +11,26 @@ import { TvText } from '../typography';
 
 export interface TvSelectableItemProps<V = unknown> {
   value: V;
-  /** Receives the new state and the row's value. */
+  /** Called with the new state and the row's value. */
   onPress?: ((selected: boolean, value: V) => void) | null;
   selected?: boolean;
-  /** An element that replaces the label; it is given `label`, `value`, `selected` and `theme`. */
+  /** An element that replaces the label. It receives `label`, `value`, `selected` and `theme`. */
   children?: ReactNode;
-  // Any component that takes at least the indicator's own props.
+  // Any component that accepts the indicator's props.
   statusIndicator?: ComponentType<never> | null;
   placement?: Side;
   containerStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
-  /** Without one the value is shown; null shows none. */
+  /** Defaults to the value as text. `null` shows no label. */
   label?: string | null;
   visible?: boolean;
   allowDeselect?: boolean;
-  /** What a screen reader calls the row. */
+  /** The role that screen readers announce. */
   role?: 'button' | 'checkbox' | 'radio' | 'tab';
   testID?: string;
-  /** This and everything else reaches the status indicator. */
+  /** Passed to the status indicator, like all other props. */
   color?: string | null;
   theme?: PartialTheme | TvTheme | null;
 }
@@ -79,7 +79,7 @@ export const TvSelectableItem = <V,>({
   const Indicator = statusIndicator as ComponentType<Record<string, unknown>> | null | undefined;
   const text = shownText(label, value);
   const indicator = Indicator ? (
-    // The row speaks for both: one stop for keyboard and screen reader.
+    // The row describes its indicator as well, so that keyboards and screen readers stop only once.
     <View aria-hidden={!isBare} importantForAccessibility={isBare ? 'auto' : 'no-hide-descendants'}>
       <Indicator {...indicatorProps} focusable={isBare} selected={selected} disabled={isLocked} theme={theme} onSelect={press} />
     </View>

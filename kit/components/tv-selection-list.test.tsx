@@ -8,7 +8,7 @@ import { TvSelectionList } from './tv-selection-list';
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('a single list keeps its selection; 0 is a value, nothing is null', () => {
+test('a single-choice list keeps its selection, reports the value 0, and reports null when nothing is selected', () => {
   const onChange = jest.fn();
   render(
     <TvSelectionList multiple={false} initialValue="one" onChange={onChange}>
@@ -26,7 +26,7 @@ test('a single list keeps its selection; 0 is a value, nothing is null', () => {
   expect(onChange).toHaveBeenLastCalledWith(null);
 });
 
-test('a chosen row that must stay chosen takes no press', () => {
+test("a selected row can't be pressed when deselecting isn't allowed", () => {
   const onChange = jest.fn();
   render(
     <TvSelectionList multiple={false} initialValue="one" allowDeselect={false} onChange={onChange}>
@@ -37,7 +37,7 @@ test('a chosen row that must stay chosen takes no press', () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('a controlled group reports the new list and shows only what it is given', () => {
+test('a controlled group reports the new selection, but shows only the one it is given', () => {
   const onChange = jest.fn();
   const props = { options: ['Advancements', 'Settings'], value: ['Settings'], onChange };
   render(<TvCheckboxGroupInput label="Show" {...props} errorInfo={{ errorMessage: 'Too few' }} />);
@@ -47,13 +47,13 @@ test('a controlled group reports the new list and shows only what it is given', 
   expect(screen.getByText('Too few')).toBeTruthy();
 });
 
-test('a radio group shows its error only when it has one, and an empty one says so', () => {
+test('a radio group shows its message only when it has an error, and says when it has no options', () => {
   render(<TvRadioGroupInput label="Show" errorInfo={{ errorMessage: 'Choose' }} />);
   expect(screen.queryByText('Choose')).toBeNull();
   expect(screen.getByText('No options to display')).toBeTruthy();
 });
 
-test('a tick reports true, taking it away null', () => {
+test('a checkbox reports true when ticked and null when the tick is removed', () => {
   const onChange = jest.fn();
   const { rerender } = render(<TvCheckboxInput label="Agreed" value={null} onChange={onChange} />);
   press('Agreed');

@@ -16,16 +16,16 @@ type Row = ReactElement<RowProps & Record<string, unknown>>;
 export interface TvSelectionListProps {
   children?: ReactNode;
   multiple?: boolean;
-  /** The selection of a multiple list that its caller controls. */
+  /** The selection of a multiple-choice list, if the caller controls it. */
   values?: readonly unknown[] | null;
-  /** The selection of a single list that its caller controls; null is "nothing selected". */
+  /** The selection of a single-choice list, if the caller controls it. `null` means that nothing is selected. */
   value?: unknown;
   initialValues?: readonly unknown[];
   initialValue?: unknown;
-  /** Receives the list of selected values, or in a single list the value or null. */
+  /** Called with the list of selected values; in a single-choice list, with the value or null. */
   onChange?: (selection: never) => void;
   header?: ReactNode;
-  /** Drawn between rows; null draws none. */
+  /** Shown between rows; `null` shows none. */
   divider?: ComponentType<never> | null;
   verticalDivider?: boolean;
   emptyListMessage?: string;
@@ -35,7 +35,7 @@ export interface TvSelectionListProps {
   theme?: PartialTheme | null;
 }
 
-/** A row carries a value and isn't hidden; one that names no `selected` isn't selected. */
+/** Whether the element is a row: it has a value and isn't hidden. */
 export const isValidChildForSelection = (child: ReactNode): child is Row =>
   isValidElement<Partial<RowProps>>(child) && 'value' in child.props && child.props.visible !== false;
 
@@ -86,7 +86,7 @@ export const TvSelectionList = ({
       else next.delete(pressed);
       if (!isControlled) setOwn(next);
       const report = onChange as ((changed: unknown) => void) | undefined;
-      // 0 and "" are values: only an empty selection is null.
+      // 0 and "" are valid values. Only an empty selection is reported as null.
       report?.(multiple ? [...next] : next.size > 0 ? [...next][0] : null);
     },
     [isControlled, multiple, onChange, selection],

@@ -16,10 +16,10 @@ export type DisabledSide = boolean | typeof PREVIOUS | typeof NEXT;
 export interface TvSequencePickerProps {
   onPrevious: () => void;
   onNext: () => void;
-  /** Handed to the child as its `value`. */
+  /** Passed to the child as `value`. */
   value: unknown;
   children?: ReactNode;
-  /** An icon name or an element. */
+  /** The name of an icon, or an element. */
   previous?: ReactNode;
   next?: ReactNode;
   disabled?: DisabledSide;
@@ -39,7 +39,7 @@ const createStyles = ({ roundness, singleSpace }: TvTheme) => ({
   disabled: { opacity: 0.6 },
 });
 
-/** Steps through values that its caller keeps. */
+/** Steps through values that the caller stores. */
 export const TvSequencePicker = ({
   onPrevious,
   onNext,

@@ -24,7 +24,7 @@ export const TvSwitch = ({
   const { colors } = useTvThemeMode(partialTheme);
   const thumb = disabled ? palette.grayScale.gray4 : selected ? colors.informative : colors.topSurface;
   const track = selected && !disabled ? Color(colors.informative).lighten(0.4).hex() : palette.grayScale.gray3;
-  // The browser's switch has a thumb colour of its own for the "on" position.
+  // The browser's switch uses separate colours while it is on.
   const browserProps = { activeThumbColor: thumb, activeTrackColor: track } as object;
   return (
     <Switch

@@ -14,10 +14,10 @@ export interface TabTitleRecord {
 interface TvTabsProps<T extends TabTitleRecord> {
   titles: readonly T[];
   contents?: Readonly<Record<string, ReactNode>>;
-  /** Shown for every tab, in place of `contents`. */
+  /** Shown for every tab instead of `contents`. */
   children?: ReactNode;
   initialTab?: number | string;
-  /** Serves the scrolling of the strip only; 0 turns it off. */
+  /** Used only to scroll the tab strip; 0 turns scrolling off. */
   titleWidth?: number;
   forceSelectedIndex?: number | null;
   onSelection?: (index: number, title: T) => void;
@@ -54,7 +54,7 @@ export const TvTabs = <T extends TabTitleRecord>({
             0,
             titles.findIndex(({ ref }) => ref === initialTab),
           ),
-    // A later change of the titles doesn't choose again.
+    // Changing the titles later doesn't change the initial tab.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [initialTab],
   );

@@ -6,7 +6,7 @@ export const ADVANCEMENTS_TYPES = {
   ELECTIVE: 'elective',
 } as const;
 
-/** Statuses are compared by these numbers. */
+/** Numbers for comparing statuses. */
 export const STATUS_VALUES = {
   DISABLED: 0,
   UNKNOWN_STATUS: 0,

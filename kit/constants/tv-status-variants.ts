@@ -1,4 +1,4 @@
 import { STATUS_VARIANTS } from './variants';
 
-/** The variants an alert can take, for screens that only choose one. */
+/** The variants of an alert, for screens that only need to choose one. */
 export const TvStatusVariants = STATUS_VARIANTS;

@@ -19,7 +19,7 @@ export const HORIZONTAL = 'horizontal';
 
 export const STATUS_VARIANTS = { ERROR, WARNING, INFORMATIVE, CONFIRMATION, LOADING } as const;
 
-/** The order is the one in which the styles per variant are built. */
+/** The styles for each variant are built in this order. */
 export const VARIANTS = {
   TEXT,
   PRIMARY,
@@ -35,7 +35,7 @@ export type Variant = (typeof VARIANTS)[keyof typeof VARIANTS];
 export type Side = typeof LEFT | typeof RIGHT;
 export type Orientation = typeof VERTICAL | typeof HORIZONTAL;
 
-/** A wait shows a spinner, never an icon. */
+/** Loading has no icon, because it shows a spinner. */
 export const ICON_NAMES_FOR_VARIANTS: Partial<Record<StatusVariant, string>> = {
   error: 'error-outline',
   warning: 'error-outline',

@@ -15,7 +15,7 @@ const makeForm = () =>
     },
   });
 
-test('a submit checks required and touched fields and reports the first error of each', () => {
+test('submitting checks required and changed fields, and reports the first error of each', () => {
   const form = makeForm();
   form.initializeFields({ count: -1, unknown: 'ignored' });
   const { isValid, errors } = form.validate();
@@ -31,13 +31,13 @@ test.each([
   [{}, 'isEmpty'],
   [0, undefined],
   [false, undefined],
-])('a required field with %j gives %s', (value, error) => {
+])('a required field with the value %j has the error %s', (value, error) => {
   const form = createForm({ fields: { field: { isRequired: true } } });
   form.onChangeField('field', value);
   expect(form.validate().errors.field?.error).toBe(error);
 });
 
-test('leaving a field checks it and its touched dependants, and keeps the errors of others listed', () => {
+test('checks a field and its changed dependants when it loses the focus, and keeps the errors of other fields', () => {
   const form = makeForm();
   form.validate();
   form.onChangeField('zip', '');
@@ -49,7 +49,7 @@ test('leaving a field checks it and its touched dependants, and keeps the errors
   expect(form.validate({}, ALL_TOUCHED).isValid).toBe(true);
 });
 
-test('texts follow the translator, by the key of the field and not by its section', () => {
+test('translates texts by the key of the field, without its section', () => {
   const form = createForm({
     performTranslation: true,
     translationBaseKey: 'contact',

@@ -27,7 +27,7 @@ const flatNestedFields = (fields: Record<string, FormField>): Record<string, For
   return flat;
 };
 
-/** Labels and placeholders follow the language in force: they are worked out on every read. */
+/** Labels and placeholders are translated on every read, so that they follow a change of language. */
 const manageTranslation = (form: FormModel, field: FormField, part: 'label' | 'placeholder'): string | undefined => {
   const { performTranslation, labelTransformation, meta } = form;
   const configured = part === 'label' ? field.__label : field.__placeholder;
@@ -69,8 +69,8 @@ export const initializeFields = (form: FormModel, values: FieldsValues): FieldsV
 };
 
 /**
- * Makes a form of its configuration, whose field records become the form's own:
- * every form needs a fresh configuration, best from a function that builds it.
+ * Creates a form from its configuration. The form changes the field records of the configuration, so every form needs a
+ * new one: build it in a function.
  */
 export const createForm = (config: Partial<FormConfig>): FormModel => {
   const merged = { ...defaultFormConfig, ...config };

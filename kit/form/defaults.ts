@@ -24,7 +24,7 @@ export const defaultValidationObject: ValidationResult = { isValid: true, error:
 
 export const defaultValidationTriggerRules: ValidationTriggerRules = { onBlur: LAST_TOUCHED, onSubmit: null };
 
-/** 0 and false are answers. */
+/** 0 and false count as answers. */
 export const isRequiredValidator = (value: unknown): string | undefined => (isNilOrEmpty(value) ? 'isEmpty' : undefined);
 
 export const defaults = {

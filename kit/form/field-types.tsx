@@ -14,7 +14,7 @@ export const CHECK = 'check';
 export const CHECK_GROUP = 'checkGroup';
 export const RADIO_GROUP = 'radioGroup';
 
-/** Field components take what their kind needs; the form hands all of them the same props. */
+/** The form passes the same props to all field components. Each uses what it needs. */
 type FieldComponent = ComponentType<Record<string, unknown>>;
 export type FieldsMapping = Readonly<Record<string, FieldComponent | undefined>>;
 
@@ -34,7 +34,7 @@ export const useTvFormFieldTypes = (map?: FieldsMapping): FieldsMapping => {
   return useMemo(() => (isNilOrEmpty(map) ? inherited : { ...inherited, ...map }), [inherited, map]);
 };
 
-/** Adds kinds of fields to the forms below it, or replaces some. */
+/** Adds or replaces field types for all forms inside it. */
 export const FormFieldTypesProvider = ({ map, children }: { map?: FieldsMapping; children: ReactNode }) => (
   <FormFieldsContext.Provider value={useTvFormFieldTypes(map)}>{children}</FormFieldsContext.Provider>
 );

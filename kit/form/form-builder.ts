@@ -4,5 +4,5 @@ import { ALL_TOUCHED, LAST_TOUCHED } from './defaults';
 export { createForm, initializeFields, onChangeField } from './create-form';
 export { defaults } from './defaults';
 
-/** Describes, changes and validates forms without a screen. */
+/** Creates, changes and validates forms without rendering anything. */
 export const TvFormBuilder = { createForm, onChangeField, LAST_TOUCHED, ALL_TOUCHED };

@@ -11,7 +11,7 @@ export interface SubmitProps {
   onPress?: (isValid: boolean, values: FieldsValues, errors: FormErrors) => void;
 }
 
-/** Sorts a form's children into what they say about its fields and the element that submits it. */
+/** Separates a form's children into field settings and the submit element. */
 export const processChildren = (children: ReactNode, fields: Record<string, FormField>) => {
   const overrides: FieldOverrides = {};
   let submit: ReactElement<SubmitProps> | null = null;

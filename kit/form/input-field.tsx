@@ -11,7 +11,7 @@ export interface InputFieldProps {
   [prop: string]: unknown;
 }
 
-/** Gives an input of the kit its error line and the form's change report. */
+/** Wraps an input of the kit, adding its error text and reporting its changes to the form. */
 export const getInputField = (Component: ComponentType<never>, changeProp = 'onChange') => {
   const Input = Component as unknown as ComponentType<Record<string, unknown>>;
   return memo(function InputField({ hasError = false, errorInfo, onChange, ...inputProps }: InputFieldProps) {

@@ -1,12 +1,12 @@
 export interface TvFieldConfigProps {
-  /** A field of the form. */
+  /** The name of the field to configure. */
   name: string;
-  /** Given the new value, returns the one to store. */
+  /** Receives the new value and returns the value to store. */
   onChange?: (value: never) => unknown;
   onBlur?: (name: string, value: unknown) => void;
-  /** Anything else goes to the field's component. */
+  /** All other props are passed to the field's component. */
   [prop: string]: unknown;
 }
 
-/** Draws nothing: it only tells a form more about one of its fields. */
+/** Renders nothing. The form reads its props as settings for one field. */
 export const TvFieldConfig = (_props: TvFieldConfigProps) => null;

@@ -15,10 +15,13 @@ import type { FieldsValues, FormErrors, FormModel } from './types';
 
 interface TvFormProps {
   config: FormModel;
-  /** Called only when the form is valid. */
+  /** Called only if the form is valid. */
   onSubmit?: (values: FieldsValues, isValid: true, errors: FormErrors) => void;
   validationTriggerRules?: ValidationTriggerRules;
-  /** `TvFieldConfig` markers, and the element with `formRole` "submit". The return key of a field with "go" submits too. */
+  /**
+   * `TvFieldConfig` elements, and an element whose `formRole` is "submit". The return key also submits, in a field whose
+   * return key is "go".
+   */
   children?: ReactNode;
   header?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
@@ -42,7 +45,7 @@ export const TvForm = memo(function TvForm({
   const mapping = useTvFormFieldTypes();
   const [isChanged, setIsChanged] = useState(false);
   const [errors, setErrors] = useState(NO_ERRORS);
-  // The model is plain data: after each change the fields are drawn with its new values.
+  // The form model is a plain object, so the form has to render again after each change.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const { flattenFields } = config.meta;
   const { overrides, submit } = useMemo(() => processChildren(children, flattenFields), [children, flattenFields]);

@@ -1,7 +1,7 @@
 export type FieldsValues = Record<string, unknown>;
 export type ValidationContext = Record<string, unknown>;
 
-/** Null or nothing for an acceptable value, else an error key such as "tooShort". */
+/** Returns an error key such as "tooShort", or nothing if the value is valid. */
 export type Validator = (value: never, values: FieldsValues, context: ValidationContext) => string | null | undefined | void;
 
 export type Translate = (key: string, parameters?: Record<string, unknown>) => string;
@@ -11,20 +11,20 @@ export interface FieldConfig {
   label?: string;
   placeholder?: string;
   isRequired?: boolean;
-  /** For a section: its fields share one row. */
+  /** In a section: shows its fields in one row. */
   inline?: boolean;
   defaultValue?: unknown;
   isValid?: boolean;
   validators?: Validator[];
-  /** Validated together with this field once they have been touched. */
+  /** Fields that are validated together with this one if the user has changed them. */
   validationDependants?: string[];
-  /** Makes the record a section. */
+  /** Makes this entry a section with its own fields. */
   fields?: Record<string, FieldConfig>;
-  /** Anything else becomes a prop of the field's component. */
+  /** All other entries become props of the field's component. */
   [prop: string]: unknown;
 }
 
-/** A configured field after a form has been made of it. */
+/** A field after the form has been created. */
 export interface FormField extends FieldConfig {
   name: string;
   pathArray: string[];
@@ -44,7 +44,7 @@ export interface FormConfig {
   labelTransformation: (label: string) => string;
 }
 
-/** Holds the checked value, passwords included: it never goes into a log. */
+/** Contains the checked value, including passwords, so never log it. */
 export interface ValidationResult {
   isValid: boolean;
   error: string | null;
@@ -62,7 +62,7 @@ export interface FormStatus {
 
 export interface FormMeta {
   fieldsValues: FieldsValues;
-  /** Least recently changed first. */
+  /** In order of their last change, the latest at the end. */
   touchedFields: string[];
   translator: Translate | null;
   flattenFields: Record<string, FormField>;

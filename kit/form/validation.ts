@@ -4,7 +4,7 @@ import type { FormErrors, FormField, FormModel, FormStatus, Translate, Validatio
 export const translate = (baseKey: string, translator: Translate, key: string, parameters: Record<string, unknown> = {}): string =>
   translator(`${baseKey}.${key}`, parameters);
 
-/** A field's entry in the tree; the flattened map holds copies only. */
+/** Finds a field in the tree. The flattened map contains only copies. */
 const findField = (form: FormModel, path: string[]): FormField | undefined => {
   let fields: Record<string, FormField> | undefined = form.fields;
   let found: FormField | undefined;
@@ -23,7 +23,7 @@ const getFieldsToValidate = ({ meta }: FormModel, trigger?: string | null): stri
   return [...required.map(({ name }) => name), ...touchedFields];
 };
 
-/** Each field followed by its touched dependants; fields that name each other end the way there. */
+/** Each field followed by its dependants that have been changed. Stops where fields depend on each other in a circle. */
 const withDependants = ({ meta }: FormModel, names: string[]): string[] => {
   const touched = new Set(meta.touchedFields);
   const expand = (name: string, way: string[]): string[] => {

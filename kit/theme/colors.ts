@@ -64,5 +64,5 @@ const dark = {
 
 const components = { avatarBackground: '#CDE5FB' } as const;
 
-/** The brand's palette. It never changes; what changes with the theme is in the theme's own colours. */
+/** The colours of the brand, the same in every theme. Colours that depend on the theme are in `theme.colors`. */
 export const colors = { primary, secondary, program, grayScale, trafficLight, dark, components } as const;

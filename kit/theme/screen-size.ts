@@ -1,4 +1,4 @@
 import { getWindowDimensions } from '../utils/window';
 
-/** The window's size when the kit was loaded; what must follow rotation asks `getWindowDimensions`. */
+/** The size of the window when the kit was loaded. Use `getWindowDimensions` for sizes that must follow rotation. */
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = getWindowDimensions();

@@ -8,8 +8,8 @@ import type { ThemeColors, TvTheme } from './types';
 type Styles<T> = T & StyleSheet.NamedStyles<T>;
 
 /**
- * Builds the sheet anew on every call: a theme merged with a partial one keeps its key
- * while its colours differ, so no sheet may be found again by key and name.
+ * Builds a new style sheet on every call. Sheets can't be cached by the theme's key, because a theme merged with a partial
+ * theme keeps its key but has other colours.
  */
 export const getStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
   theme: TvTheme,
@@ -17,7 +17,7 @@ export const getStyleSheet = <T extends StyleSheet.NamedStyles<T>>(
   factory: (theme: TvTheme) => Styles<T>,
 ): T => {
   if (theme.key === undefined || theme.key === null) {
-    // Callers know this failure by its record, not by a class.
+    // Callers check the `message` of this plain object, not an error class.
     throw { message: 'Theme does not have a key value' };
   }
   return StyleSheet.create(factory(theme));
@@ -28,8 +28,8 @@ const rememberedSheet = rememberByPair((theme: TvTheme, factory: (theme: TvTheme
 );
 
 /**
- * A component's sheet, shared by all that have the same theme record and factory, so that a long list
- * builds it once. Declare the factory outside the component; it may read nothing but the theme.
+ * Returns a component's style sheet. Components with the same theme and factory share one sheet, so that a long list
+ * builds it only once. Declare the factory outside the component, and let it read only the theme.
  */
 export const useStyleSheet = <T extends StyleSheet.NamedStyles<T>>(theme: TvTheme, factory: (theme: TvTheme) => Styles<T>): T =>
   rememberedSheet(theme, factory) as T;

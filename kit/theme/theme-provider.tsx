@@ -15,7 +15,7 @@ export const ThemeConsumer = ThemeContext.Consumer;
 
 const mergedTheme = rememberByPair((current: TvTheme, theme: PartialTheme) => mergeDeepRight(current, theme));
 
-/** The theme in effect, with the given fields laid over it. Status lookups need a provider above. */
+/** The current theme, with the given fields merged into it. Its status lookups work only inside a `ThemeProvider`. */
 export const useTvThemeMode = (theme?: PartialTheme | TvTheme | null): CurrentTheme => {
   const current = useContext(ThemeContext);
   return (theme && theme !== current ? mergedTheme(current, theme as PartialTheme) : current) as CurrentTheme;
@@ -23,7 +23,7 @@ export const useTvThemeMode = (theme?: PartialTheme | TvTheme | null): CurrentTh
 
 const inTextSize = rememberByPair((theme: CurrentTheme, fontSizes: TvTheme['fontSizes']): CurrentTheme => ({ ...theme, fontSizes }));
 
-/** The theme of a programme or den by day or night, in the text size in effect; an unknown key gives the base theme. */
+/** The light or dark theme of a programme or den, in the current text size. An unknown key returns the default theme. */
 export const useTvThemeByProgram = (key?: string | null, isLight = true): CurrentTheme => {
   const found = findThemes(key) ?? themes.defaultTheme;
   const { fontSizes } = useContext(ThemeContext);
@@ -46,7 +46,7 @@ const PaperIcon = ({ name, color, size, testID }: PaperIconProps) => (
 
 const PAPER_SETTINGS = { icon: PaperIcon as never };
 
-/** The kit's theme as the material components read it. */
+/** Converts the kit's theme to the format of the Material components. */
 const toPaperTheme = (theme: TvTheme): MD2Theme => {
   const { colors, fonts, roundness, animation, dark } = theme;
   const weight = { fontWeight: 'normal' } as const;
@@ -70,15 +70,18 @@ const toPaperTheme = (theme: TvTheme): MD2Theme => {
 export interface ThemeProviderProps {
   theme?: PartialTheme | TvTheme | null;
   children?: ReactNode;
-  /** Colours by advancement status; `default` serves every other status. */
+  /** Colours for each advancement status. `default` is used for all other statuses. */
   statusColors?: Record<string, StatusColors | null | undefined>;
-  /** Icon names by advancement status; `default` serves every status without one. */
+  /** Icon names for each advancement status. `default` is used for statuses without an icon. */
   statusIcons?: Record<string, string | null | undefined>;
 }
 
 const NONE = {};
 
-/** Whether a provider above already hosts the popups: only the outermost may, or they'd be clipped by a part of the screen. */
+/**
+ * Whether an outer provider already hosts the popups. Only the outermost provider may host them, or a part of the screen
+ * would clip them.
+ */
 const HostContext = createContext(false);
 
 export const ThemeProvider = ({ theme, children, statusColors = NONE, statusIcons = NONE }: ThemeProviderProps) => {

@@ -5,7 +5,7 @@ import { getStyleSheet, stylesForVariants } from './style-sheets';
 import { ThemeProvider, useTvThemeByProgram, useTvThemeMode } from './theme-provider';
 import { defaultThemeDark, themes } from './themes';
 
-test('the dark base theme keeps the light accent and outlined buttons, programme themes do not', () => {
+test("the dark default theme uses the light accent and outlined buttons, the dark programme themes don't", () => {
   expect(defaultThemeDark.buttons.colors).toEqual({
     primary: { background: '#65ADFF', label: '#303030' },
     text: { background: 'transparent', label: '#65ADFF' },
@@ -19,7 +19,7 @@ test('the dark base theme keeps the light accent and outlined buttons, programme
   expect(darkTheme.buttons.colors.outlined).toEqual({ background: '#515354', label: '#067EEB' });
 });
 
-test('a partial theme keeps the key and all it does not name, and its sheet shows its colours', () => {
+test('merging a partial theme keeps the key and all other fields, and its style sheet uses the new colours', () => {
   const partial = { colors: { specialPrimary: '#123456' } };
   const { result } = renderHook(() => useTvThemeMode(partial));
   expect(result.current.key).toBe('default');
@@ -32,7 +32,7 @@ test('a partial theme keeps the key and all it does not name, and its sheet show
   );
 });
 
-test('a provider answers statuses from its own records only', () => {
+test('a provider looks up statuses only in its own records', () => {
   const outer = { AWARDED: { backgroundColor: 'red', color: 'red' } };
   const icons = { NOT_STARTED: '', default: 'circle' };
   const Outer = ({ children }: { children: ReactNode }) => (
@@ -53,19 +53,19 @@ test('a provider answers statuses from its own records only', () => {
   expect(nested.result.current.getStatusIcon('AWARDED')).toBe('');
 });
 
-test('an unknown programme gets the base theme of the time of day', () => {
+test('an unknown programme gets the default theme, light or dark', () => {
   expect(renderHook(() => useTvThemeByProgram('hearthScout', false)).result.current.key).toBe('default-dark');
   expect(renderHook(() => useTvThemeByProgram('mosselTrevana', false)).result.current.key).toBe('mosselTrevana-dark');
 });
 
-test('the special variants swap ground and label', () => {
+test('the special variants swap the background and the label colour', () => {
   const variants = stylesForVariants(themes.defaultTheme, 'Text', (color, label) => [color, label]);
   expect(Object.keys(variants)).toHaveLength(11);
   expect(variants.specialAccentText).toEqual(['#FFFFFF', '#003F87']);
   expect(variants.loadingText).toEqual(['#515354', '#FFFFFF']);
 });
 
-test('colours move only as far as they must to be read', () => {
+test('changes a colour only as much as readable text needs', () => {
   expect(readableColor('#003F87', '#FFFFFF')).toBe('#003F87');
   expect(readablePair({ background: '#FFFFFF', label: '#067EEB' }).background).toBe('#FFFFFF');
   expect(readablePair({ background: '#067EEB', label: '#FFFFFF' }).label).toBe('#FFFFFF');

@@ -100,7 +100,7 @@ export const defaultTheme: TvTheme = {
   alpha,
 };
 
-/** Only its primary and text buttons are dark ones; accent and outlined buttons keep the light pairs. */
+/** Only its primary and text buttons have dark colours. Accent and outlined buttons keep the light ones. */
 export const defaultThemeDark: TvTheme = {
   ...defaultTheme,
   key: 'default-dark',
@@ -160,7 +160,7 @@ export const generateProgramsTheme = (isLight = true): Record<ThemeKey, TvTheme>
 
 const withPair = (lightTheme: TvTheme, darkTheme: TvTheme): ThemeWithPair => {
   const theme = lightTheme as ThemeWithPair;
-  // Not enumerable: a theme merged or copied from this one must not drag the pair along.
+  // Not enumerable, so that themes merged or copied from this one don't include the pair.
   Object.defineProperties(theme, { lightTheme: { value: theme }, darkTheme: { value: darkTheme } });
   return theme;
 };
@@ -168,12 +168,12 @@ const withPair = (lightTheme: TvTheme, darkTheme: TvTheme): ThemeWithPair => {
 const lightThemes = generateProgramsTheme();
 const darkThemes = generateProgramsTheme(false);
 
-/** Every theme by programme or den; each offers its light and its dark side. */
+/** The themes of all programmes and dens, each with a light and a dark version. */
 export const themes = {
   defaultTheme: withPair(defaultTheme, defaultThemeDark),
   ...Object.fromEntries(THEME_KEYS.map((key) => [key, withPair(lightThemes[key], darkThemes[key])])),
 } as Record<'defaultTheme' | ThemeKey, ThemeWithPair>;
 
-/** The theme of a key that may be of a programme the kit doesn't know. */
+/** Returns undefined for a programme that the kit doesn't know. */
 export const findThemes = (key: string | null | undefined): ThemeWithPair | undefined =>
   key && Object.prototype.hasOwnProperty.call(themes, key) ? themes[key as ThemeKey] : undefined;

@@ -18,9 +18,9 @@ export interface ThemeColors {
   warning: string;
   informative: string;
   confirmation: string;
-  /** Ground of screen headers and frames. */
+  /** Background of screen headers and frames. */
   specialPrimary: string;
-  /** Titles drawn on `specialPrimary`. */
+  /** Titles on a `specialPrimary` background. */
   specialAccent: string;
   label: string;
   shadow: string;
@@ -83,15 +83,15 @@ export interface TvTheme {
   animation: { scale: number };
   animationTiming: number;
   alpha: (color: string, opacity?: number) => string;
-  /** Set by every theme provider; the theme without any provider has no status lookups. */
+  /** Set by every `ThemeProvider`. Without a provider, the theme has no status lookups. */
   getStatusColors?: (status: string) => StatusColors;
   getStatusIcon?: (status: string) => string;
 }
 
-/** The theme as a component below a provider finds it. */
+/** The theme inside a `ThemeProvider`. */
 export type CurrentTheme = TvTheme & Required<Pick<TvTheme, 'getStatusColors' | 'getStatusIcon'>>;
 
-/** Laid over the theme in effect, field by field. */
+/** Fields to merge into the current theme. */
 export type PartialTheme = DeepPartial<TvTheme>;
 
 export interface ThemeWithPair extends TvTheme {

@@ -7,7 +7,7 @@ import { RobotoSlab_300Light } from '@expo-google-fonts/roboto-slab/300Light';
 import { RobotoSlab_400Regular } from '@expo-google-fonts/roboto-slab/400Regular';
 import { RobotoSlab_700Bold } from '@expo-google-fonts/roboto-slab/700Bold';
 
-/** Font file by family: first the kit's own names, then those of the application's theme. */
+/** The font file of each family: first the kit's own names, then those in the application's theme. */
 export const FONT_FILES: Record<string, number> = {
   'Roboto-Regular': Roboto_400Regular,
   'Roboto-Medium': Roboto_500Medium,
@@ -21,7 +21,7 @@ export const FONT_FILES: Record<string, number> = {
   'Roboto Slab Light': RobotoSlab_300Light,
 };
 
-/** Families that have a file of their own for bold text. */
+/** Families with a separate file for bold text. */
 export const BOLD_FONT_FILES: Record<string, number> = {
   roboto: Roboto_700Bold,
   'Roboto Slab': RobotoSlab_700Bold,

@@ -15,7 +15,7 @@ const createStyles = ({ colors, fonts, fontSizes }: TvTheme) => ({
   text: { ...fonts.regular, color: colors.text, fontSize: fontSizes.large, letterSpacing: 0.25 },
 });
 
-/** The text element under all text of the kit. */
+/** The base component of all text in the kit. */
 export const TvText = memo(function TvText({ style, children, theme, ...props }: TvTextProps) {
   const styles = useStyleSheet(useTvThemeMode(theme), createStyles);
   return (

@@ -39,12 +39,12 @@ const createStyles = ({ colors, fonts, fontSizes, singleSpace }: TvTheme) => {
 type Entry = 'h1' | 'h2' | 'h3' | 'h4' | 'subtitle' | 'subtitle2' | 'bodyText' | 'caption';
 
 export interface TypographyProps extends TvTextProps {
-  /** Beats the variant's colour; an empty text changes nothing. */
+  /** Takes precedence over the variant's colour. An empty string has no effect. */
   color?: string | null;
   variant?: Variant;
 }
 
-/** Makes the text component of one entry of the typography sheet. */
+/** Creates the text component for an entry of the typography styles. */
 export const TypographyFactory = (name: string, entry: Entry) => {
   const Typography = ({ color, variant = 'text', style, theme, ...props }: TypographyProps) => {
     const current = useTvThemeMode(theme);

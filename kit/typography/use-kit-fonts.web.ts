@@ -8,7 +8,7 @@ const STYLE_ID = 'kit-fonts';
 const face = (family: string, file: number, weight: string) =>
   `@font-face{font-family:"${family}";src:url("${Asset.fromModule(file).uri}");font-weight:${weight};font-display:swap}`;
 
-/** Families named after a weight take every weight, or the browser would draw bold text on top of a bold font. */
+/** Families named after a weight apply to every weight. Otherwise the browser would embolden a font that is already bold. */
 const declareFonts = () => {
   if (typeof document === 'undefined' || document.getElementById(STYLE_ID)) return;
   const style = document.createElement('style');
@@ -20,11 +20,11 @@ const declareFonts = () => {
     })
     .join('\n');
   document.head.appendChild(style);
-  // Icons ask for their font themselves when drawn; asking now only saves the wait.
+  // Icons load their font when they are first drawn. Loading it now avoids that wait.
   loadAsync(MaterialIcons.font).catch(() => undefined);
 };
 
 declareFonts();
 
-/** The browser draws text at once and swaps the fonts in, so nothing has to wait. */
+/** Always true: the browser shows text at once and changes the font when it has loaded. */
 export const useKitFonts = (): boolean => true;

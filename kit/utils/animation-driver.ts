@@ -1,2 +1,2 @@
-// Phones run animations on their own driver; see the browser's file beside this one.
+// Phones use their native animation driver. The browser needs animation-driver.web.ts.
 export {};

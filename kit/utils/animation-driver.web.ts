@@ -1,8 +1,8 @@
 import { Animated } from 'react-native';
 
 /**
- * The material components always ask for the phones' own animation driver. The browser has none and
- * would complain about it on the console before doing what is asked for here.
+ * The Material components always ask for the native animation driver. Browsers have none, and each request would log a
+ * warning to the console. This turns the driver off.
  */
 const driven = Animated as unknown as Record<string, (target: unknown, config: object) => unknown>;
 

@@ -5,11 +5,11 @@ test.each([
   ['2028-01-31', 1, '2028-02-29'],
   ['2026-03-31', -1, '2026-02-28'],
   ['2026-12-15', 1, '2027-01-15'],
-])('%s and %i month(s) is %s', (from, count, to) => {
+])('%s plus %i month(s) is %s', (from, count, to) => {
   expect(toDayKey(addMonths(fromDayKey(from), count))).toBe(to);
 });
 
-test('a day key is a local day, at midnight', () => {
+test('converts a day key to midnight in the local time zone', () => {
   const day = fromDayKey('2026-03-08');
   expect([day.getDate(), day.getHours()]).toEqual([8, 0]);
   expect(getDateAndDayArray(day)).toHaveLength(31);
@@ -20,7 +20,7 @@ test.each([
   [4, 0],
   [5, 230],
   [20, 920],
-])('the strip of days stands for the %i. at %i', (day, offset) => {
+])('for day %i, the strip of days starts at %i', (day, offset) => {
   expect(getStripOffset(new Date(2026, 2, day))).toBe(offset);
 });
 
@@ -30,6 +30,6 @@ test.each([
   [374, 7],
   [396, 7],
   [752, 13],
-])('a strip of %i holds %i whole days', (width, days) => {
+])('a strip with a width of %i shows %i whole days', (width, days) => {
   expect(width / getDayWidth(width)).toBeCloseTo(days);
 });

@@ -5,16 +5,16 @@ const limited = (opacity: number) => Math.min(1, Math.max(0, opacity));
 /** The colour with the given opacity. */
 export const alpha = (color: string, opacity = 0.4): string => Color(color).rgb().round().alpha(limited(opacity)).string();
 
-/** The colour with its opacity lowered by the given share. */
+/** Lowers the colour's opacity by the given ratio. */
 export const fade = (color: string, ratio = 0.4): string => {
   const parsed = Color(color);
   return alpha(color, parsed.alpha() * (1 - ratio));
 };
 
-/** What the colour gives on the ground when that much of it covers it. */
+/** The colour that results when `color` covers the background with the given opacity. */
 export const blend = (color: string, ground: string, share: number): string => Color(ground).mix(Color(color), share).hex();
 
-/** The colour with its lightness lowered by the given share. */
+/** Lowers the colour's lightness by the given ratio. */
 export const darken = (color: string, ratio: number): string => Color(color).darken(ratio).hex();
 
 const cache = new Map<string, string>();
@@ -26,7 +26,7 @@ const findReadable = (color: string, background: string, contrast: number): stri
   if (solid.contrast(ground) >= contrast) return color;
   const [black, white] = [Color('#000000'), Color('#ffffff')];
   const target = black.contrast(ground) > white.contrast(ground) ? black : white;
-  // Brand colours are kept wherever their own side of the ground can carry them.
+  // Keeps a brand colour darker or lighter than the background, as it was, if that can be made readable.
   const near = solid.luminosity() > ground.luminosity() ? white : black;
   const goal = near.contrast(ground) >= contrast ? near : target;
   for (let share = 0.05; share < 1; share += 0.05) {
@@ -37,8 +37,8 @@ const findReadable = (color: string, background: string, contrast: number): stri
 };
 
 /**
- * The colour moved towards black or white just as far as text needs to be read on the ground.
- * Colours that already are readable come back unchanged.
+ * Moves the colour towards black or white, only as far as text needs to be readable on the background. Colours that are
+ * already readable don't change.
  */
 export const readableColor = (color: string, background: string, contrast = 4.5): string => {
   if (color === 'transparent' || background === 'transparent') return color;
@@ -55,7 +55,10 @@ export interface ColorPair {
   label: string;
 }
 
-/** A nearly readable pair gets its darker half a little darker, any other one another label. */
+/**
+ * If the pair is almost readable and its background is the darker colour, darkens the background a little. Otherwise
+ * changes the label.
+ */
 export const readablePair = ({ background, label }: ColorPair): ColorPair => {
   if (background === 'transparent') return { background, label };
   const [ground, text] = [Color(background), Color(label)];

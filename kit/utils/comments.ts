@@ -4,7 +4,7 @@ export interface WithRequirementId {
 
 const toNumber = (id: unknown): number => (typeof id === 'number' || (typeof id === 'string' && id.trim() !== '') ? Number(id) : NaN);
 
-/** The comments on one requirement, or without an id those on the advancement as a whole. */
+/** The comments on one requirement. Without an id, the comments on the advancement as a whole. */
 export const filterComments = <T extends WithRequirementId>(comments: readonly T[], requirementId?: number | string | null): T[] => {
   const id = toNumber(requirementId);
   return id > 0

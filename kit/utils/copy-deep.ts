@@ -1,6 +1,6 @@
 import { isPlainRecord } from './records';
 
-/** Lists, records and dates are copied; anything else is handed on. */
+/** Copies lists, records and dates. Other values are returned as they are. */
 export const copyDeep = <T>(value: T): T => {
   if (Array.isArray(value)) return value.map(copyDeep) as T;
   if (value instanceof Date) return new Date(value) as T;

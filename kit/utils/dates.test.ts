@@ -5,14 +5,14 @@ test.each([
   ['12:15 AM', 0, 15],
   ['01:05 pm', 13, 5],
   ['07:30', 7, 30],
-])('%s is read on the right clock', (text, hour, minute) => {
+])('reads %s as a 12-hour or 24-hour time', (text, hour, minute) => {
   const time = parseTime(text);
   expect([time.getHours(), time.getMinutes()]).toEqual([hour, minute]);
 });
 
-test.each(['', 'soon', '99:99', ':30'])('%p is no time', (text) => expect(parseTime(text).getTime()).toBeNaN());
+test.each(['', 'soon', '99:99', ':30'])('%p is not a valid time', (text) => expect(parseTime(text).getTime()).toBeNaN());
 
-test('what the masks let through reads back', () => {
+test('parses the dates and times that the masks produce', () => {
   const day = new Date(2024, 1, 29);
   expect(parseDate(dateMask.handler(formatDate(day).replace(/\D/g, '')))).toEqual(day);
   expect(parseTime(timeMask.handler('0730')).getHours()).toBe(7);
@@ -24,10 +24,10 @@ test.each([
   [dateMask, '01052024', '01/05/2024'],
   [timeMask, '7:05', '07:05'],
   [timeMask, '7:5 pm', '07:05 pm'],
-])('a separator completes a single digit (%#)', ({ handler }, keys, expected) =>
+])('a separator adds the leading zero to a single digit (%#)', ({ handler }, keys, expected) =>
   expect([...keys].reduce((text, key) => handler(text + key), '')).toBe(expected),
 );
 
-test('a time moves to another day with its seconds', () => {
+test('copies a time, including its seconds, to another day', () => {
   expect(mergeDateAndTime(new Date(2024, 4, 1), new Date(2020, 0, 1, 9, 8, 7))).toEqual(new Date(2024, 4, 1, 9, 8, 7));
 });

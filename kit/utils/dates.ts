@@ -6,7 +6,7 @@ export const sameDate = (first: Date, second: Date): boolean =>
 export const sameTime = (first: Date, second: Date): boolean =>
   first.getHours() === second.getHours() && first.getMinutes() === second.getMinutes();
 
-/** The day of the first with the time of the second. */
+/** Combines the day of the first date with the time of the second. */
 export const mergeDateAndTime = (date: Date, time: Date): Date => {
   const merged = new Date(date);
   merged.setHours(time.getHours(), time.getMinutes(), time.getSeconds());
@@ -23,7 +23,7 @@ export const formatTime = (date: Date | null | undefined): string =>
 
 const FALLBACK = 'mm/dd/yyyy';
 
-/** The device's own order of day, month and year, read off a date whose parts can't be mistaken. */
+/** The order of day, month and year on this device, found by formatting a date in which each part is unique. */
 const findDatePlaceholder = (): string => {
   const shown = formatDate(new Date(2003, 10, 22))
     .replace('2003', 'yyyy')
@@ -33,7 +33,7 @@ const findDatePlaceholder = (): string => {
 };
 
 const DIGIT = /\d/;
-/** "1/5/" means "01/05/": a separator after a single digit ends that part. */
+/** Adds leading zeros: "1/5/" becomes "01/05/", because the separator shows that the number is complete. */
 export const padSingleDigits = (text: string): string => text.replace(/\b\d\b(?=.)/g, '0$&');
 
 const datePlaceholder = findDatePlaceholder();
@@ -50,7 +50,10 @@ export const timeMask = {
 
 const INVALID = new Date(NaN);
 
-/** Reads what the date mask lets through, as a local day; a day that no month has is no date. */
+/**
+ * Parses a date in the format of the date mask, in the local time zone. Returns an invalid date for a day that doesn't
+ * exist.
+ */
 export const parseDate = (text: string): Date => {
   const numbers = text.match(/\d+/g)?.map(Number) ?? [];
   const order = datePlaceholder.match(/[dmy]+/g)?.map((part) => part.charAt(0)) ?? [];
@@ -60,7 +63,7 @@ export const parseDate = (text: string): Date => {
   return date.getMonth() === month - 1 && date.getDate() === day ? date : INVALID;
 };
 
-/** "07:30" is read as typed; with a meridiem the hour is one of the 12-hour clock. */
+/** Parses a 24-hour time such as "07:30", or a 12-hour time with AM or PM. */
 export const parseTime = (text: string): Date => {
   const [hourText = '', minuteText = '', meridiem = ''] = text.trim().split(/[:\s]+/);
   const hour = Number(hourText || NaN);

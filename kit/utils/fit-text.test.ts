@@ -7,6 +7,6 @@ test.each([
   ['Engineering and Technology Career Achievement', 14, 114, 3, 10],
   ['Entrepreneurship', 14, 78, 3, 9],
   ['Incomprehensibilities', 14, 40, 3, 9],
-])('%s of size %s in %s points and %s lines is written in size %s', (text, size, width, lines, fitting) =>
+])('%s in size %s, with a width of %s and %s lines, is shown in size %s', (text, size, width, lines, fitting) =>
   expect(fitText(text, size, width, lines)).toBe(fitting),
 );

@@ -1,12 +1,12 @@
-/** The width of a letter, as a share of the text's height. */
+/** The average width of a letter in relation to the font size. */
 const LETTER_WIDTH = 0.54;
 const SMALLEST_TEXT = 10;
-/** Rather small than broken. */
+/** Very small text is better than a word split in two. */
 const SMALLEST_WORD = 9;
-/** Lines are seldom full: a word that finds no room leaves its place empty. */
+/** Lines are rarely full, because a word that doesn't fit leaves an empty space. */
 const LINE_USE = 0.75;
 
-/** The letters that differ most from the common width, with the space after each. */
+/** Letter widths in relation to the font size, each including the space after it. Most letters are 0.58 wide. */
 const widthOf = (letter: string): number => {
   if (/[mwMW]/.test(letter)) return 0.89;
   if (/[A-Z]/.test(letter)) return 0.68;
@@ -15,14 +15,14 @@ const widthOf = (letter: string): number => {
   return 0.58;
 };
 
-/** Names with many wide letters need more than their length says. */
+/** Words with many wide letters need more width than their length suggests. */
 const wordWidth = (word: string): number =>
   Math.max(
     word.length * LETTER_WIDTH,
     [...word].reduce((width, letter) => width + widthOf(letter), 0),
   );
 
-/** The size at which the text breaks no word and fits into its lines, at most the given one. */
+/** The largest font size, up to the given one, at which no word is split and the text fits into the given number of lines. */
 export const fitText = (text: string, fontSize: number, width: number, lines = Infinity): number => {
   const longestWord = Math.max(...text.split(/\s/).map(wordWidth), LETTER_WIDTH);
   const fullLine = Math.max((text.length / (lines * LINE_USE)) * LETTER_WIDTH, LETTER_WIDTH);

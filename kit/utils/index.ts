@@ -1,4 +1,4 @@
-// Pure functions only: every folder of the application may import them, also outside a running interface.
+// Contains pure functions only, so that all folders can import them, also where there is no user interface.
 export * from './colors';
 export * from './comments';
 export * from './records';

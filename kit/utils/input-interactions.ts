@@ -40,11 +40,11 @@ export interface StatusProps {
   hasError: boolean;
 }
 
-/** The label's places: inside the empty field, and above its text. */
+/** The two positions of the label: inside the empty field, and above the text. */
 export const RESTING = { labelTop: 10, labelFontSize: 16 };
 export const RAISED = { labelTop: 0, labelFontSize: 12 };
 
-/** The status that the field's properties ask for; none when they leave it to what the user does. */
+/** The status required by the field's props, or undefined if it depends on what the user does. */
 export const getRequestedType = ({ editable, showInlineValidation, isValid, hasError }: StatusProps): InteractionType | undefined => {
   if (!editable) return 'DISABLED';
   if (showInlineValidation && isValid) return 'VALID';
@@ -71,7 +71,7 @@ export const interactionStateReducer = (state: InteractionState, interaction: In
   return { ...state, ...fields, status };
 };
 
-/** Moves the label over the text, or back into the empty field. */
+/** Moves the label above the text, or back into the empty field. */
 export const moveLabel = ({ labelTop, labelFontSize }: InteractionState, isRaised: boolean): void => {
   const place = isRaised ? RAISED : RESTING;
   const timing = (value: Animated.Value, toValue: number) => Animated.timing(value, { toValue, duration: 150, useNativeDriver: false });

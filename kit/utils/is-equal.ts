@@ -1,6 +1,6 @@
 import { isPlainRecord } from './records';
 
-/** Equality by value of JSON-like data and dates. Anything else, such as a promise, is equal only to itself. */
+/** Compares JSON-like data and dates by value. Other values, such as promises, are equal only if they are identical. */
 export const isEqual = (left: unknown, right: unknown): boolean => {
   if (Object.is(left, right)) return true;
   if (typeof left !== 'object' || typeof right !== 'object' || left === null || right === null) return false;

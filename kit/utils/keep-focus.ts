@@ -1,2 +1,2 @@
-/** In a browser: pressing the view leaves the focus where it is, in the field beside it for example. */
+/** For the browser: pressing a view with these props doesn't take the focus from a field. */
 export const KEEP_FOCUS = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() } as object;

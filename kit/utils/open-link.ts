@@ -1,11 +1,11 @@
 import { Linking } from 'react-native';
 
-/** Texts come from a service: a link in them may lead to a page, a mail or a call, and nowhere else. */
+/** The texts come from a service, so a link may only open a web page, an email or a telephone call. */
 const isSafeLink = (address: string): boolean => /^(https?:\/\/|mailto:|tel:)/i.test(address.trim());
 
 export const openLink = (address: string): void => {
   if (isSafeLink(address)) {
-    // A device without a mail or telephone application has nothing to open the link with.
+    // Opening fails on devices without a mail or telephone application.
     Linking.openURL(address.trim()).catch(() => undefined);
   }
 };

@@ -9,9 +9,9 @@ export interface Rectangle extends Size {
 }
 
 export interface Placement {
-  /** Left edge; absent when the popup keeps to the anchor's right edge. */
+  /** Left edge. Undefined if the popup is aligned with the anchor's right edge. */
   x?: number;
-  /** Distance from the screen's right edge. */
+  /** Distance from the right edge of the screen. */
   x2?: number;
   y: number;
   minWidth: number;
@@ -24,7 +24,7 @@ const FALLBACK_MARGIN = 32;
 
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 
-/** Sizes and positions that are not known yet count as 0. */
+/** Replaces unknown sizes and positions with the fallback, or with 0. */
 export const sanitizeNumber = (value: unknown, fallback: unknown = 0): number =>
   isNumber(value) ? value : isNumber(fallback) ? fallback : 0;
 
@@ -38,7 +38,10 @@ interface Alignment {
   width: number;
 }
 
-/** Thirds of the screen decide: nothing to adjust on the left, centred in the middle, right-aligned on the right. */
+/**
+ * Aligns the popup by the third of the screen that contains the anchor: unchanged on the left, centred in the middle,
+ * right-aligned on the right.
+ */
 export const adjustOnAnchorPosition = ({ x, anchorX, anchorWidth, screenWidth, width }: Alignment): Partial<Placement> => {
   const left = sanitizeNumber(x + anchorX);
   const centre = left + sanitizeNumber(anchorWidth) / 2;
@@ -50,7 +53,7 @@ export const adjustOnAnchorPosition = ({ x, anchorX, anchorWidth, screenWidth, w
   return { x: sanitizeNumber(screenWidth / 2 - width / 2), maxWidth: sanitizeNumber(width) };
 };
 
-/** Where a popup goes: under its anchor, above it when it does not fit there, and never off the screen. */
+/** Positions a popup below its anchor, or above it if there is no room below. The popup always stays on the screen. */
 export const placePopup = (
   container: { x: number; y: number },
   anchor: Rectangle,
@@ -63,7 +66,7 @@ export const placePopup = (
   const below = anchorTop + sanitizeNumber(anchor.height) + separation;
   const height = sanitizeNumber(popup.height);
   const wanted = fitsY(below, height, screen.height) ? below : anchorTop - separation - height;
-  // An anchor that has left the screen, after a rotation for example, doesn't take its popup along.
+  // If the anchor is off the screen, for example after a rotation, the popup stays on it.
   const y = Math.max(Math.min(wanted, screen.height - SCREEN_MARGIN - height), SCREEN_MARGIN);
   const maxWidth = sanitizeNumber(screen.width - x, screen.width - FALLBACK_MARGIN);
   return {
@@ -77,7 +80,7 @@ export const placePopup = (
       anchorX: anchor.x,
       anchorWidth: anchor.width,
       screenWidth: screen.width,
-      // Until the content has shown how wide it wants to be, it may take all the room.
+      // Until its content has been measured, the popup may use all the available width.
       width: Math.min(maxWidth, sanitizeNumber(popup.width, maxWidth)),
     }),
   };

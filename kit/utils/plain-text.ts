@@ -1,4 +1,4 @@
-/** Those that occur in requirement texts; the whole table of names would weigh more than the first screen. */
+/** Only the entities that occur in requirement texts. The full list would be larger than the code of the first screen. */
 const NAMED: Readonly<Record<string, string>> = {
   amp: '&',
   lt: '<',
@@ -40,8 +40,8 @@ const decode = (entity: string, hex?: string, decimal?: string, name = ''): stri
 };
 
 /**
- * The bare words of a text with markup, for places that have one line for them. Marks of footnotes only disturb there, and
- * what is struck out would read as if it held.
+ * Converts HTML to plain text for places with room for only one line. Footnote marks are removed because they only
+ * distract, and struck-out text because it would look valid.
  */
 export const readPlainText = (html: string): string =>
   html

@@ -1,6 +1,6 @@
 import { readHtml } from './read-html';
 
-/** One line per block: marker, text and emphasis as a reader sees them. */
+/** One line per block, with its marker, text and emphasis. */
 const show = (html: string): string[] =>
   readHtml(html).map(({ tag, runs, depth, marker, picture }) =>
     [
@@ -38,4 +38,4 @@ test.each([
   '<img src="javascript:steal()" onerror="steal()">',
   '<svg><script>steal()</script></svg>',
   '<object data="x"><p>y</p></object>',
-])('nothing is left of %s', (html) => expect(show(`a${html}`)).toEqual(['a']));
+])('removes %s completely', (html) => expect(show(`a${html}`)).toEqual(['a']));

@@ -12,17 +12,17 @@ export interface HtmlRun {
   underlined?: boolean;
   struck?: boolean;
   href?: string;
-  /** A small picture within the line; it has no text. */
+  /** A small picture within the line. A run with an icon has no text. */
   icon?: HtmlPicture;
 }
 
-/** What stands on lines of its own: a paragraph, a heading, an item of a list, a picture. */
+/** A part of the text that starts on a new line: a paragraph, a heading, a list item or a picture. */
 export interface HtmlBlock {
   tag: string;
   runs: HtmlRun[];
-  /** How many lists it stands in. */
+  /** The number of lists around this block. */
   depth: number;
-  /** "•", "3." or "b.": only an item's first block has one. */
+  /** "•", "3." or "b.". Only the first block of a list item has a marker. */
   marker?: string;
   picture?: HtmlPicture;
 }
@@ -49,7 +49,7 @@ const STYLES: Readonly<Record<string, Style>> = {
 
 const HEADING = /^h[1-6]$/;
 const BLOCK = /^(?:p|div|h[1-6]|ul|ol|li|tr|table|blockquote|section|article|figure|figcaption|header|footer|hr|pre|dl|dt|dd)$/;
-/** Their content is meant for a browser, not for a reader. */
+/** Elements whose content is meant for the browser, not for the reader. */
 const HIDDEN =
   /^(?:script|style|iframe|object|embed|template|noscript|svg|math|form|select|textarea|button|head|title|audio|video|canvas)$/;
 const PICTURE_ADDRESS = /^(?:https?:\/\/|data:image\/(?:png|jpe?g|gif|webp);)/i;
@@ -62,11 +62,11 @@ function toMap(digits: string): Record<string, string> {
   return Object.fromEntries([...digits].map((digit, value) => [String(value), digit]));
 }
 
-/** Phones can't raise a part of a text. The font has small figures of its own. */
+/** Phones can't raise or lower part of a text, so this uses the superscript and subscript characters of the font. */
 const shift = (text: string, figures: Readonly<Record<string, string>>): string =>
   [...text].map((character) => figures[character] ?? character).join('');
 
-/** Catalogue texts choose the marks of a list by class, others by type. */
+/** Some catalogue texts set the list markers with a class, others with the `type` attribute. */
 const getMarks = (name: string, { class: classes = '', type }: Record<string, string>): List['marks'] => {
   const named = /\bli-(?:none|disc|a)\b/.exec(classes)?.[0] as List['marks'] | undefined;
   return named ?? (name === 'ul' ? 'li-disc' : type === 'a' ? 'li-a' : 'numbers');
@@ -88,8 +88,8 @@ const trimBlock = (runs: HtmlRun[]): HtmlRun[] => {
 };
 
 /**
- * The readable content of HTML, whoever wrote it: texts with their emphasis, links, lists and pictures. Whatever else
- * it holds, scripts and frames first of all, is not in the result.
+ * Extracts the readable content from untrusted HTML: text with its emphasis, links, lists and pictures. Everything else,
+ * above all scripts and frames, is left out.
  */
 export const readHtml = (html: string): HtmlBlock[] => {
   const blocks: HtmlBlock[] = [];

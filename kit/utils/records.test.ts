@@ -1,7 +1,7 @@
 import { filterComments } from './comments';
 import { cleanProps, mergeAllRight } from './records';
 
-test('an unset value never wipes out a set one, except outside the protected names', () => {
+test("an unset value overwrites a set one only in fields that aren't protected", () => {
   expect(
     mergeAllRight([
       { color: 'red', size: 1 },
@@ -11,11 +11,11 @@ test('an unset value never wipes out a set one, except outside the protected nam
   expect(mergeAllRight([{ color: 'red' }, { color: null }] as object[], ['size'])).toEqual({ color: null });
 });
 
-test('0 and false are values', () => {
+test('keeps 0 and false when it removes empty values', () => {
   expect(cleanProps({ a: '', b: null, c: 0, d: false, e: [], f: {} })).toEqual({ c: 0, d: false });
 });
 
-test('comments belong to one requirement or to the whole advancement', () => {
+test('returns the comments on one requirement, or those on the whole advancement', () => {
   const comments = [{ requirementId: 12 }, { requirementId: '12' }, { requirementId: 3 }, { requirementId: null }, {}];
   expect(filterComments(comments, '12')).toEqual(comments.slice(0, 2));
   expect(filterComments(comments, 0)).toEqual(comments.slice(3));

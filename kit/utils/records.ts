@@ -14,10 +14,10 @@ export const isPlainRecord = (value: unknown): value is AnyRecord => {
   return prototype === Object.prototype || prototype === null;
 };
 
-/** Missing, null, or an empty text, list or record. Zero, false and a blank are values. */
+/** True for a missing value, null, and an empty string, list or record. Zero, false and a space aren't empty. */
 export const isNilOrEmpty = (value: unknown): boolean => isNil(value) || isEmpty(value);
 
-/** The field's name comes first; the application's function of this name takes the record first. */
+/** Takes the field's name first. The application's function with the same name takes the record first. */
 export const isPropNilOrEmpty = (name: string, record: object | null | undefined): boolean =>
   isNilOrEmpty((record as AnyRecord | null | undefined)?.[name]);
 
@@ -29,8 +29,8 @@ export const cleanNilProps = <T extends object>(record: T) => without(record, is
 export const cleanProps = <T extends object>(record: T) => without(record, isNilOrEmpty);
 
 /**
- * Merges records from left to right without letting an unset value wipe out a set one.
- * Given names limit that protection to those fields.
+ * Merges records from left to right. An unset value doesn't overwrite a set one. If names are given, this applies only to
+ * those fields.
  */
 export const mergeAllRight = <T extends object>(
   records: readonly (T | null | undefined)[] = [{} as T],
@@ -52,7 +52,7 @@ export type DeepPartial<T> = {
   [K in keyof T]?: T[K] extends (...parameters: never[]) => unknown ? T[K] : T[K] extends object ? DeepPartial<T[K]> : T[K];
 };
 
-/** Records merge field by field; any other value of the right side replaces the left one. */
+/** Merges records field by field. Any other value on the right replaces the value on the left. */
 export const mergeDeepRight = <T extends object>(left: T, right: DeepPartial<T>): T => {
   const merged = { ...left } as AnyRecord;
   for (const [name, value] of Object.entries(right)) {

@@ -1,4 +1,4 @@
-/** Makes one result for each pair of records and keeps it as long as both live. Neither may change afterwards. */
+/** Caches one result for each pair of records, as long as both records are in use. Neither record may change afterwards. */
 export const rememberByPair = <A extends object, B extends object, R extends object>(make: (first: A, second: B) => R) => {
   const known = new WeakMap<A, WeakMap<B, R>>();
   return (first: A, second: B): R => {

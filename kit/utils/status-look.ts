@@ -1,6 +1,6 @@
 import type { StatusColors, TvTheme } from '../theme/types';
 
-/** Colours of an advancement status, also where no provider has given the theme its status lookups. */
+/** The colours of an advancement status. Also works outside a `ThemeProvider`. */
 export const statusColors = ({ colors, getStatusColors }: TvTheme, status = ''): StatusColors =>
   getStatusColors?.(status) ?? { backgroundColor: colors.informative, color: colors.primary };
 

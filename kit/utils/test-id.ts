@@ -8,7 +8,7 @@ export interface TestId {
   testID: string;
 }
 
-/** Label and test id of an element, from its name's parts. */
+/** Creates an element's label and test id from the parts of its name. */
 export const getTestId = (...parts: TestIdPart[]): TestId => {
   const id = parts
     .flatMap((part) => (typeof part === 'string' ? [part] : Array.isArray(part) ? (part as string[]) : []))

@@ -10,7 +10,7 @@ test.each([
   [undefined, ''],
 ])('the camel case of %p is %p', (text, expected) => expect(camelCase(text)).toBe(expected));
 
-test('a query is found as plain text, whatever signs it holds', () => {
+test('finds a query as plain text, even if it contains special characters', () => {
   expect(breakInto('Pitch a tent (small)', 'TENT')).toEqual({
     pieces: ['Pitch a ', 'tent', ' (small)'],
     matchIndex: 1,
@@ -27,11 +27,11 @@ test.each([
   ['202', false, '(202'],
   ['202', true, '(202) '],
   ['20x25550143999', false, '(202) 555-0143'],
-])('the phone mask shapes %p', (digits, trailing, expected) =>
+])('formats %p as a telephone number', (digits, trailing, expected) =>
   expect(mask(digits, '(ddd) ddd-dddd', { d: /\d/ }, trailing)).toBe(expected),
 );
 
-test('texts are shaped word by word', () => {
+test('formats texts word by word', () => {
   expect(capitalize('first aid of TRV')).toBe('First Aid Of TRV');
   expect(capitalizeWords('ángel élodie')).toBe('Ángel Élodie');
   expect(initials('robin  trail')).toBe('RT');

@@ -1,9 +1,9 @@
-/** A letter, accented ones too, or digit, and all that follows up to the next blank. */
+/** A letter, with or without an accent, or a digit, and everything up to the next space. */
 const WORD = /[\w\u00C0-\u024F]\S*/g;
 
 let isSentenceCase = false;
 
-/** Spanish, for one, writes titles and buttons like sentences: only their first word starts in upper case. */
+/** Some languages, such as Spanish, capitalise only the first word of titles and buttons. */
 export const setSentenceCase = (on: boolean): void => {
   isSentenceCase = on;
 };
@@ -11,10 +11,10 @@ export const setSentenceCase = (on: boolean): void => {
 export const capitalizeFirstLetter = <T>(text: T): T =>
   (typeof text === 'string' ? text.charAt(0).toUpperCase() + text.slice(1) : text) as T;
 
-/** Names of people, in every language. */
+/** Capitalises every word in any language, for the names of people. */
 export const capitalizeWords = <T>(text: T): T => (typeof text === 'string' ? text.replace(WORD, capitalizeFirstLetter) : text) as T;
 
-/** Titles and labels, as the language in use writes them. */
+/** Capitalises titles and labels by the rules of the current language. */
 export const capitalize = <T>(text: T): T => (isSentenceCase ? capitalizeFirstLetter(text) : capitalizeWords(text));
 
 export const initials = <T>(text: T, separator = ' '): T =>
@@ -26,7 +26,7 @@ export const initials = <T>(text: T, separator = ' '): T =>
         .toUpperCase()
     : text) as T;
 
-/** Breaks a sentence into lines of about the given length; a longer word keeps a line of its own. */
+/** Splits a sentence into lines of about the given length. A longer word gets a line of its own. */
 export const splitSentence = (text: string, maximumLength: number): string[] => {
   if (typeof text !== 'string') return text;
   const [first = '', ...words] = text.split(' ');
@@ -39,7 +39,7 @@ export const splitSentence = (text: string, maximumLength: number): string[] => 
   return lines;
 };
 
-/** Capitals inside a word stay: "Scouts TRV" becomes "scoutsTRV". An absent text gives "". */
+/** Keeps capitals inside a word: "Scouts TRV" becomes "scoutsTRV". Returns "" for undefined. */
 export const camelCase = <T = string>(text: T = '' as T): T =>
   (typeof text === 'string'
     ? text.replace(/^\w|[A-Z]|\b\w|\s+/g, (match, index: number) => {
@@ -58,7 +58,7 @@ export interface BrokenText {
   index: number;
 }
 
-/** Splits a text around the first place where the query occurs, compared as plain text. */
+/** Splits the text around the first match of the query, which is treated as plain text. */
 export const breakInto = (text: string, query: string, flags = 'i'): BrokenText | undefined => {
   const literal = query.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
   const index = text.search(new RegExp(literal, flags.includes('i') ? 'i' : ''));
@@ -69,7 +69,7 @@ export const breakInto = (text: string, query: string, flags = 'i'): BrokenText 
 
 export type MaskToken = RegExp | ((character: string, output: string) => boolean);
 
-/** Shapes a text after a pattern of tokens and literals; characters that fit nowhere are dropped. */
+/** Formats a text by a pattern of tokens and fixed characters. Characters that don't fit the pattern are removed. */
 export const mask = (value = '', pattern = '', tokens: Record<string, MaskToken> = {}, withTrailingLiterals = false): string => {
   const isToken = (character: string) => Object.prototype.hasOwnProperty.call(tokens, character);
   const accepts = (token: MaskToken | undefined, character: string, output: string) => {

@@ -7,7 +7,7 @@ export interface ComponentPosition {
   y: number;
 }
 
-/** Last position of a view in the window, and the function that measures it when the view opens. */
+/** Returns a view's last position in the window, and the function that measures it when the view opens. */
 export const useComponentMeasure = (): [ComponentPosition, (reference: RefObject<View | null>, isOpening: boolean) => void] => {
   const [position, setPosition] = useState<ComponentPosition>({ x: 0, y: 0 });
   const measure = useCallback((reference: RefObject<View | null>, isOpening: boolean) => {

@@ -8,7 +8,7 @@ export interface ComponentSize {
 
 const UNKNOWN: LayoutRectangle = { x: NaN, y: NaN, width: NaN, height: NaN };
 
-/** Last layout, the handler to attach as `onLayout`, and last size; not numbers before the first layout. */
+/** Returns the last layout, the handler for `onLayout`, and the last size. The values are NaN before the first layout. */
 export const useComponentSize = (): [LayoutRectangle, (event: LayoutChangeEvent) => void, ComponentSize] => {
   const [layout, setLayout] = useState(UNKNOWN);
   const onLayout = useCallback((event: LayoutChangeEvent) => {

@@ -5,7 +5,7 @@ export interface Debounced<A extends unknown[]> {
   cancel: () => void;
 }
 
-/** Calls once, with the latest arguments, after a quiet time. Nothing is called after unmounting. */
+/** Debounces the callback: it runs once, with the latest arguments, after a pause. It never runs after unmounting. */
 export const useDebounced = <A extends unknown[]>(callback: (...parameters: A) => void, quietTime: number): Debounced<A> => {
   const latest = useRef(callback);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -8,7 +8,7 @@ export interface Filter {
 
 export type FilterSelection = Record<string, boolean>;
 
-/** Selection, its setter, each filter's position by name, and whether any filter is selected. */
+/** Returns the selection, its setter, the position of each filter by name, and whether any filter is selected. */
 export const useFilters = (
   filters: readonly Filter[],
   initialSelectedFilters: readonly string[],
@@ -21,7 +21,10 @@ export const useFilters = (
   return [selection, setSelection, positions, isAnySelected];
 };
 
-/** Groups in the order of their first filters, and those without a group: absent, null, then empty. */
+/**
+ * Groups the filters, in the order of each group's first filter. `others` are those without a group: first undefined, then
+ * null, then empty.
+ */
 export const groupFilters = <T extends Filter>(filters: readonly T[]) => {
   const groups = new Map<string, T[]>();
   for (const filter of filters) {
@@ -31,6 +34,6 @@ export const groupFilters = <T extends Filter>(filters: readonly T[]) => {
   return { groups: [...groups.entries()], others };
 };
 
-/** The selected filters, in the order in which the filters are offered. */
+/** The selected filters in their original order. */
 export const getSelectedFilters = <T extends Filter>(filters: readonly T[], selection: FilterSelection): T[] =>
   filters.filter(({ name }) => selection[name] === true);

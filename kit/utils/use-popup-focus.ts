@@ -3,9 +3,10 @@ import type { RefObject } from 'react';
 import { BackHandler } from 'react-native';
 import type { View } from 'react-native';
 
-/** The system's back button closes an open popup instead of leaving the screen. */
+/** The system's back button closes the open popup instead of leaving the screen. */
 export const usePopupFocus = (isOpen: boolean, _popup: RefObject<View | null>, close: () => void): void => {
-  // A new callback is no new popup: the one that opened last is asked first.
+  // A new callback must not subscribe again. The system asks the latest subscriber first, which must be the popup that
+  // opened last.
   const latestClose = useRef(close);
   useEffect(() => {
     latestClose.current = close;

@@ -5,7 +5,7 @@ import type { View } from 'react-native';
 const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
 const isTextField = (element: Element | null) => element?.matches('input, textarea') ?? false;
 
-/** A window below listens for the key's release: it must not close with the popup on top of it. */
+/** A window below reacts when the Escape key is released. It must not close together with the popup above it. */
 const keepReleaseFromWindows = () => {
   const swallow = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
@@ -15,10 +15,10 @@ const keepReleaseFromWindows = () => {
   document.addEventListener('keyup', swallow, true);
 };
 
-/** Escape belongs to the popup that opened last. */
+/** The Escape key closes only the popup that opened last. */
 const openPopups: object[] = [];
 
-/** Moves the focus into an open popup, keeps it there, closes on Escape and gives the focus back. */
+/** Moves the focus into an open popup and keeps it there, closes the popup on Escape, and then returns the focus. */
 export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, close: () => void): void => {
   const latestClose = useRef(close);
   useEffect(() => {
@@ -29,7 +29,7 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
     openPopups.push(latestClose);
     const opener = document.activeElement as HTMLElement | null;
     const getPopup = () => popup.current as unknown as HTMLElement | null;
-    // Whoever types into the anchor goes on typing.
+    // Users who are typing into the anchor keep the focus there.
     const frame = isTextField(opener) ? 0 : requestAnimationFrame(() => getPopup()?.focus({ preventScroll: true }));
 
     const onKeyDown = (event: KeyboardEvent) => {
@@ -43,7 +43,7 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
       const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
       const [first, last] = [stops[0], stops[stops.length - 1]];
       const edge = event.shiftKey ? first : last;
-      // One that only waits has nothing to go to.
+      // A popup without focusable elements, such as a loading message, has nowhere to move the focus.
       const isAtEdge = !edge || document.activeElement === edge || (event.shiftKey && document.activeElement === element);
       if (isAtEdge) {
         event.preventDefault();
@@ -55,7 +55,7 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
       cancelAnimationFrame(frame);
       openPopups.splice(openPopups.indexOf(latestClose), 1);
       document.removeEventListener('keydown', onKeyDown, true);
-      // A field that gets the focus back would open its popup again.
+      // Returning the focus to a text field would open its popup again.
       if (isTextField(opener)) return;
       const { activeElement } = document;
       if (!activeElement || activeElement === document.body || getPopup()?.contains(activeElement)) {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
-/** A rotation in turns, moving from where it is to the target. */
+/** A rotation in full turns, animated from the current angle to the target. */
 export const useRotationAnimation = (target: number, duration: number): [Animated.AnimatedInterpolation<string>] => {
   const [turns] = useState(() => new Animated.Value(target));
   const [rotation] = useState(() => turns.interpolate({ inputRange: [-1, 1], outputRange: ['-360deg', '360deg'] }));

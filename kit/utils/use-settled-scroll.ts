@@ -6,7 +6,7 @@ export type SettledScrollProps = Pick<
   'onScroll' | 'onMomentumScrollEnd' | 'onScrollBeginDrag' | 'onTouchMove' | 'scrollEventThrottle'
 >;
 
-/** Reports a scroll that has come to rest, and when the user takes it in hand. */
+/** Reports when scrolling has stopped, and when the user starts to drag. */
 export const useSettledScroll = (onSettled: (event: NativeScrollEvent) => void, onDrag?: () => void): SettledScrollProps =>
   useMemo(
     () => ({

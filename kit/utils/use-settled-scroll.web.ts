@@ -6,8 +6,8 @@ import type { SettledScrollProps } from './use-settled-scroll';
 const QUIET_TIME = 120;
 
 /**
- * A browser reports neither the end of momentum nor the start of a drag: a scroll rests when no further one follows,
- * and a finger that moves or a wheel that turns is the user's.
+ * Browsers report neither the end of a scroll's momentum nor the start of a drag. Scrolling counts as stopped when no
+ * scroll event has followed for a moment; touching or turning the mouse wheel counts as a drag.
  */
 export const useSettledScroll = (onSettled: (event: NativeScrollEvent) => void, onDrag?: () => void): SettledScrollProps => {
   const settle = useDebounced(onSettled, QUIET_TIME);

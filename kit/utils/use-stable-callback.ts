@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** The same function for as long as the component lives; it calls the latest one given. For events only. */
+/** Returns a function that never changes and always calls the latest callback. Use it only for event handlers. */
 export const useStableCallback = <A extends unknown[], R>(
   callback?: ((...parameters: A) => R) | null,
 ): ((...parameters: A) => R | undefined) => {

@@ -3,14 +3,15 @@ import type { LayoutChangeEvent } from 'react-native';
 import { fitText } from './fit-text';
 
 /**
- * The size at which no word is broken in the measured width, and the handler that measures it.
- * That one belongs on a view whose width doesn't follow its text.
+ * Returns the font size at which no word is split, and the handler that measures the available width. Attach the handler
+ * to a view whose width doesn't depend on the text.
  */
 export const useWholeWords = (text: string, fontSize: number): [number, (event: LayoutChangeEvent) => void] => {
   const [width, setWidth] = useState(Infinity);
   const measure = useCallback(
     ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      // Nearly every text fits and isn't drawn a second time; a hidden one has no width.
+      // Saves the width only if the text is too long, because nearly every text fits and then needn't render again. A
+      // hidden text has no width.
       const isTight = layout.width > 0 && fitText(text, fontSize, layout.width) < fontSize;
       setWidth(isTight ? layout.width : Infinity);
     },

@@ -1,6 +1,6 @@
 import type { Variant } from '../constants/variants';
 import type { TvTheme } from '../theme/types';
 
-/** A variant without a colour of its own, such as "loading", shows in the text colour. */
+/** Variants without their own colour, such as "loading", use the text colour. */
 export const variantColor = ({ colors }: TvTheme, variant: Variant): string =>
   (colors as unknown as Partial<Record<string, string>>)[variant] ?? colors.text;

@@ -1,9 +1,9 @@
-/** Whether a request went out: a rejection or the answer `false` says that it did not. */
+/** Whether a request was sent. A rejection or the answer `false` means that it wasn't. */
 export const wasSent = async (sending: unknown): Promise<boolean> => {
   try {
     return (await sending) !== false;
   } catch {
-    // The caller tells the user why; here only the text must not be lost.
+    // The caller reports the error. This only has to make sure that the user's text isn't lost.
     return false;
   }
 };
