@@ -21,7 +21,10 @@ import type { GridProps } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
-type Slot = RecordSlot<MeritBadgeEntry>;
+/** What the grid shows of a badge. The application for the top rank holds no more than this. */
+type GridBadge = Pick<MeritBadgeEntry, 'id' | 'name' | 'status' | 'progress'> &
+  Partial<Pick<MeritBadgeEntry, 'dateAwarded' | 'dateCompleted' | 'imageUrl200'>>;
+type Slot = RecordSlot<GridBadge>;
 
 interface StartNew {
   startNew: true;
@@ -43,7 +46,7 @@ export interface MeritBadgesGridProps extends Omit<GridProps<Slot>, 'data' | 're
 interface Option {
   id: string | number;
   name: string;
-  badge?: MeritBadgeEntry;
+  badge?: GridBadge;
   filters?: readonly string[];
   ready?: number;
 }
@@ -57,9 +60,9 @@ const CELL_WIDTH = 90;
 const AROUND = 64;
 
 const isStartNew = (slot: Slot | StartNew): slot is StartNew => (slot as Partial<StartNew>).startNew === true;
-const pictureAddress = (badge: MeritBadgeEntry) => badge.imageUrl200 as string | undefined;
+const pictureAddress = (badge: GridBadge) => badge.imageUrl200;
 
-const toOptions = ({ meritBadges }: BadgeChoice<MeritBadgeEntry>): Option[] =>
+const toOptions = ({ meritBadges }: BadgeChoice<GridBadge>): Option[] =>
   meritBadges.filter(isBadge).map((badge) => ({ id: badge.id, name: badge.name, badge }));
 
 /** A scout's merit badges as something to show around: the earned ones shine, the open places invite. */
@@ -82,7 +85,7 @@ export const MeritBadgesGrid = ({
 
   const close = () => setChoice(undefined);
   const openBadge = useCallback(
-    (badge: MeritBadgeEntry) => {
+    (badge: GridBadge) => {
       setChoice(undefined);
       navigation.navigate('MeritBadgeDetails', badge);
     },

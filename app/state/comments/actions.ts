@@ -1,4 +1,5 @@
-import type { ErrorFields, NoFields } from '../read-actions';
+import type { AdvancementType } from '../advancements/types';
+import type { ErrorFields, NoFields, ReadActions } from '../read-actions';
 import type { AdvancementComment } from './types';
 
 export const GET_ADVANCEMENTS_COMMENTS = 'GET_ADVANCEMENTS_COMMENTS';
@@ -29,22 +30,25 @@ export const DELETE_ADVANCEMENTS_COMMENT_FILE = 'DELETE_ADVANCEMENTS_FILE_COMMEN
 export const DELETE_ADVANCEMENTS_COMMENT_FILE_SUCCESS = 'DELETE_ADVANCEMENTS_COMMENT_FILE_SUCCESS';
 export const DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE = 'DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE';
 
-interface OfAdvancement {
-  userId: string | number;
-  advancementType: string;
-  id: string | number;
+type Id = string | number;
+
+interface ReadComments {
+  advancementType: AdvancementType;
+  id: Id;
+  comments: AdvancementComment[];
 }
 
-type Outcome = 'SUCCESS' | 'FAILURE' | 'CANCELED';
-type Change = 'ADD' | 'UPDATE' | 'DELETE';
+/** The request of a photo and its outcomes are named in different orders. */
+type PhotoActions<Change extends 'ADD' | 'DELETE', Ids> = Record<
+  `${Change}_ADVANCEMENTS_FILE_COMMENT` | `${Change}_ADVANCEMENTS_COMMENT_FILE_SUCCESS`,
+  Ids
+> &
+  Record<`${Change}_ADVANCEMENTS_COMMENT_FILE_FAILURE`, Ids & ErrorFields>;
 
 export interface CommentActions
   extends
-    Record<`${Change}_ADVANCEMENTS_COMMENT` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_FILE_COMMENT`, NoFields>,
-    Record<`${Change}_ADVANCEMENTS_COMMENT_SUCCESS` | `${'ADD' | 'DELETE'}_ADVANCEMENTS_COMMENT_FILE_SUCCESS`, NoFields>,
-    Record<`${Change}_ADVANCEMENTS_COMMENT_${Exclude<Outcome, 'SUCCESS'>}`, ErrorFields>,
-    Record<`${'ADD' | 'DELETE'}_ADVANCEMENTS_COMMENT_FILE_FAILURE`, ErrorFields>,
-    Record<'GET_ADVANCEMENTS_COMMENTS_FAILURE' | 'GET_ADVANCEMENTS_COMMENTS_CANCELED', ErrorFields> {
-  GET_ADVANCEMENTS_COMMENTS: OfAdvancement;
-  GET_ADVANCEMENTS_COMMENTS_SUCCESS: OfAdvancement & { comments: AdvancementComment[] };
-}
+    ReadActions<'GET_ADVANCEMENTS_COMMENTS', { userId: Id }, ReadComments>,
+    ReadActions<'ADD_ADVANCEMENTS_COMMENT' | 'DELETE_ADVANCEMENTS_COMMENT', { userId: Id }, NoFields>,
+    ReadActions<'UPDATE_ADVANCEMENTS_COMMENT', { commentId: Id }, NoFields>,
+    PhotoActions<'ADD', { advancementType: AdvancementType; advancementId: Id }>,
+    PhotoActions<'DELETE', { commentId: Id; fileId: Id }> {}

@@ -2,7 +2,7 @@ import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
 import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/upload-file';
 import { readAfterSaves, saving } from '../offline/fresh-reads';
-import { canFetch } from '../read-guard';
+import { canFetch, runRead } from '../read-guard';
 import { kinds } from '../advancements/kinds';
 import type { AdvancementType } from '../advancements/types';
 import type { AppAction, AppThunk } from '../types';
@@ -22,27 +22,31 @@ const toError = (error: unknown): unknown => {
   return response?.body ?? (message === 'getPreSignedUrlFailed' ? error : { message: 'unknown error' });
 };
 
-interface Family {
-  request: keyof CommentActions;
+interface Family<Request extends keyof CommentActions> {
+  request: Request;
   success: keyof CommentActions;
   failure: keyof CommentActions;
   /** Without it the request is tried also without a connection. */
-  canceled?: { type: keyof CommentActions; message: string };
+  canceled?: keyof CommentActions;
 }
 
-/** Sends one request between the actions of its family. Resolves whether it was done, or rejects when asked to. */
-const run =
-  (family: Family, fields: object, send: () => Promise<object | void>, rejects: boolean): AppThunk<Promise<void>> =>
+/** Sends a change between the actions of its family. A failure rejects only when `rejects` asks for it. */
+const change =
+  <Request extends keyof CommentActions>(
+    family: Family<Request>,
+    fields: CommentActions[Request],
+    send: () => Promise<void>,
+    rejects: boolean,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (family.canceled && !canFetch(getState())) {
-      const { message, type } = family.canceled;
-      dispatch({ type, ...fields, error: { message } } as AppAction);
+      dispatch({ type: family.canceled, ...fields, error: { message: 'addCanceled' } } as AppAction);
       return;
     }
     dispatch({ type: family.request, ...fields } as AppAction);
     try {
-      const result = await send();
-      dispatch({ type: family.success, ...fields, ...result } as AppAction);
+      await saving(SAVES, send);
+      dispatch({ type: family.success, ...fields } as AppAction);
     } catch (failure) {
       const error = toError(failure);
       dispatch({ type: family.failure, ...fields, error } as AppAction);
@@ -50,31 +54,21 @@ const run =
     }
   };
 
-/** The same for what changes comments. */
-const change = (family: Family, fields: object, send: () => Promise<void>, rejects: boolean): AppThunk<Promise<void>> =>
-  run(family, fields, () => saving(SAVES, send), rejects);
-
 export const getAdvancementsComments = (
   scoutId: Id,
   advancementType: AdvancementType,
   advancementId: Id,
   version: CommentVersion,
 ): AppThunk<Promise<void>> =>
-  run(
-    {
-      request: types.GET_ADVANCEMENTS_COMMENTS,
-      success: types.GET_ADVANCEMENTS_COMMENTS_SUCCESS,
-      failure: types.GET_ADVANCEMENTS_COMMENTS_FAILURE,
-      canceled: { type: types.GET_ADVANCEMENTS_COMMENTS_CANCELED, message: 'fetchCanceled' },
-    },
-    { userId: scoutId },
-    async () => {
-      const query = { advancementType: kinds[advancementType].comments, advancementId, ...version };
+  runRead({ type: types.GET_ADVANCEMENTS_COMMENTS, ids: { userId: scoutId } }, async () => {
+    const query = { advancementType: kinds[advancementType].comments, advancementId, ...version };
+    try {
       const records = await readAfterSaves(SAVES, () => api.requestComments<CommentRecord[]>(scoutId, query));
       return { advancementType, id: advancementId, comments: records.map(toComment) };
-    },
-    false,
-  );
+    } catch (error) {
+      throw toError(error);
+    }
+  });
 
 type CommentArguments = [
   authorId: Id,
@@ -95,7 +89,7 @@ export const addAdvancementsComment = (
       request: types.ADD_ADVANCEMENTS_COMMENT,
       success: types.ADD_ADVANCEMENTS_COMMENT_SUCCESS,
       failure: types.ADD_ADVANCEMENTS_COMMENT_FAILURE,
-      canceled: { type: types.ADD_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
+      canceled: types.ADD_ADVANCEMENTS_COMMENT_CANCELED,
     },
     { userId: authorId },
     async () => {
@@ -140,7 +134,7 @@ export const updateAdvancementsComment = (
       request: types.UPDATE_ADVANCEMENTS_COMMENT,
       success: types.UPDATE_ADVANCEMENTS_COMMENT_SUCCESS,
       failure: types.UPDATE_ADVANCEMENTS_COMMENT_FAILURE,
-      canceled: { type: types.UPDATE_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
+      canceled: types.UPDATE_ADVANCEMENTS_COMMENT_CANCELED,
     },
     { commentId },
     async () => {
@@ -155,7 +149,7 @@ export const deleteAdvancementsComment = (commentId: Id, authorId: Id): AppThunk
       request: types.DELETE_ADVANCEMENTS_COMMENT,
       success: types.DELETE_ADVANCEMENTS_COMMENT_SUCCESS,
       failure: types.DELETE_ADVANCEMENTS_COMMENT_FAILURE,
-      canceled: { type: types.DELETE_ADVANCEMENTS_COMMENT_CANCELED, message: 'addCanceled' },
+      canceled: types.DELETE_ADVANCEMENTS_COMMENT_CANCELED,
     },
     { userId: authorId },
     async () => {

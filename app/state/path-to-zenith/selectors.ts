@@ -6,7 +6,16 @@ import { linkedMeritBadgesConfig } from '../ranks/config';
 import { getKeystoneScoutDateEarned, getKeystoneScoutStatus } from '../ranks/selectors';
 import type { RootState } from '../types';
 import { countLeadershipDays } from './leadership-days';
-import type { LifeStatement, Reference, ReferenceKind, ScoutServiceSection, ZenithApplication, ZenithPdf, ZenithPosition } from './types';
+import type {
+  LifeStatement,
+  Reference,
+  ReferenceKind,
+  ScoutServiceSection,
+  ZenithApplication,
+  ZenithBadge,
+  ZenithPdf,
+  ZenithPosition,
+} from './types';
 
 const NO_APPLICATION: ZenithApplication = {};
 const NO_STATEMENT: LifeStatement = {};
@@ -41,7 +50,7 @@ export const getScoutSpiritStatus = createSelector(
 
 export interface ScoutMeritBadgesStatus {
   completed: boolean;
-  meritBadges: RecordSlot<RecordBadge>[];
+  meritBadges: RecordSlot<ZenithBadge>[];
   progress: string;
   earned: number;
   counts: Record<string, number>;
@@ -64,8 +73,8 @@ export const getScoutMeritBadgesStatus = createSelector(
   ({ zenithRequiredMeritBadges = [], nonZenithRequiredMeritBadges = [] }, catalogue = NO_BADGES): ScoutMeritBadgesStatus => {
     const config = linkedMeritBadgesConfig.zenith?.[APPLICATION_VERSION];
     if (!config) throw new Error('The top rank has no such version');
-    const badges: RecordBadge[] = [...zenithRequiredMeritBadges, ...nonZenithRequiredMeritBadges].sort(byCompletion);
-    const known: Record<string, RecordBadge> = fromEntriesWith(catalogue, ({ id }) => id);
+    const badges = [...zenithRequiredMeritBadges, ...nonZenithRequiredMeritBadges].sort(byCompletion);
+    const known: Record<string, ZenithBadge> = fromEntriesWith(catalogue, ({ id }) => id);
     const { allEarned, meritBadges, progress, earnedCount, counts } = getZenithMBRecord(config, badges, known);
     return { completed: allEarned, meritBadges, progress, earned: earnedCount, counts };
   },

@@ -12,16 +12,16 @@ import { capitalize } from 'kit/utils/text';
 const Consequences = () => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();
-  const point = (key: string) => (
+  const point = (text: string) => (
     <View style={[styles.point, { borderLeftColor: colors.informative }]}>
-      <TvText>{translate(`settings.deleteAccount.${key}`)}</TvText>
+      <TvText>{text}</TvText>
     </View>
   );
   return (
     <View style={styles.consequences}>
       <TvText style={styles.bold}>{translate('settings.deleteAccount.deleteAccountWill')}</TvText>
-      {point('deleteAccountPoint1')}
-      {point('deleteAccountPoint2')}
+      {point(translate('settings.deleteAccount.deleteAccountPoint1'))}
+      {point(translate('settings.deleteAccount.deleteAccountPoint2'))}
       <TvText>{translate('settings.deleteAccount.note')}</TvText>
     </View>
   );
@@ -31,12 +31,15 @@ const Consequences = () => {
 export const AccountDelete = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  const text = (key: string) => translate(`settings.deleteAccount.${key}`);
   // The row is gone by the time the answer comes: the dialogs belong to the application, not to this screen.
   const remove = async () => {
     try {
       await dispatch(deleteAccount());
-      openModal('StateDialog', { variant: 'confirmation', title: text('message.success'), actionLabel: text('message.ok') });
+      openModal('StateDialog', {
+        variant: 'confirmation',
+        title: translate('settings.deleteAccount.message.success'),
+        actionLabel: translate('settings.deleteAccount.message.ok'),
+      });
     } catch {
       openModal('StateDialog', {
         variant: 'error',
@@ -48,23 +51,23 @@ export const AccountDelete = () => {
   const askAgain = () =>
     openModal('StateDialog', {
       variant: 'warning',
-      title: text('message.title'),
-      actionLabel: text('message.yes'),
+      title: translate('settings.deleteAccount.message.title'),
+      actionLabel: translate('settings.deleteAccount.message.yes'),
       onAction: () => void remove(),
-      secondaryActionLabel: text('message.cancel'),
+      secondaryActionLabel: translate('settings.deleteAccount.message.cancel'),
       onSecondaryAction: () => undefined,
     });
   const explain = () =>
     openModal('StateDialog', {
       variant: 'informative',
-      title: capitalize(text('title')),
+      title: capitalize(translate('settings.deleteAccount.title')),
       message: <Consequences />,
-      actionLabel: text('deleteAccount'),
+      actionLabel: translate('settings.deleteAccount.deleteAccount'),
       onAction: askAgain,
-      secondaryActionLabel: text('cancel'),
+      secondaryActionLabel: translate('settings.deleteAccount.cancel'),
       onSecondaryAction: () => undefined,
     });
-  return <FormField icon="person-remove" label={capitalize(text('title'))} onPress={explain} type="link" />;
+  return <FormField icon="person-remove" label={capitalize(translate('settings.deleteAccount.title'))} onPress={explain} type="link" />;
 };
 
 const styles = StyleSheet.create({

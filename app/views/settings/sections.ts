@@ -1,5 +1,6 @@
 import type { FunctionComponent } from 'react';
 import { isEnabled, type FlagPath } from 'app/config/feature-flags';
+import type { TextKey } from 'app/i18n/texts';
 import { AccountDelete } from './account-delete';
 import { AccountMembership, AccountPassword } from './account-rows';
 import { AppFeedback, AppLanguage, AppOfflineMode, DefaultYouth, Notifications, SquareOptions, TextSize } from './application-rows';
@@ -14,7 +15,7 @@ export interface SettingsRow {
 }
 
 export interface SettingsSection {
-  title?: string;
+  title?: TextKey;
   sectionFlag: FlagPath;
   data: readonly SettingsRow[];
 }

@@ -44,7 +44,7 @@ export const SettingsMain = () => {
         <View style={styles.column}>
           {settingsSections.map((section) => (
             <View key={section.sectionFlag} style={section.title ? undefined : styles.untitled}>
-              {section.title ? <SectionHeader style={styles.header} title={section.title} /> : null}
+              {section.title ? <SectionHeader style={styles.header} translateTitle={section.title} /> : null}
               <View style={[styles.card, { backgroundColor: BACKGROUND }]}>
                 {visibleRows(section, props).map(({ Component }, index) => (
                   <Fragment key={index}>

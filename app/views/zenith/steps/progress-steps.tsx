@@ -117,7 +117,7 @@ export const PathToZenithMeritBadges = () => {
         badgeSize={56}
         includeAddStartNew={meritBadges.length < totalMBRequired}
         isTablet={isTablet}
-        meritBadges={meritBadges as never}
+        meritBadges={meritBadges}
         nameStyle={styles.badgeName}
         navigation={navigation}
         notStartedMeritBadges={notStartedMeritBadges}

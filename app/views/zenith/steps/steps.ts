@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import type { ImageSourcePropType } from 'react-native';
 import { zenithStepLinks, type StepName } from '../step-names';
 import { zenithPathImages } from '../zenith-path-images';
 import { LeaderConference } from './leader-conference';
@@ -15,6 +16,7 @@ interface StepBody {
 export interface ZenithStep extends StepBody {
   number: number;
   title: StepName;
+  image?: ImageSourcePropType;
 }
 
 const bodies: Readonly<Record<StepName, StepBody>> = {
@@ -27,7 +29,7 @@ const bodies: Readonly<Record<StepName, StepBody>> = {
   lifeStatement: { Screen: LifeStatement },
 };
 
-export const zenithStepSlides = zenithStepLinks.map(({ number, label }) => ({
+export const zenithStepSlides = zenithStepLinks.map(({ number, label }): ZenithStep => ({
   ...bodies[label],
   number,
   title: label,

@@ -69,7 +69,7 @@ const Steps = () => {
     setCurrentIndex(index);
   }, []);
   const renderSlide = useCallback(
-    ({ number, title, image, Screen, Footer }: ZenithStep & { image?: never }, place: number) => (
+    ({ number, title, image, Screen, Footer }: ZenithStep, place: number) => (
       <ZenithStepCard
         footer={Footer ? <Footer /> : undefined}
         image={image}
@@ -91,7 +91,7 @@ const Steps = () => {
           data={zenithStepSlides}
           interactionsRef={interactionsRef}
           onIndexChange={changeIndex}
-          renderSlide={renderSlide as never}
+          renderSlide={renderSlide}
           showIndicators={false}
           slideStyle={styles.slide}
         />
