@@ -37,7 +37,7 @@ const isDecimalText = (value: unknown): boolean => typeof value === 'string' && 
 describe.each(Object.entries(catalogues))('%s', (name, { rows, id }) => {
   const isText = name === 'awardsCatalogue' || name === 'meritBadgesCatalogue';
 
-  test('writes its ids and values in the one way its readers compare them', () => {
+  test('stores ids and values in the types that the code compares', () => {
     expect(rows.length).toBeGreaterThan(0);
     expect(rows.filter((row) => (isText ? !isDecimalText(row[id]) : !Number.isInteger(row[id])))).toEqual([]);
     const values = rows.flatMap((row) => Object.entries(row).filter(([field]) => field !== 'versions'));
@@ -45,7 +45,7 @@ describe.each(Object.entries(catalogues))('%s', (name, { rows, id }) => {
     else expect(values.filter(([, value]) => value === 'True' || value === 'False')).toEqual([]);
   });
 
-  test('stands in the order of its ids, each once per version', () => {
+  test('is sorted by id and contains each id once per version', () => {
     const keys = rows.map((row) => [Number(row[id]), name === 'adventuresCatalogue' ? Number(row.version) : 0] as const);
     const misplaced = keys.filter((key, place) => {
       const before = keys[place - 1];
@@ -54,7 +54,7 @@ describe.each(Object.entries(catalogues))('%s', (name, { rows, id }) => {
     expect(misplaced).toEqual([]);
   });
 
-  test('names no version twice', () => {
+  test('contains each version id once', () => {
     const versions = rows.flatMap((row) => (row.versions as Row[] | undefined) ?? [row]);
     expect(repeated(versions.map((version) => version.versionId ?? version.moVersionId).filter(isSet))).toEqual([]);
   });
@@ -64,12 +64,12 @@ describe.each(requirements)('%s', (name, table, catalogue, id) => {
   const lists = Object.entries(table);
   const all = Object.values(table).flat();
 
-  test('belongs to advancements of the catalogue', () => {
+  test('contains only advancements from the catalogue', () => {
     const known = new Set(rowsOf(catalogue).map((row) => String(row[catalogues[catalogue]?.id ?? 'id'])));
     expect(lists.filter(([key]) => !known.has(key))).toEqual([]);
   });
 
-  test('names each requirement once, in the type of the table', () => {
+  test("contains each requirement once, with values of the table's type", () => {
     const isTyped = name === 'defaultAdventuresRequirements' || name === 'defaultElectiveRequirements';
     expect(all.filter((row) => (isTyped ? !Number.isInteger(row[id]) : !isDecimalText(row[id])))).toEqual([]);
     const ids = all.map((row) => row[id]);
@@ -77,7 +77,7 @@ describe.each(requirements)('%s', (name, table, catalogue, id) => {
     if (!isTyped) expect(all.filter((row) => Object.values(row).some((value) => typeof value !== 'string'))).toEqual([]);
   });
 
-  test('has every parent in the same list, with children enough to complete it', () => {
+  test('has every parent in the same list, with enough children to complete it', () => {
     const faults = lists.flatMap(([, list]) => {
       const places = new Map(list.map((row) => [row[id], row]));
       const children = new Map<unknown, number>();
@@ -91,7 +91,7 @@ describe.each(requirements)('%s', (name, table, catalogue, id) => {
     expect(faults).toEqual([]);
   });
 
-  test('links only to what the catalogue holds', () => {
+  test('links only to advancements in the catalogue', () => {
     const links = {
       linkedAdventureId: new Set(adventuresCatalogue().map((adventure) => String(adventure.id))),
       linkedAwardId: new Set(awardsCatalogue().map((award) => award.id)),
@@ -102,7 +102,7 @@ describe.each(requirements)('%s', (name, table, catalogue, id) => {
   });
 });
 
-test('every requirement list is that of the current version', () => {
+test('every list of requirements belongs to the current version', () => {
   const current: Record<string, unknown> = {
     ...Object.fromEntries(adventuresCatalogue().map((adventure) => [`adventure ${adventure.id}`, adventure.versionId])),
     ...Object.fromEntries(ranksCatalogue().map((rank) => [`rank ${rank.id}`, String(rank.versions[0]?.versionId)])),
@@ -122,7 +122,7 @@ test('every requirement list is that of the current version', () => {
   expect(stale).toEqual([]);
 });
 
-test('only the current version of a rank is open-ended', () => {
+test('only the current version of a rank has no end date', () => {
   const wrong = ranksCatalogue().filter(
     ({ versions }) =>
       versions.length === 0 ||
@@ -131,12 +131,12 @@ test('only the current version of a rank is open-ended', () => {
   expect(wrong).toEqual([]);
 });
 
-test('each den of an adventure is a rank', () => {
+test('the den of each adventure is a rank', () => {
   const ranks = new Set(ranksCatalogue().map((rank) => rank.id));
   expect(adventuresCatalogue().filter((adventure) => !ranks.has(adventure.rankId))).toEqual([]);
 });
 
-test('ranks, badges and awards that rules name by id are there', () => {
+test('contains the ranks, badges and awards whose ids are used in the code', () => {
   const versions = Object.fromEntries(ranksCatalogue().map((rank) => [rank.id, rank.versions.map((v) => v.versionId)]));
   expect(versions).toMatchObject({
     1: expect.arrayContaining([84]),

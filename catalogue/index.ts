@@ -4,8 +4,8 @@ export { loadCatalogue } from './tables';
 export type * from './types';
 
 /*
- * The tables are large and no part of the first script. `loadCatalogue` brings them; from then on they are read
- * without waiting. Nobody may change a record: who adapts one works on a copy.
+ * The tables are large and not part of the first script. `loadCatalogue` loads them; after that, they can be read
+ * synchronously. Never change a record: work on a copy.
  */
 export const ranksCatalogue = () => getTables().ranksCatalogue();
 export const defaultRankRequirements = () => getTables().defaultRankRequirements();

@@ -12,9 +12,7 @@ import type {
   RequirementTable,
 } from './types';
 
-/*
- * Each table is evaluated when first asked for, never at start, and then shared by all readers.
- */
+/* Each table is evaluated on first use, not at startup, and then shared. */
 export const ranksCatalogue = (): readonly RankRecord[] => require('./ranksCatalogue.json');
 
 export const defaultRankRequirements = (): RequirementTable<RankRequirementRecord> => require('./defaultRankRequirements.json');

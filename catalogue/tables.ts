@@ -1,6 +1,6 @@
 import * as readers from './readers';
 
-/** Phones have the tables installed: they can be read at any time. */
+/** On phones, the tables are installed with the application and can always be read. */
 export const loadCatalogue = (): Promise<void> => Promise.resolve();
 
 export const getTables = (): typeof readers => readers;

@@ -2,7 +2,7 @@ type Readers = typeof import('./readers');
 
 let readers: Readers | undefined;
 
-/** The browser gets the tables as a script of their own, beside the rest of the start. */
+/** The browser downloads the tables as a separate script while the application starts. */
 export const loadCatalogue = async (): Promise<void> => {
   readers ??= await import('./readers');
 };

@@ -1,4 +1,4 @@
-/** Values of the text tables: numbers are decimal text, flags "True" or "False", nothing is "". */
+/** Values in tables of strings: numbers are decimal, flags are "True" or "False", and empty values are "". */
 type Text = string;
 type Flag = 'True' | 'False';
 
@@ -60,7 +60,7 @@ export interface RankRequirementRecord {
   linkedAwardId: Text;
 }
 
-/** One version of an adventure; the versions stand together, the newest last. */
+/** One version of an adventure. All versions of an adventure are listed together, the newest last. */
 export interface AdventureRecord {
   id: number;
   rankId: number;
@@ -255,5 +255,5 @@ export interface ElectiveRequirementRecord extends Audit {
   shortName: Text;
 }
 
-/** Lists of requirement records under the decimal text of their advancement's id. */
+/** Lists of requirements by the id of their advancement, as a decimal string. */
 export type RequirementTable<R> = Readonly<Record<string, readonly R[] | undefined>>;

@@ -4,7 +4,7 @@ import path from 'node:path';
 import { seedPeople } from './seed/members';
 import { startServer } from './server';
 
-/** What went wrong at the start, told to the person at the keyboard. */
+/** Explains to the developer why the server didn't start. */
 const explain = (error: unknown, port: string): string => {
   const { code, message } = error as NodeJS.ErrnoException;
   if (code === 'EADDRINUSE') return `Port ${port} is in use. Stop the program that uses it, or choose another port with PORT.`;
@@ -12,7 +12,7 @@ const explain = (error: unknown, port: string): string => {
   return message;
 };
 
-/** Usage: main.ts [folder of the web build]; PORT and CONTROL=1 come from the environment. */
+/** Usage: main.ts [folder of the web build]. Reads PORT and CONTROL=1 from the environment. */
 const run = async (port: string, staticFolder?: string): Promise<void> => {
   if (!/^\d{0,5}$/.test(port) || Number(port) > 65535) throw new Error(`PORT has to be a number up to 65535, not "${port}".`);
   if (staticFolder && !existsSync(path.join(staticFolder, 'index.html'))) {
@@ -23,7 +23,7 @@ const run = async (port: string, staticFolder?: string): Promise<void> => {
     port: Number(port),
     control,
     staticFolder,
-    // People open the application in several windows; tests want to see a replaced session refused.
+    // Developers use several windows at once. Tests check that a new sign-in ends the previous session.
     sessionsPerMember: control ? 1 : 10,
   });
   const rows = [{ login: 'User name', password: 'Password', about: 'Who it is' }, ...seedPeople];

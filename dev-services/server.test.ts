@@ -80,14 +80,14 @@ describe('sign-in', () => {
     ['robin', 'wrong', 401, 'The user name or password is wrong.'],
     ['nobody', 'robin-trail', 401, 'The user name or password is wrong.'],
     ['pat', 'pat-trail', 403, 'Invalid request'],
-  ])('%s with "%s" is refused with %i', async (login, password, status, message) => {
+  ])('refuses %s with the password "%s" with status %i', async (login, password, status, message) => {
     expect(await call('POST', `/core/api/users/${login}/authenticate`, { body: { password } })).toMatchObject({
       status,
       json: { message },
     });
   });
 
-  test('a new sign-in replaces the session before it, a masquerade does not', async () => {
+  test("a new sign-in ends the previous session, but acting as a member doesn't", async () => {
     const first = await signIn('sam');
     const second = await signIn('sam');
     expect((await call('GET', '/esb/persons/v2/103/personprofile', { token: first })).status).toBe(401);
@@ -99,14 +99,14 @@ describe('sign-in', () => {
     expect((await call('GET', '/core/api/users/202/sessions/mk-masquerade', { token: await signIn('robin') })).status).toBe(403);
   });
 
-  test('a provider account without a member is told apart by its error', async () => {
+  test('reports a provider account without a linked member with its own error', async () => {
     const exchange = (token: string) =>
       call('GET', '/core/api/users/self_7f3c/sessions/current', { headers: { Authorization: `Bearer  ${token}` } });
     expect((await exchange('google:adult')).json).toMatchObject({ grantType: 'credentials-google-header', account: { userId: 106 } });
     expect((await exchange('apple:unlinked')).json.errors[0].message).toMatch(/SSO\/LINK.*ResponseCode: -8.*apple/);
   });
 
-  test('a deleted account can neither sign in nor go on', async () => {
+  test("a deleted account can't sign in, and its session ends", async () => {
     const token = await signIn('ivy');
     expect((await call('DELETE', '/core/api/users/rowan', { token })).status).toBe(403);
     expect((await call('DELETE', '/core/api/users/ivy', { token })).status).toBe(200);
@@ -115,7 +115,7 @@ describe('sign-in', () => {
   });
 });
 
-test('a record is open to its scout, parents and leaders only', async () => {
+test('only the scout, their parents and their leaders can read a record', async () => {
   const address = '/esb/advancements/v2/youth/202/ranks';
   expect((await call('GET', address)).status).toBe(401);
   for (const [login, status] of [
@@ -133,7 +133,7 @@ describe('ranks', () => {
   const save = (token: string, rankId: number, requirements: unknown) =>
     call('POST', `/esb/advancements/v2/youth/ranks/${rankId}/requirements`, { token, body: [{ userId: 212, requirements }] });
 
-  test('are added once, ticked, completed by their requirements, approved and taken back', async () => {
+  test('can be added once, ticked, completed through their requirements, approved and undone', async () => {
     const token = await signIn('robin');
     const add = () => call('POST', '/esb/advancements/youth/212/ranks', { token, body: { id: 2 } });
     expect((await add()).status).toBe(200);
@@ -188,7 +188,7 @@ describe('ranks', () => {
     expect((await save(token, 2, [{ id: 1, completed: true }])).status).toBe(400);
   });
 
-  test('a group is completed when enough of its children are', async () => {
+  test('a group is complete once enough of its children are', async () => {
     const token = await signIn('robin');
     const definitions = definitionsOf('ranks', 8);
     const group = definitions.find(({ childrenRequired }) => childrenRequired > 0);
@@ -208,7 +208,7 @@ describe('ranks', () => {
   });
 });
 
-test('an adventure counts for its rank, and no longer once a part of it is taken back', async () => {
+test('completing an adventure completes it in the rank, and undoing a part of it undoes that', async () => {
   const token = await signIn('robin');
   const save = (completed: boolean) =>
     call('POST', '/esb/advancements/v2/youth/adventures/135/requirements', {
@@ -225,7 +225,7 @@ test('an adventure counts for its rank, and no longer once a part of it is taken
   expect(await councilFire()).toBe('False');
 });
 
-test('nobody approves the own rank or deletes what other scouts took part in', async () => {
+test("scouts can't approve their own rank, and parents can't delete activities with other scouts", async () => {
   const earned = [{ ranks: [{ id: 1, dateEarned: '2024-01-01' }], userId: '212' }];
   expect((await call('POST', '/esb/advancements/youth/ranks', { token: await signIn('zoe'), body: earned })).status).toBe(403);
   for (const [login, status] of [
@@ -243,7 +243,7 @@ test.each([
   ['an approval', { leaderApprovedDate: '2024-03-01' }, 1],
   ['an award', { leaderApprovedDate: '', awarded: true }, 1],
   ['a completion without an approval', { dateEarned: '2024-03-01', leaderApprovedDate: '', awarded: false, dateAwarded: '' }, 0],
-])('what a leader records is announced when it approves something: %s', async (_, sent, announced) => {
+])("a leader's change sends a notification if it approves something: %s", async (_, sent, announced) => {
   const count = async () => (await call('GET', '/__control/state')).json.notifications.length;
   const before = await count();
   const body = [{ ranks: [{ id: 1, ...sent }], userId: '212' }];
@@ -251,7 +251,7 @@ test.each([
   expect((await count()) - before).toBe(announced);
 });
 
-test('a device that learns its id after subscribing stays one device', async () => {
+test('a device that receives its id after subscribing keeps its subscription', async () => {
   const token = await signIn('robin');
   const subscribe = (deviceId: string | null, subscription: unknown) =>
     call('POST', '/notifications/subscription', { token, body: { deviceId, subscription, subscriberId: '100', token: 'push-1' } });
@@ -261,7 +261,7 @@ test('a device that learns its id after subscribing stays one device', async () 
   expect(json.subscriptions).toEqual({ 201: ['settings', 'advancements'], 202: [] });
 });
 
-test('a merit badge is started, reset and started anew', async () => {
+test('a merit badge can be started, reset and started again', async () => {
   const token = await signIn('zoe');
   const start = () => call('POST', '/esb/advancements/youth/212/meritBadges', { token, body: { id: '20', dateStarted: '2024-01-10' } });
   const badges = async () => (await call('GET', '/esb/advancements/v2/youth/212/meritBadges', { token })).json;
@@ -272,7 +272,7 @@ test('a merit badge is started, reset and started anew', async () => {
   expect(await badges()).toEqual([]);
 });
 
-test('an award is created by its first save; unknown requirements fail one by one', async () => {
+test('saving its first requirement creates an award, and unknown requirements fail separately', async () => {
   const token = await signIn('zoe');
   expect((await call('GET', '/esb/advancements/v2/youth/212/awards', { token })).json.errorCode).toBe('M404');
   const [first] = definitionsOf('awards', 22).filter(({ childrenRequired }) => childrenRequired === 0);
@@ -290,7 +290,7 @@ test('an award is created by its first save; unknown requirements fail one by on
   ]);
 });
 
-test('a picture is taken once, by the announced type, and shows in the profile', async () => {
+test('accepts one upload of a picture, only in the announced type, and shows it in the profile', async () => {
   const token = await signIn('rowan');
   const { json } = await call('POST', '/esb/advancements/202/pictureUpload', { token, body: { contentType: 'image/png' } });
   const upload = (type: string) =>
@@ -302,7 +302,7 @@ test('a picture is taken once, by the announced type, and shows in the profile',
   expect((await send('GET', profile.imagePath)).bytes.toString()).toBe('bytes');
 });
 
-test('a connection needs the right details and waits for approval', async () => {
+test('connecting to a scout requires the correct details, then an approval', async () => {
   const token = await signIn('noor');
   const { json: state } = await call('GET', '/__control/state');
   const { firstName, lastName, memberId, dateOfBirth } = state.members[205];
@@ -317,7 +317,7 @@ test('a connection needs the right details and waits for approval', async () => 
   expect((await call('GET', '/esb/persons/105/myScout', { token })).json).toEqual([{ userId: '205' }]);
 });
 
-test('money and activities: a repeated payment counts once, an activity moves the summary', async () => {
+test('counts a repeated payment once, and updates the totals when an activity is added', async () => {
   const token = await signIn('jamie');
   const pay = () =>
     call('POST', '/esb/advancements/202/paymentLogs', {
@@ -350,7 +350,7 @@ test('money and activities: a repeated payment counts once, an activity moves th
   expect(await nights()).toBe(had);
 });
 
-test('an event answer is kept; a refused attendance changes nothing', async () => {
+test('saves an answer to an invitation, but refuses attendance recorded by a scout without that right', async () => {
   const answer = async (login: string, users: unknown) =>
     call('PUT', '/esb/advancements/v2/events/7006/invitees', { token: await signIn(login), body: { users } });
   expect((await answer('zoe', [{ userId: 212, rsvp: null, rsvpCode: 'maybe' }])).status).toBe(200);
@@ -359,7 +359,7 @@ test('an event answer is kept; a refused attendance changes nothing', async () =
   expect(json.find(({ userId }: Json) => userId === 212)).toMatchObject({ rsvpCode: 'maybe', attended: null });
 });
 
-test('every kind of list has something to show for the seed people', async () => {
+test('the seed data fills every kind of list', async () => {
   const [robin, morgan, finley] = await Promise.all(['robin', 'morgan', 'finley'].map(signIn));
   const filled: readonly [string | undefined, string, (json: Json) => unknown[]][] = [
     [robin, '/esb/persons/GUID-100/roleTypes', (json) => json],
@@ -381,8 +381,8 @@ test('every kind of list has something to show for the seed people', async () =>
   }
 });
 
-describe('for tests', () => {
-  test('faults answer as told, once, and the log holds all calls in order', async () => {
+describe('test controls', () => {
+  test('injects each fault once, and logs all calls in order', async () => {
     await call('POST', '/__control/faults', {
       body: [
         { method: 'GET', path: '^/store/lookup$', status: 503, body: { message: 'Closed' } },
@@ -403,7 +403,7 @@ describe('for tests', () => {
     ]);
   });
 
-  test('a reset brings the seed back, with the given records over it', async () => {
+  test('a reset restores the seed data, merged with the given records', async () => {
     const token = await signIn('rowan');
     await call('PUT', '/esb/advancements/users/202', { token, body: { city: 'Elm' } });
     const city = async () => (await call('GET', '/esb/persons/v2/202/personprofile', { token })).json.addresses[0].city;
@@ -414,14 +414,14 @@ describe('for tests', () => {
     expect(await city()).toBe('Fernhill');
   });
 
-  test('the control calls exist only when asked for', async () => {
+  test('are available only when switched on', async () => {
     const plain = await startServer({ report: () => undefined });
     expect((await call('GET', `${plain.origin}/__control/state`)).status).toBe(404);
     await plain.close();
   });
 });
 
-test('serves the web build, and says so when an address belongs to no service', async () => {
+test('serves the web build, and reports unknown service URLs', async () => {
   const get = (address: string, headers: Record<string, string> = {}) => send('GET', address, { headers });
   const script = await get(`/entry-${'a1'.repeat(16)}.js`, { 'accept-encoding': 'gzip' });
   expect(script.headers).toMatchObject({ 'content-encoding': 'gzip', 'cache-control': expect.stringContaining('immutable') });

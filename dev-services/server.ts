@@ -13,15 +13,15 @@ import { memberOfToken } from './state/sessions';
 import { createState, type ServiceState } from './state/service-state';
 
 export interface ServerOptions {
-  /** A free port when absent. */
+  /** Uses a free port if unset. */
   port?: number;
-  /** Opens the calls under /__control, which tests use. */
+  /** Enables the calls under /__control for tests. */
   control?: boolean;
-  /** An exported web build to serve from the same origin. */
+  /** The folder of a web build to serve from the same origin. */
   staticFolder?: string;
-  /** How many sign-ins of one member stay valid side by side; a newer one replaces the oldest. */
+  /** How many sessions a member may have at once. A new sign-in ends the oldest. */
   sessionsPerMember?: number;
-  /** Hears of calls to addresses that no service has. */
+  /** Called for requests to unknown service URLs. */
   report?: (line: string) => void;
 }
 
@@ -99,7 +99,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
         control.addFaults(body);
         return {};
       case 'POST approve-connections':
-        // Nobody is there to approve a parent's request; a test does it.
+        // Outside tests, nobody approves a parent's request.
         for (const connection of state.connections) connection.isApproved = true;
         return {};
       case 'POST push':
@@ -202,7 +202,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
       else send(response, status, answer);
     });
   });
-  // A browser quietly repeats a request that was cut off on a connection used before: a dropped call would go unseen.
+  // When a reused connection is cut, browsers silently repeat the request, so a test wouldn't notice the dropped call.
   if (withControl) server.maxRequestsPerSocket = 1;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);

@@ -13,7 +13,7 @@ interface AppFrameProps {
 }
 
 const BoundFrame = ({ isNight, isTablet, children }: AppFrameProps & { isNight: boolean; isTablet: boolean }) => {
-  // The theme is read while the components below are drawn, so the settings must be bound before that.
+  // The components below read the theme while they render, so the settings must be available first.
   useState(() => {
     const state = {
       settings: { user: { fontSize: textSize(), isNightModeEnabled: isNight } },
@@ -25,7 +25,7 @@ const BoundFrame = ({ isNight, isTablet, children }: AppFrameProps & { isNight: 
   return <UtilsProvider>{children}</UtilsProvider>;
 };
 
-/** What the application's own components find around them; `text=1.3` in the address sets the text size. */
+/** Provides what the application's own components need. `text=1.3` in the URL sets the text size. */
 export const AppFrame = ({ children }: AppFrameProps) => {
   const { dark } = useTvThemeMode();
   const { width } = useWindowDimensions();

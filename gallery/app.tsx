@@ -45,7 +45,7 @@ const Page = ({ view }: { view: GalleryView }) => {
   );
 };
 
-/** Every component in every state, for those who build them. */
+/** Shows every component in every state, for developers. */
 export const App = () => {
   const areFontsLoaded = useKitFonts();
   const [view, setView] = useState(readView);

@@ -12,5 +12,5 @@ const GalleryPage = () => (
 
 const isGallery = Platform.OS === 'web' && typeof location !== 'undefined' && location.pathname === '/gallery';
 
-/** Builds for browser tests hold the gallery too, at /gallery: one export serves all tests. */
+/** Builds for browser tests also contain the gallery, at /gallery, so that all tests can share one build. */
 export const App = isGallery ? GalleryPage : Application;

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** What the address asks to see, such as `?section=button&program=scoutsTRV&night=1&width=360`. */
+/** What to show, read from the URL: `?section=button&program=scoutsTRV&night=1&width=360`. */
 export interface GalleryView {
   section: string;
   program: string;

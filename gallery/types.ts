@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 export interface GallerySection {
-  /** Names the section in the address. */
+  /** The name of the section in the URL. */
   name: string;
   title: string;
   component: ComponentType;

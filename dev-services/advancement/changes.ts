@@ -5,7 +5,7 @@ import { summaryOf, untouched, type AdvancementRecord } from './record';
 
 const dateOf = (value: unknown): string => asText(value).slice(0, 10);
 
-/** The ids among the changes that the advancement does not have. */
+/** The ids in the request that aren't requirements of this advancement. */
 export const unknownRequirements = (kind: Kind, advancementId: number, requirements: unknown): Set<number> => {
   const known = new Set(definitionsOf(kind, advancementId).map(({ id }) => id));
   return new Set(
@@ -15,7 +15,7 @@ export const unknownRequirements = (kind: Kind, advancementId: number, requireme
   );
 };
 
-/** Records ticks; those of unknown requirements are left out. */
+/** Records which requirements are completed. Ignores unknown requirements. */
 export const changeRequirements = (kind: Kind, record: AdvancementRecord, requirements: unknown, markedUserId: number): void => {
   const unknown = unknownRequirements(kind, record.id, requirements);
   let isUndone = false;
@@ -34,7 +34,7 @@ export const changeRequirements = (kind: Kind, record: AdvancementRecord, requir
           dateStarted: dateOf(change.dateStarted) || dateCompleted || today(),
           dateCompleted,
           markedUserId,
-          // What the badge's own counsellor ticks is approved by that.
+          // A requirement that the badge's own counsellor ticks is approved as well.
           counselorUserId: completed && record.counselorUserId === markedUserId ? markedUserId : null,
         }
       : { ...untouched };
@@ -42,7 +42,7 @@ export const changeRequirements = (kind: Kind, record: AdvancementRecord, requir
     record.dateStarted ||= record.requirements[id].dateStarted;
     record.lastUpdated = today();
   }
-  // What was earned as a whole no longer stands once a part of it is taken back.
+  // If a completed requirement is undone, the advancement as a whole loses its completion, approval and award.
   if (isUndone) {
     Object.assign(record, {
       dateCompleted: '',
@@ -55,7 +55,7 @@ export const changeRequirements = (kind: Kind, record: AdvancementRecord, requir
   }
 };
 
-/** A leader's record of the whole advancement; only the fields sent change. */
+/** Records a leader's approval or award for the whole advancement. Changes only the fields that were sent. */
 export const approve = (record: AdvancementRecord, sent: Fields, leaderUserId: number): void => {
   const earned = sent.dateEarned !== undefined ? sent.dateEarned : sent.dateCompleted;
   if (earned !== undefined) record.dateCompleted = dateOf(earned);
@@ -72,7 +72,7 @@ export const approve = (record: AdvancementRecord, sent: Fields, leaderUserId: n
   record.lastUpdated = today();
 };
 
-/** Takes the award back, and the approval too when only the completion is to stay. */
+/** Removes the award. Also removes the approval if the new status is "Completed". */
 export const unapprove = (kind: Kind, record: AdvancementRecord, newStatus: string): void => {
   record.dateCompleted = summaryOf(kind, record).dateCompleted || record.leaderApprovedDate || record.dateAwarded || today();
   Object.assign(record, { isAwarded: false, dateAwarded: '', awardedUserId: null });

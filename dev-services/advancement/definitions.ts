@@ -11,11 +11,11 @@ import {
 
 export type Kind = 'ranks' | 'adventures' | 'meritBadges' | 'awards';
 
-/** What the rules need to know of a requirement, whatever table it stands in. */
+/** The data that the rules need about a requirement, the same for all kinds of advancements. */
 export interface Definition {
   id: number;
   parentId: number | null;
-  /** Above 0 on a group: so many of its children complete it. */
+  /** For a group: the number of children that complete it. 0 for a single requirement. */
   childrenRequired: number;
   isRequired: boolean;
 }
@@ -36,7 +36,7 @@ const tables = {
 
 type RecordOf<K extends Kind> = NonNullable<ReturnType<(typeof tables)[K]>[string]>[number];
 
-/** The requirement records of an advancement as the catalogue holds them. */
+/** The requirements of an advancement as stored in the catalogue. */
 export const requirementRecords = <K extends Kind>(kind: K, advancementId: number): readonly RecordOf<K>[] =>
   (tables[kind]()[String(advancementId)] ?? []) as readonly RecordOf<K>[];
 
@@ -61,7 +61,7 @@ export interface Version {
   version: number;
 }
 
-/** The current version of an advancement, or nothing when the catalogue does not know it. */
+/** The current version of an advancement, or undefined if it isn't in the catalogue. */
 export const currentVersion = (kind: Kind, advancementId: number): Version | undefined => {
   switch (kind) {
     case 'ranks': {

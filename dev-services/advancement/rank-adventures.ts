@@ -4,13 +4,13 @@ import type { MemberAdvancements } from '../seed/advancements';
 import { currentVersion, requirementRecords } from './definitions';
 import { summaryOf, untouched, type AdvancementRecord } from './record';
 
-/** Adventures that a den may choose from for its rank; other programmes have none. */
+/** The elective adventures for a den's rank. Other programmes have none. */
 export const electivesOf = (rankId: number): readonly AdventureRecord[] => {
   const version = currentVersion('ranks', rankId)?.version;
   return adventuresCatalogue().filter((adventure) => adventure.rankId === rankId && !adventure.required && adventure.version === version);
 };
 
-/** Below a group of adventures, a requirement that names none stands for one of the scout's choice. */
+/** In a group of adventures, a requirement without a linked adventure stands for one that the scout chooses. */
 export const asksForElective = ({
   linkedAdventureId,
   parentRequirementId,
@@ -19,7 +19,7 @@ export const asksForElective = ({
   parentRequirementId: string;
 }): boolean => !linkedAdventureId && parentRequirementId !== '';
 
-/** Nobody ticks the adventures that a rank asks for: they follow from the scout's record of adventures. */
+/** Updates the adventures that a rank requires. They are never ticked by hand, but follow from the scout's own adventures. */
 export const creditAdventures = ({ adventures, ranks }: Pick<MemberAdvancements, 'adventures' | 'ranks'>): void => {
   const finishedOn = (record: AdvancementRecord): string => summaryOf('adventures', record).dateCompleted;
   for (const rank of Object.values(ranks)) {

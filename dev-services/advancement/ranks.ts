@@ -3,7 +3,7 @@ import { ranksCatalogue } from 'catalogue/index';
 import type { MemberAdvancements } from '../seed/advancements';
 import { summaryOf } from './record';
 
-/** The highest rank that a member has earned in a programme, "" when there is none. */
+/** The name of the highest rank that the member has earned in a programme, or "". */
 export const latestRankName = (advancements: MemberAdvancements | undefined, programId: number): string =>
   ranksCatalogue()
     .filter((rank) => rank.programId === programId)

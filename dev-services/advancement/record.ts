@@ -1,26 +1,29 @@
 import { definitionsOf, type Definition, type Kind, type Version } from './definitions';
 
-/** How far a scout is with one requirement; only leaves are stored, groups follow from them. */
+/** A scout's progress on one requirement. Only single requirements are stored; groups are calculated. */
 export interface RequirementProgress {
   started: boolean;
   completed: boolean;
   dateStarted: string;
   dateCompleted: string;
-  /** Who ticked it. */
+  /** The user who ticked it. */
   markedUserId: number | null;
   leaderApprovedDate: string;
   leaderApprovedUserId: number | null;
   counselorUserId: number | null;
 }
 
-/** One advancement in a scout's record. */
+/** A scout's progress on one advancement. */
 export interface AdvancementRecord extends Version {
   id: number;
-  /** Tells apart several awards of one kind; 0 on all else. */
+  /** Distinguishes several awards of the same kind. 0 for everything else. */
   userAwardId: number;
   isStarted: boolean;
   dateStarted: string;
-  /** A completion recorded as a whole, by a leader or as an earned date; "" when it follows from the requirements. */
+  /**
+   * Set if a leader or the scout recorded the whole advancement as completed. "" if completion follows from the
+   * requirements.
+   */
   dateCompleted: string;
   leaderApprovedDate: string;
   leaderApprovedUserId: number | null;
@@ -64,7 +67,7 @@ export const untouched: Readonly<RequirementProgress> = {
 
 const latest = (dates: readonly string[]): string => dates.reduce((newest, date) => (date > newest ? date : newest), '');
 
-/** Every requirement's progress: as stored for leaves, as its children make it for a group. */
+/** The progress on every requirement: stored for single requirements, calculated from the children for groups. */
 export const progressOf = (
   definitions: readonly Definition[],
   stored: Readonly<Record<string, RequirementProgress>>,
@@ -107,12 +110,12 @@ export interface Summary {
   dateCompleted: string;
 }
 
-/** Status, share and completion date of an advancement; every answer about it takes them from here. */
+/** Calculates status, percentage and completion date. Every response takes them from here. */
 export const summaryOf = (kind: Kind, record: AdvancementRecord): Summary => {
   const definitions = definitionsOf(kind, record.id);
   const progress = progressOf(definitions, record.requirements);
   const required = definitions.filter(({ isRequired }) => isRequired);
-  // Where everything is a choice, the top of the list is what has to be done.
+  // If no requirement is mandatory, the groups at the top level count.
   const counted =
     required.length > 0 ? required : definitions.filter(({ parentId, childrenRequired }) => parentId === null && childrenRequired > 0);
   const completed = counted.flatMap(({ id }) => {

@@ -7,14 +7,14 @@ export interface LoggedCall {
   query: Record<string, string>;
   headers: Record<string, unknown>;
   body: unknown;
-  /** 0 while unanswered, and for a connection that was cut. */
+  /** 0 until the call is answered, and for a dropped connection. */
   status: number;
 }
 
 export interface Fault {
   method: string;
   path: RegExp;
-  /** Without a status the call is carried out and only its answer comes late. */
+  /** Without a status, the call runs normally and only the response is delayed. */
   status?: number;
   body: unknown;
   headers: Readonly<Record<string, string>>;
@@ -23,7 +23,7 @@ export interface Fault {
   times: number;
 }
 
-/** What tests ask of the server beyond the services: answers that go wrong, and what was received. */
+/** For tests: makes responses fail, and logs the received calls. */
 export class Control {
   log: LoggedCall[] = [];
   private faults: Fault[] = [];
@@ -33,7 +33,7 @@ export class Control {
     this.faults = [];
   }
 
-  /** Adds to the faults that still wait for their calls. */
+  /** Faults from earlier calls stay active. */
   addFaults(list: unknown): void {
     this.faults.push(
       ...asList(list)

@@ -19,7 +19,10 @@ const COLOURS = [
 ] as const;
 const GOLD = [253, 193, 22] as const;
 
-/** A round badge on a clear ground; its colour comes from the name, so one badge always looks the same. */
+/**
+ * Draws a round badge on a transparent background. The caller derives the colour from the name, so a badge always looks
+ * the same.
+ */
 const draw = (size: number, colour: readonly [number, number, number]): Buffer => {
   const rows = Buffer.alloc((size * 4 + 1) * size);
   const middle = (size - 1) / 2;
@@ -46,7 +49,7 @@ const draw = (size: number, colour: readonly [number, number, number]): Buffer =
 
 const made = new Map<string, Buffer>();
 
-/** A picture for any path of the picture host, in the size that the file name ends with. */
+/** Returns a picture for any path on the picture host, in the size given at the end of the file name. */
 export const pictureFor = (path: string): { content: Buffer; type: string } => {
   const [, name = path, sizeText = '100'] = /^(.*?)_?(50|100|200|300|400)?\.\w+$/.exec(path) ?? [];
   const size = Number(sizeText);

@@ -2,9 +2,9 @@ import type { ServerResponse } from 'node:http';
 
 import type { Push } from '../state/push';
 
-/** Stands for the push services of the phones: browsers listen here under their token. */
+/** Takes the place of the phones' push services. Browsers connect to it with their token. */
 export class PushGateway {
-  /** All tabs of a browser have the same token. */
+  /** By token. All tabs of a browser share one token. */
   private listeners = new Map<string, Set<ServerResponse>>();
 
   listen(token: string, response: ServerResponse): void {
@@ -18,7 +18,7 @@ export class PushGateway {
     });
   }
 
-  /** Takes what can be delivered off the list. */
+  /** Sends the messages that can be delivered, and removes them from the list. */
   deliver(pushes: Push[]): void {
     const waiting = pushes.splice(0).filter(({ token, message }) => {
       const tabs = this.listeners.get(token);

@@ -14,20 +14,20 @@ export interface Call<Names extends string = string> {
   params: Readonly<Record<Names, string>>;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  /** The parsed JSON of the request, whatever its content type said. */
+  /** The request's parsed JSON, regardless of its content type. */
   body: unknown;
   bytes: Buffer;
-  /** Where this call reached the services, for addresses in answers. */
+  /** The origin that the client used, for URLs in responses. */
   origin: string;
   state: ServiceState;
 }
 
-/** A call whose token has been checked. */
+/** A call with a valid token. */
 export interface MemberCall<Names extends string = string> extends Call<Names> {
   member: Member;
 }
 
-/** An answer that is no JSON with status 200. */
+/** A response that isn't JSON or has a status other than 200. */
 export class Answer {
   constructor(
     readonly content: string | Buffer,
@@ -52,7 +52,7 @@ export interface Route {
   method: Method;
   pattern: RegExp;
   names: readonly string[];
-  /** Whether the server checks the bearer token first. */
+  /** Whether the call works without a token. */
   open: boolean;
   answer: (call: MemberCall) => unknown;
 }
@@ -62,7 +62,7 @@ const compile = (path: string): Pick<Route, 'pattern' | 'names'> => ({
   pattern: new RegExp(`^${path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/:\w+/g, '([^/]+)')}/?$`),
 });
 
-/** A call for signed-in members: ":name" in the path becomes a parameter. */
+/** A call that requires a signed-in member. ":name" in the path becomes a parameter. */
 export const route = <Path extends string>(
   method: Method,
   path: Path,
@@ -76,7 +76,7 @@ export const openRoute = <Path extends string>(
   answer: (call: Call<ParameterNames<Path>>) => unknown,
 ): Route => ({ method, ...compile(path), open: true, answer: answer as Route['answer'] });
 
-/** A path of any depth below the given one, as parameter "rest". */
+/** Matches every path below the given one. The remaining path is the parameter "rest". */
 export const openRouteBelow = (method: Method, path: string, answer: (call: Call<'rest'>) => unknown): Route => ({
   method,
   names: ['rest'],

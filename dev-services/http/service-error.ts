@@ -1,4 +1,4 @@
-/** A refusal in the form the services use; thrown by a route, answered by the server. */
+/** An error response in the services' format. Routes throw it, and the server sends it. */
 export class ServiceError extends Error {
   readonly status: number;
   readonly body: Readonly<Record<string, unknown>>;

@@ -24,7 +24,7 @@ const TYPES: Readonly<Record<string, string>> = {
   '.woff2': 'font/woff2',
 };
 const COMPRESSIBLE = new Set(['.css', '.html', '.js', '.json', '.map', '.otf', '.svg', '.ttf', '.txt', '.wasm']);
-/** The exporter writes a hash of the content into the names of scripts and assets. */
+/** Matches the content hash that the web build adds to the names of scripts and assets. */
 const HASHED = /[-.][0-9a-f]{20,}\./;
 
 type Encoding = 'br' | 'gzip' | 'identity';
@@ -40,7 +40,7 @@ interface Ready {
   tag: string;
 }
 
-/** Serves an exported single-page build; every file is compressed once and kept. */
+/** Serves the files of a single-page web build. Each file is compressed once and then cached. */
 export const staticFiles = (folder: string) => {
   const root = path.resolve(folder);
   const ready = new Map<string, Ready>();
@@ -61,7 +61,10 @@ export const staticFiles = (folder: string) => {
     return made;
   };
 
-  /** Tells whether it answered: a path that is no file is answered only when a page is asked for. */
+  /**
+   * Returns whether it has answered. For a path without a file, it sends the application's page, but only if the client
+   * accepts HTML.
+   */
   return async (request: IncomingMessage, response: ServerResponse, pathname: string): Promise<boolean> => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
     const accepted = String(request.headers['accept-encoding'] ?? '');

@@ -15,14 +15,14 @@ const FOOT = 44;
 export interface Field {
   label: string;
   value: string;
-  /** Share of the line's width; all shares of a line add up to 1. */
+  /** Share of the line's width. The shares of a line add up to 1. */
   share: number;
 }
 
-/** The script font knows no other letters; a name in them is printed. */
+/** The handwriting font has only Latin letters. Names in other scripts are printed. */
 const isLatin = (name: string): boolean => /^[\p{Script=Latin}\p{M}\p{N}\p{P}\s]*$/u.test(name);
 
-/** A paper form built from top to bottom: headings, lines of labelled boxes, tables, texts, signatures. */
+/** A paper form, built from top to bottom from headings, rows of labelled boxes, tables, texts and signatures. */
 export class Sheet {
   private readonly document = new PDFDocument({
     size: 'LETTER',
@@ -46,7 +46,7 @@ export class Sheet {
     document.fillColor(INK).y = 102;
   }
 
-  /** Starts a new page when less than `height` is left on this one, and tells whether it did. */
+  /** Starts a new page if less than `height` is left on this one. Returns whether it did. */
   private room(height: number): boolean {
     const { document } = this;
     const isFull = document.y + height > document.page.height - MARGIN - FOOT;
@@ -54,7 +54,7 @@ export class Sheet {
     return isFull;
   }
 
-  /** What must not be torn from its heading names its own height. */
+  /** `block` is the height that must fit on the page together with the heading. */
   heading(text: string, block = 70): void {
     this.room(block);
     const { document } = this;
@@ -93,7 +93,7 @@ export class Sheet {
     document.y = top + height + 2;
   }
 
-  /** A list of statements, each with a box that is ticked or not. */
+  /** A list of statements, each with a ticked or empty checkbox. */
   boxes(rows: readonly (readonly [string, boolean])[]): void {
     for (const [text, ticked] of rows) {
       this.room(18);
@@ -126,7 +126,7 @@ export class Sheet {
       setFont();
       const widths = columns.map(([, share]) => share * this.width - 8);
       const height = Math.max(12, ...cells.map((cell, index) => document.heightOfString(cell || ' ', { width: widths[index] }))) + 5;
-      // A table that goes on names its columns again.
+      // Repeats the column names when a table continues on a new page.
       if (this.room(height) && !isHead) line(head, true);
       setFont();
       const top = document.y;
@@ -153,7 +153,7 @@ export class Sheet {
     this.document.y += 6;
   }
 
-  /** A line to sign on: a name written by hand, or left free for a pen. */
+  /** A signature line, with the name in handwriting or empty for a pen. */
   signature(label: string, name: string, date: string): void {
     this.room(56);
     const { document } = this;
@@ -187,7 +187,7 @@ export class Sheet {
     document.fillColor(INK).y = top + 46;
   }
 
-  /** Ends the document; every page says whose it is and how many there are. */
+  /** Adds the owner and the page number to every page, and ends the document. */
   finish(owner: string): Promise<Buffer> {
     const { document } = this;
     const { count } = document.bufferedPageRange();

@@ -1,7 +1,7 @@
 import { asFields, asFlag, asList, asText, type Fields } from '../http/fields';
 import { Sheet } from './sheet';
 
-/** Dates come as days and as moments; on paper both are days. */
+/** Formats a date, with or without a time, as a day. */
 const onPaper = (value: unknown): string => {
   const [, year, month, day] = asText(value).match(/^(\d{4})-(\d{2})-(\d{2})/) ?? [];
   return year ? `${month}/${day}/${year}` : '';
@@ -37,7 +37,7 @@ const QUESTIONS = [
   ['completedFifthGradeUponJoining', 'I had completed fifth grade upon joining'],
 ] as const;
 
-/** A written statement is markup; on paper its paragraphs count. */
+/** Splits a statement's HTML into paragraphs of plain text. */
 const paragraphsOf = (markup: string): string[] =>
   markup
     .replace(/<\/(p|div|li|h\d)>|<br\s*\/?>/gi, '\n')
@@ -52,10 +52,10 @@ const paragraphsOf = (markup: string): string[] =>
     .map((line) => line.trim())
     .filter(Boolean);
 
-/** A badge counts once a leader has approved it. */
+/** A badge counts as earned once a leader has approved it. */
 const earned = (badge: Fields): boolean => /approved|awarded|earned/i.test(asText(badge.status));
 
-/** The application for the top rank as the paper that a council files. */
+/** Creates the PDF application for the top rank, as a council files it on paper. */
 export const drawZenithApplication = (application: Fields, today: string): Promise<Buffer> => {
   const applicant = asFields(application.applicantInformation);
   const spirit = asFields(application.scoutSpirit);

@@ -17,7 +17,7 @@ const VALUE_NAMES: Readonly<Record<number, string>> = {
   9: 'days',
   10: 'Hours',
 };
-/** Places by the numbers that service projects use. */
+/** State codes in the order of the numbers that service projects use. */
 const STATE_CODES =
   'AA AE AK AL AP AR AS AZ CA CO CT DC DE FL FM GA GU HI IA ID IL IN KS KY LA MA MD ME MH MI MN MO MP MS MT NC ND NE NH NJ NM NV NY OH OK OR PA PR PW RI SC SD TN TT TX UT VA VI VT WA WI WV WY'.split(
     ' ',
@@ -40,7 +40,9 @@ const shown = (activity: Activity) => ({
 const findActivity = (state: ServiceState, id: string): Activity =>
   state.activities.find((activity) => String(activity.id) === id) ?? refuse(404, 'There is no such activity');
 
-/** An activity whose scouts are all in the caller's charge: a parent changes the own scout's, a leader also the unit's. */
+/**
+ * Finds an activity if the caller may change it: all its scouts must be the caller's own children or in the caller's unit.
+ */
 const chargedActivity = ({ state, member, params }: MemberCall<'activityId'>): Activity => {
   const activity = findActivity(state, params.activityId);
   for (const { userId } of activity.registeredYouths) findCharge(state, member, userId);
@@ -103,7 +105,7 @@ const addParticipants = (state: ServiceState, caller: Member, activity: Activity
       return values.map(({ id }) => ({ userId, updateStatus: 'Success', personDetailId: id }));
     });
 
-/** The sum of one kind of value over the scout's activities of a type, declined ones left out. */
+/** Adds up one kind of value over a scout's activities of one type, without declined activities. */
 const total = (state: ServiceState, userId: number, activityTypeId: number, valueTypeId: number): number =>
   state.activities
     .filter((activity) => activity.activityTypeId === activityTypeId)

@@ -8,7 +8,7 @@ import { refuse } from '../http/service-error';
 import { advancementsOf, saveRequirements, servedPicture, versionOf } from '../state/advancements';
 import { findCharge } from '../state/people';
 
-/** An adventure of a scout, as the lists and the ranks that ask for it show it. */
+/** A scout's adventure, as shown in the list and in the ranks that require it. */
 export const listedAdventure = (record: AdvancementRecord, origin: string) => {
   const adventure = adventuresCatalogue().findLast(({ id }) => id === record.id) ?? refuse(404, 'There is no such adventure');
   const { status, percentCompleted, dateCompleted } = summaryOf('adventures', record);
@@ -96,7 +96,7 @@ export const adventureRoutes = [
   route('POST', '/esb/advancements/v2/youth/adventures/:adventureId/requirements', (call) => {
     const adventureId = asNumber(call.params.adventureId);
     const version = versionOf('adventures', adventureId);
-    // The first tick puts an adventure into the scout's record.
+    // Ticking the first requirement adds the adventure to the scout's record.
     return saveRequirements(
       call,
       'adventures',

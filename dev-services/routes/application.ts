@@ -12,7 +12,7 @@ import { memberOfSessionToken } from '../state/sessions';
 import { meritBadgeOf } from './merit-badges';
 
 const PATH = '/esb/advancements/v2/youth/:userId/zenithApplication';
-/** Lists that always follow the scout's record, whatever is sent. */
+/** These lists always follow the scout's record. Values in the request are ignored. */
 const DERIVED = ['zenithRequiredMeritBadges', 'nonZenithRequiredMeritBadges'];
 
 const started = (state: ServiceState, scout: Member): Fields => {
@@ -135,7 +135,7 @@ export const applicationRoutes = [
     const caller = memberOfSessionToken(state, String(headers.sessiontoken ?? '')) ?? refuse(401, 'Your session is not valid');
     const scout = findCharge(state, caller, query.get('UserID'));
     const application = shown(state, scout, state.applications[scout.userId] ?? refuse(404, 'There is no application yet'));
-    // Fonts and the PDF writer are heavy, and few runs ask for a report.
+    // Loaded on demand, because fonts and the PDF library are large and rarely needed.
     const { drawZenithApplication } = await import('../report/zenith-application');
     return new Answer(await drawZenithApplication(application, today()), 'application/pdf');
   }),

@@ -15,7 +15,7 @@ import { recordElectives, unapproveElective } from './electives';
 
 const KINDS: Readonly<Record<string, Kind>> = { Adventure: 'adventures', Award: 'awards', Rank: 'ranks', 'Merit Badge': 'meritBadges' };
 
-/** The record named by an approval; only an award is made by it. */
+/** Finds the record to approve. Only an award is created if it doesn't exist yet. */
 const recordFor = (state: ServiceState, advancements: MemberAdvancements, kind: Kind, sent: Fields): AdvancementRecord => {
   const id = asNumber(sent.id);
   const version = currentVersion(kind, id) ?? refuse(400, 'There is no such advancement');
@@ -34,7 +34,7 @@ const record = ({ state, member, body }: MemberCall, kind: Kind) =>
     asList(entry[kind])
       .map(asFields)
       .map((sent) => {
-        // The earned date of an award is the scout's own to record; everything else is a leader's.
+        // Scouts and parents may record the date on which an award was earned. Everything else is up to a leader.
         const isByLeader = kind !== 'awards' || sent.leaderApprovedDate !== undefined || sent.awarded !== undefined;
         const youth = isByLeader ? findApprovable(state, member, entry.userId) : findCharge(state, member, entry.userId);
         const advancements = advancementsOf(state, youth);
@@ -45,7 +45,7 @@ const record = ({ state, member, body }: MemberCall, kind: Kind) =>
           const dateEarned = asText(sent.dateEarned);
           approve(own, { dateEarned, leaderApprovedDate: dateEarned }, member.userId);
         }
-        // A leader records a completion that nobody has approved yet by the same call.
+        // Leaders also use this call for a completion without an approval, which sends no notification.
         if (asText(sent.leaderApprovedDate) || asFlag(sent.awarded)) notifyOfApproval(state, youth.userId, kind, own.id);
         if (kind === 'adventures') creditAdventures(advancements);
         return { userId: youth.userId, id: own.id, userAwardId: own.userAwardId || null, status: 'Success' };

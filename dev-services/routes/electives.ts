@@ -10,7 +10,7 @@ import { findCharge } from '../state/people';
 const requirementsOf = (electiveId: string | number) =>
   defaultElectiveRequirements()[String(electiveId)] ?? refuse(404, 'There is no such elective', 'C404');
 
-/** Records completion dates; none takes a requirement back. */
+/** Saves completion dates. An empty date undoes the requirement. */
 export const recordElectives = ({ state, member, body }: MemberCall) => {
   for (const change of asList(body).map(asFields)) {
     const { electives } = advancementsOf(state, findCharge(state, member, change.userId));
@@ -28,7 +28,7 @@ export const recordElectives = ({ state, member, body }: MemberCall) => {
   return {};
 };
 
-/** Takes back the leader's word on an elective; what was completed stays. */
+/** Removes the leader's approval of an elective. Its requirements stay completed. */
 export const unapproveElective = ({ electives }: MemberAdvancements, electiveId: number): void => {
   for (const { moElectiveRequirementId } of requirementsOf(electiveId)) {
     const own = electives[moElectiveRequirementId];

@@ -11,7 +11,10 @@ import { pictureOf } from '../state/profile';
 import type { ServiceState } from '../state/service-state';
 
 const ANSWERS: readonly Invitee['rsvpCode'][] = ['accepted', 'rejected', 'maybe', ''];
-/** Youth who may take attendance: senior patrol leader, the assistant, troop guide, scribe and webmaster. */
+/**
+ * Positions in which youth may take attendance: senior patrol leader, assistant senior patrol leader, troop guide, scribe
+ * and webmaster.
+ */
 const ATTENDANCE_POSITIONS = new Set([3, 4, 8, 15, 20]);
 
 const findEvent = (state: ServiceState, id: unknown): Event =>
@@ -114,7 +117,7 @@ export const eventRoutes = [
         if (sent.attended === undefined) findCharge(state, member, sent.userId);
         return { invitee, sent };
       });
-    // Only when all changes are allowed does any of them count.
+    // Saves nothing unless all changes are allowed.
     for (const { invitee, sent } of changes) {
       if (sent.attended !== undefined) invitee.attended = sent.attended === null ? null : asFlag(sent.attended);
       if (sent.rsvp !== undefined) invitee.rsvp = sent.rsvp === null || sent.rsvp === '' ? null : asFlag(sent.rsvp);
@@ -167,7 +170,7 @@ export const eventRoutes = [
             rank: ranksCatalogue().find(({ id }) => id === rankId)?.name ?? '',
             image: null,
             positionImageUrl200: `${origin}/pictures/images/positions/${term.positionId}_200.png`,
-            // The day of a new rank counts for that one.
+            // The day on which a new rank starts counts for the new rank.
             numberOfDaysInPosition: nextFrom ? days : days + 1,
           };
         }),

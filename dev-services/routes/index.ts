@@ -16,7 +16,7 @@ import { rankRoutes } from './ranks';
 import { signInRoutes } from './sign-in';
 import { unitRoutes } from './units';
 
-/** Paths that belong to services; all others are files of the web build. */
+/** Paths of the services. All other paths are files of the web build. */
 export const servicePrefixes: readonly string[] = [
   '/core',
   '/discourse',
@@ -35,7 +35,7 @@ export const servicePrefixes: readonly string[] = [
   '/store',
 ];
 
-/** Each feature's calls stand in a file of their own; the first match answers. */
+/** Each feature has its routes in its own file. The first matching route answers. */
 export const routes: readonly Route[] = [
   ...signInRoutes,
   ...commonRoutes,

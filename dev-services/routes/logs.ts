@@ -8,7 +8,7 @@ import { findCharge } from '../state/people';
 import { newId } from '../state/service-state';
 import { paymentPage } from './payment-page';
 
-/** Amounts that a log counts, in the order of its totals; the last total is the headline and has the goal. */
+/** The amounts in each log, in the order of its totals. The last total is the headline and the one with a goal. */
 const AMOUNTS: Readonly<Record<LogType, { counted: readonly string[]; further: readonly string[]; goal: number }>> = {
   campingLogs: { counted: ['days', 'nights'], further: ['frostPoints'], goal: 20 },
   hikingLogs: { counted: ['miles'], further: [], goal: 100 },
@@ -60,7 +60,7 @@ const paymentOf = (userId: number, paymentLogId: number, body: Fields): PaymentL
 const addPayment = (call: MemberCall<'userId'>): PaymentLog => {
   const { userId } = findCharge(call.state, call.member, call.params.userId);
   const body = bodyOf(call);
-  // The application repeats a request whose answer it missed; money must not be counted twice.
+  // If the application misses the response, it sends the payment again. The payment must not be counted twice.
   const known = body.payoutBatchId
     ? call.state.payments.find((row) => row.userId === userId && row.payoutBatchId === body.payoutBatchId)
     : undefined;
@@ -128,6 +128,6 @@ export const logRoutes = [
   }),
 
   openRoute('GET', '/payment', () => paymentPage),
-  // The provider's script itself does nothing here; the page has its own buttons.
+  // The payment page has its own buttons, so the provider's script is empty.
   openRoute('GET', '/payment/provider.js', () => new Answer('', 'text/javascript; charset=utf-8')),
 ];

@@ -28,7 +28,7 @@ const counselorOf = (state: ServiceState, userId: number | null, origin: string)
     : null;
 };
 
-/** A badge as the scout's list and the top-rank application show it. */
+/** A badge, as shown in the scout's list and in the application for the top rank. */
 export const meritBadgeOf = (record: AdvancementRecord, origin = '') => {
   const badge = meritBadgesCatalogue().find(({ id }) => Number(id) === record.id) ?? refuse(404, 'There is no such merit badge');
   const { status, percentCompleted, dateCompleted } = summaryOf('meritBadges', record);

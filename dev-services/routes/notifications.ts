@@ -33,7 +33,7 @@ export const notificationRoutes = [
       subscription = { deviceId, token, subscriberId, topics: {} };
       state.subscriptions.push(subscription);
     }
-    // A device may learn its id only after its first subscription.
+    // A device may receive its id only after its first subscription.
     subscription.deviceId = deviceId ?? subscription.deviceId;
     subscription.token = token || subscription.token;
     for (const [userId, topics] of Object.entries(asFields(body.subscription))) subscription.topics[userId] = asList(topics).map(asText);

@@ -1,6 +1,9 @@
 import { page } from '../http/router';
 
-/** Asks how the payment ends and tells the application once, as the payment provider's page would. */
+/**
+ * Lets the user choose how the payment ends, and reports the result to the application once, like the payment provider's
+ * page.
+ */
 export const paymentPage = page(
   'Payment',
   `<p id="charge">Loading…</p><p id="buttons" hidden>

@@ -36,7 +36,8 @@ const trainingsOf = ({ state, member, params }: MemberCall<'personGuid'>) =>
 export const personRoutes = [
   route('GET', '/esb/persons/v2/:userId/personprofile', ({ state, member, params, origin }) => {
     const person = findMember(state, params.userId);
-    // Adults are listed with their contact data in every unit; the records of youth are open to their own people only.
+    // Adults' contact data is visible to everyone in their units anyway. Only people responsible for a scout may open the
+    // scout's profile.
     return profileOf(state, person.isAdult ? person : findCharge(state, member, params.userId), origin);
   }),
 
@@ -72,7 +73,7 @@ export const personRoutes = [
     return ids.map((PKPositionId) => ({ PKPositionId }));
   }),
 
-  // A scout connected twice is listed twice.
+  // Lists a scout twice if there are two connections.
   route('GET', '/esb/persons/:userId/myScout', ({ state, member, params }) => {
     const adult = findCharge(state, member, params.userId);
     return state.connections

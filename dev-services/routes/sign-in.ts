@@ -59,7 +59,7 @@ export const signInRoutes = [
   ),
 
   route('DELETE', '/core/api/users/:login', ({ state, member, params }) => {
-    // Who came through an identity provider is named by the e-mail address.
+    // Users who signed in through an identity provider are named by their email address.
     const names = [member.login, member.email].map((name) => name.toLowerCase());
     if (!names.includes(params.login.toLowerCase())) refuse(403, 'This is not your account');
     member.isDeleted = true;
@@ -72,13 +72,13 @@ export const signInRoutes = [
     const isKnown = memberOfSessionToken(state, sessionToken) !== undefined;
     switch (query.get('ScriptCode')) {
       case 'GetSessionValidationCode':
-        // Only this one of the scripts is called; the others are opened as pages, which carry no header.
+        // Only this script is called with a header. The application opens the others as pages, which can't send one.
         if (!memberOfToken(state, headers.authorization)) refuse(401, 'Your session is not valid');
         return isKnown ? { ResponseCode: '1', ValidationCode: validationCodeOf(sessionToken) } : { ResponseCode: '-8' };
       case 'TrainingAccessFromMobile': {
         const target = query.get('RedirectURI') ?? '';
         const isAllowed = isKnown && query.get('ValidationCode') === validationCodeOf(sessionToken);
-        // A link that redirects anywhere would lend the services' name to any page.
+        // Never redirect to any other host: a link to this server could then lead to any page.
         if (!isAllowed || !/^https:\/\/courses\.example\.org(\/|$)/.test(target)) return refuse(403, 'This course is not available');
         return new Answer('', 'text/html; charset=utf-8', 302, { Location: target });
       }

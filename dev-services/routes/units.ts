@@ -25,7 +25,10 @@ const ageOf = (dateOfBirth: string): number => {
   return bornYearsAgo(years, dateOfBirth.slice(5)) === dateOfBirth ? years : years - 1;
 };
 
-/** Rosters hold contact data of families: only people of the unit and council officers see them. */
+/**
+ * Finds a unit whose list of people the caller may see. The list contains the families' contact data, so only members of
+ * the unit, their parents and council officers may.
+ */
 const rosterOf = (state: ServiceState, caller: Member, guid: string): Organization => {
   const organization = findOrganization(state, guid);
   const own = [caller, ...Object.values(state.members).filter((youth) => parentsOf(state, youth).includes(caller))];

@@ -17,7 +17,7 @@ export interface Participant {
 export interface Activity {
   id: number;
   name: string;
-  /** 1 service, 2 camping, 3 hiking, 4 long cruise, 5 service project of the top rank. */
+  /** 1 service, 2 camping, 3 hiking, 4 long cruise, 5 service project for the top rank. */
   activityTypeId: number;
   categoryId: number | null;
   isPersonalActivity: boolean;
@@ -234,7 +234,7 @@ export interface LogEntry {
   location: string;
   completedDate: string;
   comments: string;
-  /** Days, nights, miles or hours by name, as text. */
+  /** Days, nights, miles or hours by name, as strings. */
   amounts: Record<string, string>;
 }
 

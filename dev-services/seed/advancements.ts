@@ -14,7 +14,7 @@ export interface MemberAdvancements {
   ranks: Record<string, AdvancementRecord>;
   adventures: Record<string, AdvancementRecord>;
   meritBadges: Record<string, AdvancementRecord>;
-  /** By user award id: a scout may hold one award several times. */
+  /** By user award id, because a scout may hold the same award several times. */
   awards: Record<string, AdvancementRecord>;
   /** By requirement id. */
   electives: Record<string, ElectiveProgress>;
@@ -22,13 +22,16 @@ export interface MemberAdvancements {
 
 export const noAdvancements = (): MemberAdvancements => ({ ranks: {}, adventures: {}, meritBadges: {}, awards: {}, electives: {} });
 
-/** How far a scout got: a share of the requirements, or all of them and what the leader said to it. */
+/** A scout's progress: a share of the requirements, or the status of a completed advancement. */
 type Reached = number | 'completed' | 'approved' | 'awarded';
 
 const LEADER = 100;
 const COUNSELOR = 104;
 
-/** A record that began and, if finished, ended so many days ago; the ticks spread evenly between. */
+/**
+ * Creates a record that was started `from` days ago and, if completed, completed `until` days ago. The requirements are
+ * spread evenly in between.
+ */
 const worked = (kind: Kind, id: number, reached: Reached, from: number, until = 3): AdvancementRecord | undefined => {
   const version = currentVersion(kind, id);
   if (!version) return undefined;
@@ -79,7 +82,7 @@ const awarded = (userId: number, rows: readonly Worked[]): Record<string, Advanc
     }),
   );
 
-/** The first adventures of a den, whatever the catalogue holds, as far as told. */
+/** The first adventures that the catalogue has for a den, each with the given progress. */
 const denAdventures = (den: string, reached: readonly Reached[]): Worked[] => {
   const rankId = ranksCatalogue().find(({ name }) => name === den)?.id;
   const ids = adventuresCatalogue()
@@ -90,7 +93,7 @@ const denAdventures = (den: string, reached: readonly Reached[]): Worked[] => {
     .map((id, index) => [id, reached[index] ?? 0, 240 - index * 20, Math.max(3, 200 - index * 30)]);
 };
 
-/** The first requirements of an elective, done one after the other. */
+/** The first requirements of an elective, completed one after the other. */
 const electives = (electiveId: number, count: number, from: number): Record<string, ElectiveProgress> =>
   Object.fromEntries(
     (defaultElectiveRequirements()[electiveId] ?? [])
@@ -103,7 +106,7 @@ const electives = (electiveId: number, count: number, from: number): Record<stri
       ]),
   );
 
-/** Badges with a counsellor, who has approved the first requirement of each. */
+/** Gives the badges a counsellor who has approved the first requirement of each. */
 const counseled = (records: Record<string, AdvancementRecord>, ids: readonly number[]): Record<string, AdvancementRecord> => {
   for (const id of ids) {
     const record = records[id];
@@ -115,7 +118,7 @@ const counseled = (records: Record<string, AdvancementRecord>, ids: readonly num
   return records;
 };
 
-/** Badges that the top rank asks for, as a finished scout holds them. */
+/** The badges that the top rank requires, for a scout who has all of them. */
 const ZENITH_BADGES = [20, 24, 25, 26, 30, 33, 42, 46, 47, 51, 62, 84, 85, 154];
 
 const otherBadges = (count: number): number[] =>

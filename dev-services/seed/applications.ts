@@ -1,7 +1,7 @@
 import type { Fields } from '../http/fields';
 import { day, instant } from './dates';
 
-/** Applications for the top rank by scout; sections as the application wrote them. */
+/** Applications for the top rank by scout, with sections in the format that the application sends. */
 export const applicationSeed = (): Record<string, Fields> => ({
   203: {
     applicantInformation: {

@@ -2,7 +2,7 @@ import { day, moment } from './dates';
 
 export interface Invitee {
   userId: number;
-  /** null until somebody has taken attendance. */
+  /** null until attendance has been taken. */
   attended: boolean | null;
   rsvp: boolean | null;
   rsvpCode: 'accepted' | 'rejected' | 'maybe' | '';
@@ -207,7 +207,7 @@ export interface LeadershipTerm {
   position: string;
   startDate: string;
   endDate: string | null;
-  /** Ranks held during the term, each with the day from which. */
+  /** Ranks held during the term, each with its first day. */
   ranks: { rankId: number; from: string }[];
 }
 
@@ -283,7 +283,7 @@ const gallery = (...addresses: string[]): string =>
 const video = (address: string): string =>
   `<!-- wp:core-embed/youtube {"url":"${address}"} --><figure class="wp-block-embed-youtube"><div class="wp-block-embed__wrapper">${address}</div></figure><!-- /wp:core-embed/youtube -->`;
 
-/** "{pictures}" stands for the address of the picture host. */
+/** "{pictures}" is replaced by the URL of the picture host. */
 export const meetingPlanSeed = (): Record<string, unknown> => ({
   501: {
     name: 'Den Meeting: Bird watch 2 of 3',
@@ -326,7 +326,7 @@ export const meetingPlanSeed = (): Record<string, unknown> => ({
       },
     ],
   },
-  // Without make-up work, so the application cannot show it. No event has this plan.
+  // This plan has no catch-up work, so the application can't show it. No event uses it.
   503: {
     name: 'Den Meeting: Map and compass',
     details: { meeting_number: 1 },

@@ -35,7 +35,7 @@ const product = (productId: number, productName: string, price: number, rest: Pa
   ...rest,
 });
 
-/** Some products must not be offered at the door: those shipped to the buyer, and one whose mark is text. */
+/** Some products must not be sold at the door: those shipped to the buyer, including one whose flag is a string. */
 const products = (): Product[] => [
   product(9, 'Sea salt nuts', 15),
   product(10, 'Caramel mix', 12, { youthSellingPrice: 11.69 }),

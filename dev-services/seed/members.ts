@@ -27,14 +27,14 @@ export interface Member {
   dateOfBirth: string;
   isAdult: boolean;
   hasMasqueradeRole: boolean;
-  /** Signing in answers that the account is locked. */
+  /** Signing in reports that the account is locked. */
   isLocked: boolean;
-  /** Some sign-in answers come without a user id; the application must refuse them. */
+  /** The sign-in response has no user id, as sometimes happens. The application must reject it. */
   lacksUserId: boolean;
   isDeleted: boolean;
   isChurchUnit: boolean;
   memberships: Membership[];
-  /** Position ids for the age checks, where they differ from those of the memberships. */
+  /** Position ids for the age checks, if they differ from the memberships. */
   positionIds: number[] | null;
   address1: string;
   address2: string;
@@ -45,7 +45,7 @@ export interface Member {
   homePhone: string;
   mobilePhone: string;
   workPhone: string;
-  /** Path of the uploaded picture on the file store. */
+  /** Path of the uploaded picture in the file store. */
   picture: string;
   zenithProjectNumber: number | null;
 }
@@ -155,7 +155,7 @@ const people = (): Member[] => [
     about: 'advisor of the crew, helps in Troop 7, parent of Skye',
     memberships: [
       { organizationGuid: 'ORG-8', positionId: 474, position: 'Ascenda Crew Advisor', since: day(-600) },
-      // Troop 7 has no forum yet; she may open it.
+      // Troop 7 has no forum yet, and this leader may create it.
       { organizationGuid: 'ORG-7', positionId: 27, position: 'Committee Member', since: day(-350) },
       { organizationGuid: 'ORG-7', positionId: 154, position: 'Troop Admin', since: day(-350) },
     ],
@@ -344,7 +344,7 @@ export interface Connection {
   adultUserId: number;
   userId: number;
   relationship: string;
-  /** The scout shows only once a request has been approved. */
+  /** A parent sees the scout only after the request has been approved. */
   isApproved: boolean;
 }
 
@@ -365,7 +365,7 @@ export const connectionSeed = (): Connection[] =>
     ] as const
   ).map(([adultUserId, userId]) => ({ adultUserId, userId, relationship: 'Parent', isApproved: true }));
 
-/** Tokens of the outside identity providers, and the member each is linked to. */
+/** Tokens of external identity providers, each with its linked member. */
 export const providerTokenSeed = (): Record<string, number | null> => ({
   'google:adult': 106,
   'google:unlinked': null,

@@ -5,14 +5,14 @@ export interface Notification {
   title: string;
   body: string;
   createdAt: string;
-  /** The member it is about. */
+  /** The member whom the notification is about. */
   userId: number;
   type: string;
-  /** The id field of the type, such as {"rankId": "5"}. */
+  /** The id field for this type, such as {"rankId": "5"}. */
   subject: Record<string, string>;
-  /** Told to this subscriber only; without one, to all who follow the member. */
+  /** Sent only to this subscriber; if unset, to everyone who follows the member. */
   subscriberId?: number;
-  /** Absent on old entries, which count as unread. */
+  /** Missing in old entries, which count as unread. */
   read?: boolean;
 }
 

@@ -9,7 +9,7 @@ export interface Organization {
   guid: string;
   name: string;
   number: string;
-  /** "Council" for the two bodies above the units. */
+  /** "Council" for the two organisations above the units. */
   unitType: string;
   programId: number;
   program: string;
@@ -27,7 +27,7 @@ export interface Organization {
   webSite: string;
   joinAddress: string;
   forumSlug: string;
-  /** So many reads of the profile still leave out a forum just made. */
+  /** After a forum has been created, this many requests for the profile still return no forum. */
   readsUntilForum: number;
   keyLeaders: string[];
   subUnits: SubUnit[];

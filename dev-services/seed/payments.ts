@@ -12,7 +12,7 @@ export interface PaymentLog {
   category: string;
   logDate: string;
   paymentDueDate?: string;
-  /** Only on charges that can be paid online. */
+  /** Only set on charges that can be paid online. */
   clientId?: string;
   payoutBatchId?: string;
 }
@@ -24,7 +24,7 @@ const forScout = (userId: number, unitId: number, rows: readonly Given[]): Payme
 
 export const paymentSeed = (): PaymentLog[] => [
   ...forScout(202, 9045, [
-    // A payment may be listed before the charge it settles.
+    // A payment can be listed before the charge that it pays.
     { paymentLogId: 122, paymentType: 'Payment', amount: 35, description: 'Cash', logDate: day(-55), applyPaymentLogId: 121 },
     {
       paymentLogId: 121,
@@ -81,7 +81,7 @@ export const paymentSeed = (): PaymentLog[] => [
     { paymentLogId: 142, paymentType: 'Payment', amount: 50, description: 'Bank transfer', logDate: day(-20), applyPaymentLogId: 141 },
     { paymentLogId: 143, paymentType: 'Payment', amount: 10, description: 'Towards the summer camp', category: 'Camp', logDate: day(-4) },
   ]),
-  // An adult's own account runs over several units.
+  // An adult's account can include several units.
   ...forScout(100, 9045, [
     {
       paymentLogId: 151,

@@ -2,13 +2,13 @@ import { day } from './dates';
 
 export interface Trainings {
   courses: { courseName: string; courseDescription: string; courseCompletedDt: string | null; courseExpireDt: string | null }[];
-  /** The safeguarding trainings, by field name. */
+  /** The safeguarding courses by field name. */
   safeguarding: Record<string, string | null>;
 }
 
 const at = (offset: number): string => `${day(offset)}T00:00:00`;
 
-/** By person. Robin has one training that runs out soon and one that has run out. */
+/** By person. One of Robin's courses expires soon, and another has expired. */
 export const trainingSeed = (): Record<string, Trainings> => ({
   'GUID-100': {
     courses: [

@@ -9,7 +9,7 @@ import type { Member } from '../seed/members';
 import { findCharge } from './people';
 import type { ServiceState } from './service-state';
 
-/** A youth's record, made at the first need. */
+/** The scout's advancements, created on first use. */
 export const advancementsOf = (state: ServiceState, youth: Member): MemberAdvancements =>
   (state.advancements[youth.userId] ??= noAdvancements());
 
@@ -18,10 +18,10 @@ export const versionOf = (kind: Kind, id: number): Version =>
 
 export const flagText = (value: boolean): 'True' | 'False' => (value ? 'True' : 'False');
 
-/** Catalogue pictures lie on the organisation's host; here the same path is served. */
+/** Pictures in the catalogue have URLs on the organisation's host. This server offers the same paths. */
 export const servedPicture = (address: string, origin: string): string => address.replace(/^https?:\/\/[^/]+/, `${origin}/pictures`);
 
-/** Records the ticks of one advancement for each scout of the request. */
+/** Saves the requirements of one advancement for every scout in the request. */
 export const saveRequirements = (
   { state, member, body }: { state: ServiceState; member: Member; body: unknown },
   kind: Exclude<Kind, 'awards'>,

@@ -5,7 +5,7 @@ import type { ServiceState } from './service-state';
 
 const VALID_FOR = 15 * 60_000;
 
-/** A signed address that takes one upload of the announced kind. */
+/** Creates a signed URL for one upload of the given content type. */
 export const allowUpload = (state: ServiceState, origin: string, file: { path: string; type: string; tagging?: string }): string => {
   const signature = randomUUID();
   state.uploads.push({ tagging: '', ...file, signature, expiresAt: Date.now() + VALID_FOR });

@@ -5,7 +5,7 @@ import type { ServiceState } from './service-state';
 
 const COUNCIL_POSITIONS = new Set(['Council Admin', 'Scout Executive']);
 
-/** The member of a user id in any form; unknown and deleted ones are refused. */
+/** Finds a member by user id, given as a number or a string. Refuses unknown and deleted members. */
 export const findMember = (state: ServiceState, userId: unknown): Member => {
   const member = state.members[String(userId)];
   return member && !member.isDeleted ? member : refuse(404, 'There is no such person', 'C404');
@@ -25,7 +25,7 @@ export interface Place {
   memberships: Membership[];
 }
 
-/** A member's positions, gathered by organisation in the order of joining. */
+/** A member's positions, grouped by organisation in the order in which they joined. */
 export const placesOf = (state: ServiceState, member: Member): Place[] => {
   const places = new Map<string, Place>();
   for (const membership of member.memberships) {
@@ -43,7 +43,7 @@ export const unitsOf = (state: ServiceState, member: Member): Organization[] =>
     .map(({ organization }) => organization)
     .filter(({ programId }) => programId > 0);
 
-/** Every member of a unit, once per position held there. */
+/** All members of a unit, once for each position that they hold there. */
 export const positionsIn = (state: ServiceState, guid: string): { member: Member; membership: Membership }[] =>
   Object.values(state.members)
     .filter((member) => !member.isDeleted)
@@ -51,7 +51,7 @@ export const positionsIn = (state: ServiceState, guid: string): { member: Member
       member.memberships.filter(({ organizationGuid }) => organizationGuid === guid).map((membership) => ({ member, membership })),
     );
 
-/** Scouts of a parent, each once. */
+/** A parent's scouts, each listed once. */
 export const scoutsOf = (state: ServiceState, adult: Member): Member[] => {
   const ids = new Set(
     state.connections.filter((connection) => connection.adultUserId === adult.userId && connection.isApproved).map(({ userId }) => userId),
@@ -62,7 +62,7 @@ export const scoutsOf = (state: ServiceState, adult: Member): Member[] => {
 export const parentsOf = (state: ServiceState, youth: Member): Member[] =>
   Object.values(state.members).filter((adult) => !adult.isDeleted && scoutsOf(state, adult).includes(youth));
 
-/** Leaders act for the youth of their units, council officers for everyone. */
+/** Leaders are responsible for the youth of their units, and council officers for all youth. */
 const isLeaderOf = (state: ServiceState, adult: Member, youth: Member): boolean =>
   adult.isAdult &&
   !youth.isAdult &&
@@ -74,7 +74,7 @@ const isLeaderOf = (state: ServiceState, adult: Member, youth: Member): boolean 
 const isCounselorOf = (state: ServiceState, adult: Member, youth: Member): boolean =>
   Object.values(state.advancements[youth.userId]?.meritBadges ?? {}).some((badge) => badge.counselorUserId === adult.userId);
 
-/** The person whose record a call asks for, when the caller may see and change it. */
+/** Returns the person whose record is requested, if the caller may see and change it. */
 export const findCharge = (state: ServiceState, caller: Member, userId: unknown): Member => {
   const person = findMember(state, userId);
   const allowed =
@@ -85,7 +85,7 @@ export const findCharge = (state: ServiceState, caller: Member, userId: unknown)
   return allowed ? person : refuse(403, 'You may not see the record of this person');
 };
 
-/** The youth for whom a call approves something, when the caller leads one of the youth's units. */
+/** Returns the scout to approve an advancement for, if the caller leads one of the scout's units. */
 export const findApprovable = (state: ServiceState, caller: Member, userId: unknown): Member => {
   const youth = findMember(state, userId);
   return isLeaderOf(state, caller, youth) ? youth : refuse(403, 'You may not approve advancements of this person');

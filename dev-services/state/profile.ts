@@ -21,7 +21,7 @@ const phone = (id: number, type: string, number: string) => {
 
 export const pictureOf = (member: Member, origin: string): string => (member.picture ? `${origin}/files/${member.picture}` : '');
 
-/** The person profile, with programmes and positions as the member's memberships give them. */
+/** A person's profile. Programmes and positions follow from the memberships. */
 export const profileOf = (state: ServiceState, member: Member, origin: string) => {
   const places = placesOf(state, member);
   const picture = pictureOf(member, origin);

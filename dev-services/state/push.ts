@@ -6,7 +6,7 @@ import type { Notification } from '../seed/notifications';
 import { advancementsOf } from './advancements';
 import { newId, type ServiceState } from './service-state';
 
-/** A message on its way to a device; one that isn't there gets it when it comes back. */
+/** A message for a device. An offline device receives it when it reconnects. */
 export interface Push {
   token: string;
   message: Fields;
@@ -24,7 +24,7 @@ const nameOf = (kind: Kind, id: number): string => {
   return (lists[kind]() as readonly { id: unknown; name: string }[]).find((known) => String(known.id) === String(id))?.name ?? '';
 };
 
-/** Puts a notification into the history, and sends it to every device that follows the member. */
+/** Adds a notification to the history and sends it to every device that follows the member. */
 const notify = (
   state: ServiceState,
   { title, body, userId, type, subject }: Pick<Notification, 'title' | 'body' | 'userId' | 'type' | 'subject'>,
@@ -50,7 +50,7 @@ const latestRank = (state: ServiceState, userId: string): string => {
   return Object.keys(youth ? advancementsOf(state, youth).ranks : {}).at(-1) ?? '5';
 };
 
-/** A message as a test wants it. Without a member it is about one whom each signed-in device follows. */
+/** Sends a message for a test. Without a `userId`, it is about a member that each signed-in device follows. */
 export const sendPush = (state: ServiceState, sent: Fields): { sent: number } => {
   const { userId, title = 'Advancements', body = 'A requirement was completed.', type = 'rank', ...rest } = sent;
   const subject = Object.fromEntries(Object.entries(rest).map(([name, value]) => [name, asText(value)]));

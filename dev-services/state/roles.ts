@@ -17,7 +17,7 @@ const entry = (organization: Organization, role: string, isMarklogRole: boolean,
   denDetails,
 });
 
-/** A member's roles: one per position, and "Parent" in every unit of the member's scouts. */
+/** A member's roles: one for each position, and "Parent" in every unit of their scouts. */
 export const rolesOf = (state: ServiceState, member: Member) => {
   const own = placesOf(state, member).flatMap(({ organization, memberships }) =>
     memberships.map((membership) =>
@@ -28,6 +28,6 @@ export const rolesOf = (state: ServiceState, member: Member) => {
   );
   const units = new Set(scoutsOf(state, member).flatMap((scout) => unitsOf(state, scout)));
   const roles = [...own, ...[...units].map((unit) => entry(unit, 'Parent', false))];
-  // The record of a registration still under way, which the application leaves out.
+  // The role of a registration that is still in progress. The application must ignore it.
   return roles[0] && member.isAdult ? [...roles, { ...roles[0], mkRoleId: 1, role: 'Applicant', roleTypes: [] }] : roles;
 };

@@ -16,11 +16,11 @@ import type { Push } from './push';
 
 export interface StoredFile {
   type: string;
-  /** Base64, so that the whole state stays readable as JSON. */
+  /** Base64, so that the whole state can be read as JSON. */
   content: string;
 }
 
-/** A signed address that takes one upload. */
+/** A signed URL for one upload. */
 export interface UploadPermit {
   path: string;
   signature: string;
@@ -29,10 +29,10 @@ export interface UploadPermit {
   expiresAt: number;
 }
 
-/** Everything the services know; plain JSON, so that tests can read it whole and lay their own records over it. */
+/** All data of the services, as plain JSON: tests can read it, and merge their own records into it. */
 export interface ServiceState {
   sessionsPerMember: number;
-  /** Start times of the valid sessions by user id, oldest first. */
+  /** Start times of the valid sessions by user id, the oldest first. */
   sessions: Record<string, number[]>;
   signInCounts: Record<string, number>;
   nextId: number;
@@ -54,7 +54,7 @@ export interface ServiceState {
   leadership: LeadershipTerm[];
   subscriptions: Subscription[];
   notifications: Notification[];
-  /** Messages for devices that are not listening yet. */
+  /** Messages for devices that aren't connected yet. */
   pushes: Push[];
   /** Ids of the notifications that each member has read. */
   readNotifications: Record<string, string[]>;
@@ -62,13 +62,13 @@ export interface ServiceState {
   /** Tokens of authorised card readers. */
   paymentsTokens: string[];
   sales: { id: string; sale: Fields }[];
-  /** What the store's look-up lists; the first counts. */
+  /** The versions listed by the app store. Only the first one counts. */
   storeVersions: { version: string; releaseNotes: string }[];
   uploads: UploadPermit[];
   files: Record<string, StoredFile>;
 }
 
-/** Records are joined key by key; lists and single values of the overlay take the place of the seed's. */
+/** Merges records key by key. Lists and single values from the overlay replace those in the seed data. */
 const overlaid = (seed: unknown, overlay: unknown): unknown => {
   if (overlay === undefined) return seed;
   if (!isFields(seed) || !isFields(overlay)) return overlay;

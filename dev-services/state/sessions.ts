@@ -3,12 +3,14 @@ import { createHash } from 'node:crypto';
 import type { Member } from '../seed/members';
 import type { ServiceState } from './service-state';
 
-/** "t" and "s" are a member's own bearer and session tokens, "tm" and "sm" those of a masquerade. */
+/**
+ * "t" and "s" are a member's own bearer and session tokens. "tm" and "sm" are the tokens of a user who acts as the member.
+ */
 type TokenKind = 't' | 's' | 'tm' | 'sm';
 
 /**
- * Part of every token instead of a random text, so that a page that is signed in stays so when the server starts anew
- * with its seed. The services hold no real data; the check only tells given tokens from made-up ones.
+ * Part of every token. It is a hash rather than random, so that a page stays signed in when the server restarts with its
+ * seed data. The services hold no real data, so this only has to detect made-up tokens.
  */
 const checkOf = (member: Member, kind: TokenKind, stamp: number): string =>
   createHash('sha256').update([member.login, member.password, kind, stamp].join('\n')).digest('hex').slice(0, 16);
@@ -26,7 +28,7 @@ const memberOf = (state: ServiceState, token: string, kinds: readonly TokenKind[
   return stamp >= oldestValid ? member : undefined;
 };
 
-/** The member whom an Authorization header speaks for. */
+/** The member whose token is in the Authorization header. */
 export const memberOfToken = (state: ServiceState, header: string | undefined): Member | undefined =>
   memberOf(state, /^Bearer +(.+)$/i.exec(header ?? '')?.[1] ?? '', ['t', 'tm']);
 
@@ -37,7 +39,7 @@ export const validationCodeOf = (sessionToken: string): string =>
 
 export type GrantType = 'password-portal' | 'credentials-google-header' | 'credentials-apple-header';
 
-/** Opens a session and ends the member's oldest one beyond the number allowed; a masquerade ends none. */
+/** Starts a session. If the member has too many, the oldest ends; acting as a member ends none. */
 export const openSession = (state: ServiceState, member: Member, grantType: GrantType, isMasquerade = false) => {
   const earlier = state.sessions[member.userId] ?? [];
   const stamp = Math.max(Date.now(), (earlier.at(-1) ?? 0) + 1);

@@ -70,7 +70,7 @@ const ListScreen = () => {
   );
 };
 
-/** The whole screen frame, a phone's height, so that it is seen as a member sees it. */
+/** The whole screen frame in the height of a phone, as a user sees it. */
 export const AppScreensSection = () => {
   const [loading, setLoading] = useState(false);
   return (

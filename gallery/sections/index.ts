@@ -14,7 +14,7 @@ import { ChoicesSection } from './selection';
 import { FieldsSection } from './fields';
 import { TypographySection } from './typography';
 
-/** Add a section here to see its components in the gallery. */
+/** Add a section here to show its components in the gallery. */
 export const sections: GallerySection[] = [
   { name: 'typography', title: 'Typography', component: TypographySection },
   { name: 'buttons', title: 'Buttons, icons, badges', component: ButtonsSection },
