@@ -9,6 +9,7 @@ test.each([
   ['2.3', '2.3.1', false],
   ['1.9.9', '2.0.0', true],
   ['2.3.0.812', '2.3.1', true],
+  ['', '2.3.1', false],
 ])('%s is lower than %s: %s', (first, second, expected) => expect(isLowerVersion(first, second)).toBe(expected));
 
 const read = (key: string, id?: number) => storage.loadRecord({ key, id }).catch(() => undefined);

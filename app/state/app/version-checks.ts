@@ -6,10 +6,13 @@ import { storage } from 'app/services/storage';
 /** Older versions stored user data in another shape. */
 const FIRST_VERSION_WITH_THIS_DATA = '2.3.1';
 
+/** NaN for a missing or unreadable part. */
+const toNumbers = (version: string): number[] => version.split('.').map((part) => (part ? Number(part) : NaN));
+
 /** Compares the first three numbers; a missing or unreadable one decides nothing. */
 export const isLowerVersion = (first = '1.1.1', second = '1.1.1'): boolean => {
-  const others = second.split('.').map(Number);
-  for (const [position, part] of first.split('.').map(Number).slice(0, 3).entries()) {
+  const others = toNumbers(second);
+  for (const [position, part] of toNumbers(first).slice(0, 3).entries()) {
     const other = others[position] ?? NaN;
     if (part < other) return true;
     if (part > other) return false;
