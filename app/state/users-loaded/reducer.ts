@@ -15,6 +15,7 @@ export const usersLoadedReducer = digestReducerObject<UsersLoadedState>(
       ...state,
       [userId]: expiredTime,
     }),
+    REMOVE_USER_LOADED: (state, { users }) => Object.fromEntries(Object.entries(state).filter(([id]) => !users.includes(id))),
   },
   initialState,
 );
