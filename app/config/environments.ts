@@ -121,6 +121,9 @@ export const APPLICATION_ID = process.env.EXPO_PUBLIC_APPLICATION_ID || '7f3c2b1
 /** The organisation's public web site. */
 export const PUBLIC_SITE_URL = process.env.EXPO_PUBLIC_SITE_URL || 'https://www.trevana.example';
 
+/** The organisation's own hosts end in it. */
+export const ORGANIZATION_DOMAIN = PUBLIC_SITE_URL.replace(/^https?:\/\/(www\.)?/, '').replace(/[:/].*/, '');
+
 /** Where leaders keep the official records. */
 export const RECORD_SITE_URL = process.env.EXPO_PUBLIC_RECORD_SITE_URL || 'https://marklog.trevana.example';
 

@@ -1,5 +1,5 @@
 import { appConfig } from 'app/config/app-config';
-import { API_URLS, ERROR_REPORT_DSN } from 'app/config/environments';
+import { API_URLS, ERROR_REPORT_DSN, ORGANIZATION_DOMAIN } from 'app/config/environments';
 import { hasIdentityChanged } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { getUniqueId } from 'app/platform/device-facts';
@@ -25,8 +25,14 @@ export const config = {
   tracesSampleRate: 0.25,
 };
 
-/** Only our own services get the headers that join their traces with ours. */
-const TRACING_ORIGINS: (string | RegExp)[] = ['localhost', API_URLS.prod.core, API_URLS.prod.esb, API_URLS.qa.core, API_URLS.qa.esb, /^\//];
+/** Only the organisation's own services get the headers that join their traces with ours. */
+const TRACING_ORIGINS: (string | RegExp)[] = [
+  'localhost',
+  ORGANIZATION_DOMAIN,
+  ...Object.values(API_URLS.prod),
+  ...Object.values(API_URLS.qa),
+  /^\//,
+];
 
 /** Whether reports name the signed-in user. */
 const USER_TRACING = { android: true, ios: false };

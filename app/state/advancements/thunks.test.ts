@@ -10,7 +10,7 @@ test('opening a scout is reported from the choice of him to the last of his list
   await dispatch(getAdvancements('42', true));
   expect(getDataToReport()).toMatchObject([
     { step: 'START', with: BENCHMARKS.SELECTING_USER_PROGRAM, programCode: 'none' },
-    { step: BENCHMARKS.GET_ADVANCEMENTS_APIS, canBeCached: false, timeEllapsed: expect.any(Number) },
+    { step: BENCHMARKS.GET_ADVANCEMENTS_APIS, canBeCached: false, success: 1, timeEllapsed: expect.any(Number) },
     { step: 'GENERAL_TIMING' },
   ]);
 });

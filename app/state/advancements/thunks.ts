@@ -97,10 +97,10 @@ export const getAdvancements =
     dispatch({ type: types.GET_ADVANCEMENTS, userId: id });
     try {
       await Promise.all(loads);
-      benchmark.endStep(BENCHMARKS.GET_ADVANCEMENTS_APIS);
+      benchmark.endStep(BENCHMARKS.GET_ADVANCEMENTS_APIS, { success: 1 });
       dispatch({ type: types.GET_ADVANCEMENTS_SUCCESS, userId: id });
     } catch (error) {
-      benchmark.endStep(BENCHMARKS.GET_ADVANCEMENTS_APIS);
+      benchmark.endStep(BENCHMARKS.GET_ADVANCEMENTS_APIS, { success: 0 });
       dispatch({ type: types.GET_ADVANCEMENTS_FAILURE, userId: id, error });
     }
   };

@@ -169,6 +169,7 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
 
   if (isOfAnother(data, state)) {
     addStep('STEP 14: NOT SAME SCOUT, changing context....', { sameScout: false, selectedProfile });
+    addStep('STEP 14.1: PAUSE - until SWITCH_USER_SUCCESS');
     yield call(showScout, data, { ...navData, program: navData.program ?? (program as ScreenPath['program']) });
     state = yield readState();
     addStep('STEP 14.2: CONTINUE - SWITCH_USER_SUCCESS', { nativeNav: state.nativeNav });
@@ -178,7 +179,10 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
   const advancementsLoaded = ofScout(state.advancements, state.user.id)?.defaultLoaded ?? false;
   const shouldFetchAdvancements = !fetchedOnce || !advancementsLoaded;
   addStep('STEP 15: should fetch adv data? ', { shouldFetchAdvancements, advancementsLoaded, fetchedOnce });
-  if (shouldFetchAdvancements) yield start(loadDefaultAdvancements(state.user.id ?? ''));
+  if (shouldFetchAdvancements) {
+    addStep('STEP 15.1: will fetch advancement data...', { currentUserId: state.user.id });
+    yield start(loadDefaultAdvancements(state.user.id ?? ''));
+  }
   yield refreshScout(state.user.selectedProfile);
 }
 
