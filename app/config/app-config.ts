@@ -16,7 +16,7 @@ const buildEnvironment = process.env.EXPO_PUBLIC_ENVIRONMENT;
 const itunesId = Number(process.env.EXPO_PUBLIC_ITUNES_ID) || 1000000001;
 const playId = process.env.EXPO_PUBLIC_PLAY_ID || 'org.trevana.mobile';
 
-/** Fixed per build. A build that names no environment is the released application. */
+/** Fixed for each build. A build without an environment is the released application. */
 export const appConfig: Readonly<AppConfig> = {
   environment: isBuildEnvironment(buildEnvironment) ? buildEnvironment : 'production',
   itunesId,

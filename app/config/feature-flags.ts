@@ -113,7 +113,7 @@ const overlay = (base: FlagTree, changes: FlagTree): FlagTree => {
   return result;
 };
 
-/** What both test builds show beyond the released application. */
+/** Features that both test builds have in addition to the released application. */
 const inTests = {
   ...on('uiBenchmarking', 'apiTypeSelect'),
   advancements: { longCruiseLogs: on('history', 'panel') },
@@ -134,7 +134,7 @@ const developmentBase = overlay(overlay(production, inTests), {
   },
 });
 
-/** The young-adult log flags carry other names in development, so this one node is replaced whole. */
+/** In development, the log flags of the young-adult programme have different names, so this node is replaced as a whole. */
 const withAscendaLogs = (tree: FlagTree): FlagTree => {
   const advancements = tree.advancements as FlagTree;
   const logs = advancements.logs as FlagTree;
@@ -148,7 +148,7 @@ const FLAG_TABLES: Readonly<Record<BuildEnvironment, FlagTree>> = {
   production,
 };
 
-/** Names like "kiv.storeFront", switched on for this build beyond its table. */
+/** Flags that are also switched on for this build, such as "kiv.storeFront". */
 const SWITCHED_ON = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(',').filter(Boolean);
 
 const switchOn = (tree: FlagTree, path: string): FlagTree =>
@@ -156,25 +156,25 @@ const switchOn = (tree: FlagTree, path: string): FlagTree =>
 
 type DeepBoolean<T> = { readonly [K in keyof T]: T[K] extends boolean ? boolean : DeepBoolean<T[K]> };
 
-/** The released application's tree gives the shape; the test builds add a few leaves. */
+/** The type follows the flags of the released application. The test builds add a few more. */
 export const featureFlags = SWITCHED_ON.reduce(switchOn, FLAG_TABLES[appConfig.environment]) as DeepBoolean<typeof production>;
 
 type PathsOf<Tree> = {
   [Name in keyof Tree & string]: Tree[Name] extends boolean ? Name : `${Name}.${PathsOf<Tree[Name]>}`;
 }[keyof Tree & string];
 
-/** A flag by its dotted path. One that no build knows doesn't compile: its row would be hidden without a word. */
+/** The path of a flag, separated by dots. Unknown flags don't compile, because they would silently hide a feature. */
 export type FlagPath = PathsOf<typeof production> | PathsOf<typeof inTests> | PathsOf<typeof inQa>;
 
-/** The flags below one node, as a table about that node names them. */
+/** The paths of the flags below a node, relative to that node. */
 export type FlagBelow<Node extends string, Path = FlagPath> = Path extends `${Node}.${infer Rest}` ? Rest : never;
 
 type KeysOf<Path extends string> = Path extends `${infer Name}.${infer Rest}` ? readonly [Name, ...KeysOf<Rest>] : readonly [Path];
 
-/** The same as a list of keys. */
+/** A flag path as a list of keys. */
 export type FlagKeys = KeysOf<FlagPath>;
 
-/** A path that exists, or a joined one (`signIn.google.${platform}`) that fits at least one. */
+/** An existing path, or a template such as `signIn.google.${platform}` that matches at least one. */
 type KnownPath<Path extends string> = Path extends FlagPath
   ? Path
   : string extends Path
@@ -185,7 +185,7 @@ type KnownPath<Path extends string> = Path extends FlagPath
 
 export const toFlagKeys = <Path extends string>(path: KnownPath<Path>): FlagKeys => path.split('.') as unknown as FlagKeys;
 
-/** The value at a path of keys: a flag, the record of an inner node, or undefined. */
+/** Returns the value at the path: a flag, a record of flags, or undefined. */
 export const readFlag = (tree: FlagTree, path: FlagKeys): FlagValue | undefined => {
   let value: FlagValue | undefined = tree;
   for (const name of path) {
@@ -195,10 +195,10 @@ export const readFlag = (tree: FlagTree, path: FlagKeys): FlagValue | undefined 
   return value;
 };
 
-/** Whether this build has a feature. */
+/** Whether this build has the feature. */
 export const isEnabled = <Path extends string>(path: KnownPath<Path>): FlagValue => readFlag(featureFlags, toFlagKeys(path)) || false;
 
-/** Runs the work only while its flag is on; without a path it always runs. */
+/** Runs the work only if its flag is on. Without a path, it always runs. */
 export const checkFeature = async <Result>(
   path: FlagKeys | undefined,
   work: () => Result | Promise<Result>,

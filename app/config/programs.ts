@@ -13,7 +13,7 @@ export const PROGRAM_CODES = {
 
 export type ProgramCode = (typeof PROGRAM_CODES)[keyof typeof PROGRAM_CODES];
 
-/** Service ids; the numbers 9 and 10 are no programme. */
+/** By the services' programme id. The ids 9 and 10 aren't programmes. */
 export const PROGRAM_CODES_BY_ID: Readonly<Record<string, ProgramCode>> = {
   1: 'sprigTrevana',
   2: 'scoutsTRV',
@@ -33,7 +33,7 @@ export const PROGRAM_ID_BY_CODES = Object.fromEntries(Object.entries(PROGRAM_COD
 
 export const PROGRAM_TYPE_CODES_BY_ID: Readonly<Record<string, ProgramCode>> = { 26: 'hearthSprig', 27: 'hearthScout' };
 
-/** Older records name their programme by its display name of that time. */
+/** Older records contain the programme's display name at that time. */
 export const OLD_PROGRAM_NAMES_ID_MAP: Readonly<Record<string, number>> = {
   'Sprig Trevana': 1,
   'Scouts TRV': 2,
@@ -56,7 +56,7 @@ export const PROGRAM_NAMES: Readonly<Record<ProgramCode, string>> = {
   hearthSprig: 'Hearth Sprig',
 };
 
-/** Youth without a unit see the colours of the programme theirs belongs to. */
+/** The theme for youth without a unit, by the programme that they belong to. */
 export const THEMES_BY_PROGRAM: Readonly<Record<ProgramCode, string>> = {
   sprigTrevana: 'sprigTrevana',
   scoutsTRV: 'scoutsTRV',
@@ -70,7 +70,7 @@ export const THEMES_BY_PROGRAM: Readonly<Record<ProgramCode, string>> = {
   hearthSprig: 'sprigTrevana',
 };
 
-/** The career programmes are left out on purpose: their position counts as -1, so they come first. */
+/** The career programmes are missing on purpose: their index is -1, so they come first. */
 export const SORT_ORDER: readonly string[] = [
   'ascenda',
   'haldenTrevana',
@@ -125,7 +125,7 @@ export type AdvancementKind =
   | typeof VOCATA_REGULAR_AWARDS
   | typeof SERVICE;
 
-/** Kinds not named count as absent. */
+/** Kinds that aren't listed don't exist in the programme. */
 export const PROGRAM_ADVANCEMENTS: Readonly<Record<string, Readonly<Partial<Record<AdvancementKind, true>>>>> = {
   scoutsTRV: {
     pathToZenith: true,
@@ -145,7 +145,7 @@ export const PROGRAM_ADVANCEMENTS: Readonly<Record<string, Readonly<Partial<Reco
   hearthScout: {},
 };
 
-/** `hardCode` marks an entry the application added itself. */
+/** `hardCode` marks an entry that the application added itself. */
 export const defaultScoutsTRVProgram = {
   programId: '2',
   program: 'Scouts TRV',
@@ -166,9 +166,9 @@ export const defaultSprigTrevanaProgram = {
   hardCode: true,
 } as const;
 
-/** A record whose programme cannot be resolved. */
+/** For a record whose programme is unknown. */
 export const UNKNOWN_PROGRAM = 'UNKNOWN_PROGRAM';
-/** A record that applies to every programme. */
+/** For a record that applies to every programme. */
 export const ALL_PROGRAMS = 'ALL_PROGRAMS';
 
 export const programConstants = {

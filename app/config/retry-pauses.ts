@@ -1,4 +1,4 @@
-/** Between two tries to reach a service that doesn't answer, in ms; the pause doubles each time. */
+/** The pause in ms before the next attempt to reach a service that doesn't answer. It doubles after each attempt. */
 export const FIRST_PAUSE = 2_000;
 const LONGEST_PAUSE = 5 * 60_000;
 

@@ -1,7 +1,7 @@
 import { navigate } from 'app/services/navigation-ref';
 
-/** Checked by the compiler: each line below must stay an error. */
-test('a misspelt route or parameter does not compile', () => {
+/** The compiler checks this: each line below must remain an error. */
+test("a misspelt route or parameter doesn't compile", () => {
   // @ts-expect-error a misspelt route
   navigate('MeritBadgeDetials', { id: 1 });
   // @ts-expect-error a misspelt parameter

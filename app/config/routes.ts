@@ -5,18 +5,18 @@ import type { StatusVariant } from 'kit/constants/variants';
 type Id = number | string;
 
 type ScoutLog = 'hiking' | 'service' | 'camping' | 'longCruise';
-/** The kinds of activity that a scout logs. */
+/** The kinds of activities that scouts log. */
 type ActivityLog = 'serviceLogs' | 'campingLogs' | 'hikingLogs' | 'longCruiseLogs';
 
-/** Moves to a screen inside a stack or a tab. */
+/** Opens a screen inside a stack or a tab. */
 interface Nested {
   screen: Route;
   params?: object;
-  /** False keeps the stack's first screen beneath. */
+  /** `false` keeps the first screen of the stack below this one. */
   initial?: boolean;
 }
 
-/** Whom the scout screens shall show; the state has it already, so nothing reads this back. */
+/** The scout whose screens are opened. Nothing reads these parameters, because the state already contains them. */
 interface SelectedScout {
   selectedUserId?: Id;
   program?: object | null;
@@ -24,7 +24,7 @@ interface SelectedScout {
   unitId?: Id | null;
 }
 
-/** One invited member of an event with his or her present answer. */
+/** An invited member of an event with their current answer. */
 export interface EventAttendee {
   userId: number;
   fullName: string;
@@ -33,11 +33,11 @@ export interface EventAttendee {
   isAdvancementUpdated: boolean;
   isAttended: boolean;
   rsvpCode: string;
-  /** Null also stands for "maybe". */
+  /** `null` can also mean "maybe". */
   userRsvp: boolean | null;
 }
 
-/** What each screen is opened with: `undefined` is nothing, a field with `?` may be left out. */
+/** The parameters of each screen. `undefined` means that it has none. */
 export interface ScreenParams {
   Landing: undefined;
   UpdateApp: undefined;
@@ -59,7 +59,7 @@ export interface ScreenParams {
   Passbook: undefined;
   ManageFundraisers: undefined;
   StoreFront: undefined;
-  /** The screen reads the fundraiser from the state. */
+  /** The screen reads the fundraiser from the state instead. */
   StoreFrontProducts: { fundraiser: object };
   StoreFrontCheckout: undefined;
   StoreFrontCheckoutInfo: undefined;
@@ -68,7 +68,7 @@ export interface ScreenParams {
   UpdateProfile: { parent?: boolean } | undefined;
   RosterContact: undefined;
   MyLeaders: undefined;
-  /** `screen` is opened after going back. */
+  /** `screen` is opened after the user goes back. */
   MeritBadgesList: { filters?: readonly string[]; screen?: 'RankDetails' | 'ZenithSteps' } | undefined;
   MeritBadgeDetails: { id?: Id; name?: string; status?: string; screen?: 'RankDetails' | 'ZenithSteps' };
   Awards: { filters?: readonly string[] } | undefined;
@@ -81,7 +81,7 @@ export interface ScreenParams {
   PalmList: undefined;
   PathToZenith: undefined;
   ZenithSteps: { initialIndex?: number } | undefined;
-  /** The place of the reference among the six; `tab` is its key. */
+  /** The position of the reference among the six. `tab` is its key. */
   Recommendation: { index?: number; tab?: string } | undefined;
   WriteStatement: undefined;
   ZenithApplication: undefined;
@@ -89,7 +89,7 @@ export interface ScreenParams {
   AddLeadership: { positionId?: Id } | undefined;
   ViewLeadership: undefined;
   MoElectives: { filters?: readonly string[] } | undefined;
-  /** The history knows the number alone. */
+  /** The history only contains the id. */
   MoElectiveDetails: { moElective?: { id: number }; id?: Id };
   ZenithApplicationReview: undefined;
   VocataCareerList: undefined;
@@ -98,10 +98,10 @@ export interface ScreenParams {
   TrevanaHistory: undefined;
   MeritBadgeHelpful: { title: string; meritBadgeFileName: string };
   Logs: { type: ScoutLog };
-  /** Without an entry the form makes a new one. */
+  /** Without an entry, the form creates a new one. */
   LogsAdd: { type: ScoutLog; entryId?: Id };
   LogsHistory: { type: ScoutLog };
-  /** The charge to pay, with its payments and what is left of it. */
+  /** The charge to pay, with its payments and the remaining amount. */
   PaypalView: { entry: object; isParent: boolean };
   ActivityLogList: { type: ActivityLog };
   ActivityLogDetails: { type: ActivityLog; activityId: number | null; isNew?: boolean };
@@ -141,15 +141,15 @@ export interface ScreenParams {
   MeetingDetails: { meetingId?: Id; eventId: Id; requireComplete?: boolean; attendees: readonly EventAttendee[] };
 }
 
-/** The ending of something, told in the middle of the screen. */
+/** A dialog in the middle of the screen that reports a result. */
 export interface StateDialogProps {
   variant: StatusVariant;
-  /** Without one the variant's own title is shown. */
+  /** Defaults to the variant's own title. */
   title?: string;
   subtitle?: string;
   image?: ImageSourcePropType;
   message?: ReactNode;
-  /** An element here takes the place of the message. */
+  /** Replaces the message. */
   children?: ReactNode;
   actionLabel?: string;
   onAction?: () => void;
@@ -157,7 +157,7 @@ export interface StateDialogProps {
   onSecondaryAction?: () => void;
 }
 
-/** What each global dialog is opened with. */
+/** The parameters of each global dialog. */
 export interface ModalProps {
   ScoutList: undefined;
   RosterList: { unitOrganizationGuid: string };
@@ -177,7 +177,7 @@ export interface ModalParams {
   imageUrl?: string;
 }
 
-/** Every name that can be moved to: the screens, and the stacks, tabs and roots that hold them. */
+/** All names that can be opened: the screens, and the stacks, tabs and roots that contain them. */
 export interface RouteParams extends ScreenParams {
   TvAppModal: ModalParams;
   MainNavigatorAdult: Nested;
@@ -187,7 +187,7 @@ export interface RouteParams extends ScreenParams {
   Scout: SelectedScout | Nested;
   Settings: Nested | undefined;
   AccessPin: Nested | undefined;
-  /** Inside EventCreation. */
+  /** These two screens are inside EventCreation. */
   AddEvent: undefined;
   AddInvitees: undefined;
 }
@@ -197,5 +197,8 @@ export type Route = keyof RouteParams;
 export const accessPinRoutes: readonly Route[] = ['CheckAccessPin', 'ChangeAccessPin', 'ForgotAccessPin'];
 export const feedbackRoutes: readonly Route[] = ['Issue', 'Accessibility', 'Feature', 'Feedback', 'Review', 'Other', 'Safety'];
 
-/** The rest of a call that names a route or a dialog: what may be empty may be left out. */
+/**
+ * The remaining arguments of a call that names a route or a dialog. They may be left out if the parameters may be
+ * undefined.
+ */
 export type ArgumentsFor<Params> = undefined extends Params ? [params?: Params] : [params: Params];

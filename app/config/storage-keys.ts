@@ -1,18 +1,19 @@
 /**
- * Members' data is the rule: encrypted, each person at the device has copies of his own, and they go when he logs out.
- * A row that says nothing else is kept so. `expires` is the time to live in ms; it holds only for writes that pass it.
+ * The rules for stored records. The default, also for keys missing here, is members' data: it is encrypted, each user of
+ * the device has their own copy, and the copy is deleted when they log out. `expires` is the time to live in ms. It
+ * applies only to writes that pass it.
  */
 export interface StorageKeyEntry {
   readonly key: string;
   readonly expires?: number;
-  /** Everybody at the device has records of his own under this key, which go with him. */
+  /** Each user of the device has their own records under this key. They are deleted when the user logs out. */
   readonly isOwned?: boolean;
-  /** The id of a record is the person whose it is. */
+  /** The id of a record is the id of the user it belongs to. */
   readonly isOfPerson?: boolean;
   readonly isSealed?: boolean;
-  /** It waits for its owner while he is logged out. */
+  /** The records stay on the device while their owner is logged out. */
   readonly isLasting?: boolean;
-  /** It can be fetched again, so the oldest records are given up when the device gets full. */
+  /** The records can be loaded again, so the oldest are deleted when there are too many. */
   readonly isCache?: boolean;
 }
 
@@ -26,15 +27,18 @@ const row =
   <Key extends string>(key: Key, expires?: number): StorageKeyEntry & { readonly key: Key } =>
     expires === undefined ? { key, ...rules } : { key, expires, ...rules };
 
-/** What the services say of members. */
+/** Members' data from the services. */
 const entry = row(MEMBERS_DATA);
-/** The same, but made on this device: no service could give it back. */
+/** Data created on this device. No service could restore it. */
 const madeHere = row({ isOwned: true, isSealed: true });
-/** A person's own record under his user id, needed before he has unlocked. It goes with him too. */
+/**
+ * A user's own record under their user id, needed before they have unlocked the application. It is also deleted when they
+ * log out.
+ */
 const ofPerson = row({ isOfPerson: true, isSealed: true });
-/** Not yet at the services: it waits for its owner, also while he is logged out. */
+/** Not sent to the services yet. It stays on the device for its owner, even while they are logged out. */
 const unsent = row({ isSealed: true });
-/** The same for everybody, and about nobody. */
+/** The same for all users, without personal data. */
 const ofDevice = row({});
 
 export const StorageKey = {
@@ -57,7 +61,7 @@ export const StorageKey = {
   scoutLogsCamping: entry('scoutLogsCamping', 6 * HOUR),
   scoutLogsHiking: entry('scoutLogsHiking', 6 * HOUR),
   scoutLogsService: entry('scoutLogsService', 6 * HOUR),
-  /** Spelt this way on every device in use. */
+  /** Spelt this way on all devices in use. */
   scoutLogsLongCruise: entry('scoutLogslongCruise', 6 * HOUR),
   paymentLogs: entry('paymentLogs', 6 * HOUR),
   sessions: ofPerson('sessions'),
@@ -66,7 +70,7 @@ export const StorageKey = {
   notifications: madeHere('notifications'),
   notificationsHistory: entry('notificationsHistory'),
   offlineRequests: unsent('offlineRequests'),
-  /** Push subscriptions of people who have logged out, until the service has ended them. */
+  /** Push subscriptions of users who have logged out, kept until the service has ended them. */
   endedSubscriptions: unsent('endedSubscriptions'),
   organizationProfile: entry('organizationProfile'),
   subUnits: entry('subUnits', 6 * HOUR),
@@ -77,11 +81,11 @@ export const StorageKey = {
   counselorProfiles: entry('counselorProfiles', 2 * HOUR),
   scouts: entry('scouts', 5 * MINUTE),
   userRoles: entry('userRoles', 6 * HOUR),
-  /** New records that were sent and that no service has confirmed. */
+  /** New records that were sent, but that no service has confirmed. */
   lostAttempts: madeHere('lostAttempts'),
-  /** Payments that the provider took and the services may not know of yet. */
+  /** Payments that the provider has accepted, but that the services may not know yet. */
   keptPayments: unsent('keptPayments'),
-  /** Fundraiser sales that are paid and not registered yet. */
+  /** Fundraiser sales that are paid, but not registered yet. */
   keptSales: unsent('keptSales'),
   user: ofPerson('user'),
   userLoaded: madeHere('userLoaded'),
@@ -90,7 +94,7 @@ export const StorageKey = {
   workingAwards: entry('workingAwards'),
   awardRequirements: entry('awardRequirements'),
   awards: entry('awards'),
-  /** Nobody else has them: gone here, they would be gone for good. */
+  /** Kept after a logout, because favourites exist only on this device. */
   favorites: row({ isOwned: true, isSealed: true, isLasting: true })('favorites'),
   adventures: entry('adventures'),
   adventuresRequirements: entry('adventuresRequirements'),
@@ -104,5 +108,5 @@ export const StorageKey = {
   refresh: madeHere('refresh'),
 } as const;
 
-/** Wrong access PINs in a row; only an unlock clears them. */
+/** The number of wrong access PINs in a row. Only unlocking the application resets it. */
 export const PIN_TRIES = ofPerson('pinTries');

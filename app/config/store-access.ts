@@ -1,6 +1,6 @@
 /**
- * The store, the HTTP client, the session check and the theme builder need each other at run time.
- * They meet here: the store binds itself once, everyone else reads it late.
+ * The store, the HTTP client, the session check and the theme depend on each other at run time. To avoid circular imports,
+ * the store registers itself here, and the others read it when they need it.
  */
 export interface StoreAccess<State = unknown> {
   getState: () => State;
@@ -17,5 +17,5 @@ export const bindStore = (store: StoreAccess | undefined): void => {
 /** Undefined until the store exists, so callers need defaults for that time. */
 export const getBoundStore = <State>(): StoreAccess<State> | undefined => bound as StoreAccess<State> | undefined;
 
-/** The current state tree as its reader describes it; undefined before the store exists. */
+/** The current state, in the type that the caller expects. Undefined before the store exists. */
 export const readState = <State>(): State | undefined => getBoundStore<State>()?.getState();

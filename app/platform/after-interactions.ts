@@ -1,4 +1,4 @@
-/** Runs the work once gestures and animations leave time for it. */
+/** Runs the work after the current gestures and animations. */
 export const afterInteractions = (work: () => void): void => {
   if (typeof requestIdleCallback === 'function') requestIdleCallback(work, { timeout: 500 });
   else setTimeout(work, 0);

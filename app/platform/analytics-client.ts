@@ -11,10 +11,10 @@ interface UsageEvent {
   params: object;
 }
 
-/** Every step in the application counts, and a request for each would be in the way of the services' own. */
+/** Many user actions send an event. One request for each would slow down the requests to the services. */
 const GATHERING_TIME = 1000;
 
-/** Sends the events of a moment in one request, whose outcome is that of each of them. */
+/** Collects events for a moment and sends them in one request. If the request fails, it fails for each of them. */
 const gatherFor = (address: string): ((event: UsageEvent) => Promise<void>) => {
   let waiting: { events: UsageEvent[]; sent: Promise<void> } | undefined;
   const post = async (events: UsageEvent[]): Promise<void> => {
@@ -38,7 +38,7 @@ const gatherFor = (address: string): ((event: UsageEvent) => Promise<void>) => {
   };
 };
 
-/** Counts uses at the given address. Without one there is nobody to count, so there is no client. */
+/** Sends usage events to the given URL. Returns undefined if there is no URL. */
 export const createAnalyticsClient = (address: string): AnalyticsClient | undefined => {
   if (!address && !testDevice) return undefined;
   const gather = address ? gatherFor(address) : undefined;

@@ -1,2 +1,2 @@
-/** Phones run animations beside the application thread. */
+/** Phones run animations outside the JavaScript thread. */
 export const usesNativeDriver: boolean = true;

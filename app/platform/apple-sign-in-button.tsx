@@ -3,7 +3,7 @@ import type { AppleSignInButtonProps } from './apple-sign-in.types';
 
 const { AppleAuthenticationButton, AppleAuthenticationButtonStyle, AppleAuthenticationButtonType } = AppleAuthentication;
 
-/** The provider allows its own button only. */
+/** Apple requires applications to use its own button. */
 export const AppleSignInButton = ({ onPress, style, cornerRadius }: AppleSignInButtonProps) => (
   <AppleAuthenticationButton
     buttonType={AppleAuthenticationButtonType.SIGN_IN}

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 import type { AppleSignInButtonProps } from './apple-sign-in.types';
 
-/** Shown in test builds only, where the provider is played. */
+/** Shown only in test builds, which simulate the Apple sign-in. */
 export const AppleSignInButton = ({ onPress, style, cornerRadius }: AppleSignInButtonProps) => (
   <Pressable accessibilityRole="button" onPress={onPress} style={[styles.button, { borderRadius: cornerRadius }, style]}>
     <Text style={styles.label}>Sign in with Apple</Text>

@@ -2,13 +2,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface AppleIdentity {
   identityToken: string;
-  /** Given at the very first sign-in only, and never when the user hides it. */
+  /** Provided only at the first sign-in, and never if the user hides it. */
   email?: string;
 }
 
 export interface AppleSignIn {
   isAvailable: () => Promise<boolean>;
-  /** Asks for the full name and the e-mail address. */
+  /** Requests the full name and the email address. */
   signIn: () => Promise<AppleIdentity>;
 }
 

@@ -1,7 +1,7 @@
 import type { AppleSignIn } from './apple-sign-in.types';
 import { testDevice } from './test-hook';
 
-/** Only tests have an identity to give here; the button stays away otherwise. */
+/** Only test builds can sign in this way in the browser. Otherwise the button is hidden. */
 export const appleSignIn: AppleSignIn = {
   isAvailable: async () => testDevice !== undefined,
   signIn: async () => {

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** The listener answers true when it has used the press; otherwise the press goes on to the screen. */
+/** The listener returns true if it has handled the press. Otherwise the screen handles it. */
 export const onBackAction = (listener: () => boolean): (() => void) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return () => subscription.remove();

@@ -1,12 +1,12 @@
 const listeners: (() => boolean)[] = [];
 
-/** The latest listener is asked first, as on phones. */
+/** Asks the latest listener first, as phones do. */
 const ask = (event: KeyboardEvent): void => {
   if (event.key !== 'Escape' || event.defaultPrevented) return;
   if ([...listeners].reverse().some((listener) => listener())) event.preventDefault();
 };
 
-/** Keyboards have no back key; Escape takes its place. */
+/** Keyboards have no back key, so Escape replaces it. */
 export const onBackAction = (listener: () => boolean): (() => void) => {
   if (listeners.length === 0) document.addEventListener('keydown', ask);
   listeners.push(listener);

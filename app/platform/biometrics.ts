@@ -24,7 +24,7 @@ export const biometrics: Biometrics = {
   isEnrolled: LocalAuthentication.isEnrolledAsync,
   supportedKinds: async () => (await LocalAuthentication.supportedAuthenticationTypesAsync()).map((type) => KINDS[type]).filter(Boolean),
   authenticate: async (promptMessage) => {
-    // The application has its own fallback, the access PIN; the device's code must not open it.
+    // If biometrics fail, the user enters the application's own access PIN. The device's passcode must not unlock it.
     const answer = await LocalAuthentication.authenticateAsync({ promptMessage, disableDeviceFallback: true });
     if (!answer.success) throw new BiometricError(FAILURES[answer.error] ?? 'AuthenticationFailed', answer.error);
   },

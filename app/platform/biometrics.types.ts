@@ -1,6 +1,6 @@
 export type BiometricKind = 'fingerprint' | 'facialRecognition' | 'iris';
 
-/** Why the user was not recognised; callers decide by this name. */
+/** Why authentication failed. Callers check this name. */
 export type BiometricFailure = 'UserCancel' | 'UserFallback' | 'SystemCancel' | 'FingerprintScannerNotSupported' | 'AuthenticationFailed';
 
 export class BiometricError extends Error {
@@ -16,6 +16,6 @@ export interface Biometrics {
   hasHardware: () => Promise<boolean>;
   isEnrolled: () => Promise<boolean>;
   supportedKinds: () => Promise<BiometricKind[]>;
-  /** Resolves when the user was recognised, fails with a `BiometricError`. */
+  /** Resolves if the user is recognised, and otherwise rejects with a `BiometricError`. */
   authenticate: (prompt: string) => Promise<void>;
 }

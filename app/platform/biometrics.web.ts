@@ -5,7 +5,7 @@ export { BiometricError } from './biometrics.types';
 
 const isPresent = async (): Promise<boolean> => testDevice?.biometrics !== undefined;
 
-/** Pages know no biometrics of their own, so the application offers its other ways in. */
+/** The browser version has no biometrics, so the application offers the other ways to unlock. */
 export const biometrics: Biometrics = {
   hasHardware: isPresent,
   isEnrolled: isPresent,

@@ -1,5 +1,5 @@
 const NAME = 'trevana';
-/** Page storage ends at some five megabytes, so the browser's database holds everything. */
+/** Everything is in IndexedDB, because `localStorage` holds only about five megabytes. */
 export type TableName = 'records' | 'credentials';
 
 let opening: Promise<IDBDatabase> | undefined;
@@ -17,7 +17,7 @@ const open = (): Promise<IDBDatabase> => {
         opening = undefined;
       };
       database.onclose = forget;
-      // Another page wants to change the layout: let go, the next call opens it anew.
+      // Another tab wants to upgrade the database. Close it here; the next call opens it again.
       database.onversionchange = () => {
         database.close();
         forget();
@@ -32,7 +32,7 @@ const open = (): Promise<IDBDatabase> => {
   return opening;
 };
 
-/** Runs one transaction; resolves with what the work's request gives once everything is on disk. */
+/** Runs one transaction. Resolves with the result of the returned request once everything has been saved. */
 export const inTable = async <Result>(
   table: TableName,
   mode: IDBTransactionMode,
@@ -48,7 +48,7 @@ export const inTable = async <Result>(
   });
 };
 
-/** Reads many entries in one transaction, in the order asked. */
+/** Reads many entries in one transaction, in the order of the keys. */
 export const readEntries = async (table: TableName, keys: readonly string[]): Promise<unknown[]> => {
   const requests: IDBRequest<unknown>[] = [];
   await inTable(table, 'readonly', (store) => {

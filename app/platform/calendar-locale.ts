@@ -11,7 +11,10 @@ const spanish = {
 };
 XDate.locales.es = spanish;
 
-/** Language of the month calendar; its built-in English has the empty name, and a language it lacks would break it. */
+/**
+ * Sets the language of the month calendar. Its default, English, has an empty name. A language that it doesn't know would
+ * make it fail.
+ */
 export const setCalendarLocale = (language: string): void => {
   XDate.defaultLocale = Object.hasOwn(XDate.locales, language) ? language : '';
 };

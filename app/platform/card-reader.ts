@@ -2,7 +2,7 @@ import type { CardReader } from './card-reader.types';
 
 const unavailable = (): Promise<never> => Promise.reject(new Error('No card reader is available on this device'));
 
-/** The payment service's reader module joins here; until a build has one, no payment can be taken. */
+/** Connect the payment service's card reader module here. Until then, phones can't take card payments. */
 export const cardReader: CardReader = {
   authorize: unavailable,
   deauthorize: unavailable,

@@ -3,7 +3,7 @@ export interface ReaderLocation {
   name: string;
 }
 
-/** The seller, as the payment service names its fields. */
+/** The seller, with the field names of the payment service. */
 export interface ReaderSeller {
   AuthorizationCode: string;
   token: string;
@@ -18,14 +18,14 @@ export interface ReaderAuthorization {
   seller: ReaderSeller;
 }
 
-/** Failures are errors whose message the seller reads. */
+/** All methods reject with errors whose message is shown to the seller. */
 export interface CardReader {
-  /** Lets the reader take payments for this place; without one the service's first. */
+  /** Lets the reader take payments for this location, or for the payment service's first one. */
   authorize: (locationId?: string) => Promise<ReaderAuthorization>;
   deauthorize: () => Promise<void>;
   listLocations: () => Promise<ReaderLocation[]>;
-  /** Takes a payment in dollars; when this rejects, no money has moved. */
+  /** Takes a payment in dollars. If this rejects, the buyer hasn't been charged. */
   takePayment: (amount: number) => Promise<{ transactionId: string }>;
-  /** Pairs and tests readers in the payment service's own screen. */
+  /** Opens the payment service's own screen for pairing and testing readers. */
   openSettings: () => Promise<void>;
 }

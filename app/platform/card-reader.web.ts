@@ -6,7 +6,7 @@ const LOCATIONS: readonly ReaderLocation[] = [
 ];
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Asks like the payment service's own screens do, above everything else on the page. */
+/** Shows a dialog above everything else on the page, like the payment service's own screens. */
 const ask = <Answer extends string>(title: string, answers: readonly Answer[]): Promise<Answer | undefined> =>
   new Promise((resolve) => {
     const dialog = document.createElement('dialog');
@@ -36,7 +36,7 @@ const fail = (message: string): never => {
 
 let isConnected = true;
 
-/** Browsers have no reader: test builds play one, and whoever tests says what becomes of each payment. */
+/** Browsers have no card reader. Test builds simulate one, and the tester chooses the result of each payment. */
 const testReader: CardReader = {
   authorize: async (locationId) => {
     if (!isConnected) fail('The card reader is not connected');
@@ -71,7 +71,7 @@ const testReader: CardReader = {
 
 const unavailable = (): Promise<never> => Promise.reject(new Error('No card reader is available in the browser'));
 
-/** The released application must never take a played payment for a real one. */
+/** The released application must never treat a simulated payment as a real one. */
 export const cardReader: CardReader =
   process.env.EXPO_PUBLIC_ENVIRONMENT === 'development'
     ? testReader

@@ -1,4 +1,4 @@
-/** Opens the browser's file chooser; resolves with nothing when the user closes it. */
+/** Opens the browser's file dialog. Resolves with undefined if the user closes it. */
 export const chooseFile = (accept: string, capture = false): Promise<File | undefined> =>
   new Promise((resolve) => {
     const input = document.createElement('input');
@@ -12,7 +12,7 @@ export const chooseFile = (accept: string, capture = false): Promise<File | unde
     };
     input.addEventListener('change', finish);
     input.addEventListener('cancel', finish);
-    // Some browsers open no chooser for an input outside the page.
+    // Some browsers open the dialog only for an input that is part of the page.
     document.body.append(input);
     input.click();
   });

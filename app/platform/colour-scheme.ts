@@ -4,7 +4,7 @@ export type ColourScheme = 'light' | 'dark' | null;
 
 const known = (scheme: unknown): ColourScheme => (scheme === 'light' || scheme === 'dark' ? scheme : null);
 
-/** What the system shows at this moment; null when it has no preference. */
+/** The system's current colour scheme, or null if it has no preference. */
 export const readColourScheme = (): ColourScheme => known(Appearance.getColorScheme());
 
 export const onColourSchemeChange = (listener: (scheme: ColourScheme) => void): (() => void) => {

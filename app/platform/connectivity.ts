@@ -1,5 +1,5 @@
 import NetInfo from '@react-native-community/netinfo';
 import type { OnConnectivityChange } from './connectivity.types';
 
-/** Anything but a known lack of a network counts as connected, "unknown" too. */
+/** Connected unless the device is known to have no network. An "unknown" connection counts as connected. */
 export const onConnectivityChange: OnConnectivityChange = (listener) => NetInfo.addEventListener(({ type }) => listener(type !== 'none'));

@@ -1,2 +1,2 @@
-/** Reports the connection at once and at every change. Gives the way to stop. */
+/** Calls the listener at once and after every change. Returns a function that stops it. */
 export type OnConnectivityChange = (listener: (isConnected: boolean) => void) => () => void;

@@ -7,7 +7,7 @@ const options: SecureStore.SecureStoreOptions = {
   keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
 };
 
-/** The store takes letters, digits, ".", "-" and "_" only. */
+/** The store accepts only letters, digits, ".", "-" and "_" in names. */
 const entryName = (name: string): string => name.replace(/[^\w-]/g, (character) => `.${character.codePointAt(0)?.toString(16)}.`);
 
 export const credentialStore: CredentialStore = {

@@ -1,4 +1,4 @@
-/** Short secret texts by entry name, kept apart from all other data. */
+/** Stores short secrets by name, separately from all other data. */
 export interface CredentialStore {
   get: (name: string) => Promise<string | null>;
   set: (name: string, value: string) => Promise<void>;

@@ -11,13 +11,13 @@ let preparing: Promise<CryptoKey> | undefined;
 
 const readKey = async (): Promise<CryptoKey | undefined> => (await readEntries('credentials', [KEY_NAME]))[0] as CryptoKey | undefined;
 
-/** The key can be used by this page but never read out, so a copy of the database gives no secrets. */
+/** This page can use the key but never export it, so a copy of the database doesn't reveal the secrets. */
 const getKey = (): Promise<CryptoKey> => {
   preparing ??= (async () => {
     const stored = await readKey();
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    // A second page may have been quicker; the first stored key holds for both.
+    // Another tab may have stored a key first. Both tabs then use that key.
     await inTable('credentials', 'readwrite', (store) => store.add(made, KEY_NAME)).catch(() => undefined);
     return (await readKey()) ?? made;
   })().catch((error: unknown) => {
@@ -27,7 +27,7 @@ const getKey = (): Promise<CryptoKey> => {
   return preparing;
 };
 
-/** Pages opened without a secure address have no encryption: secrets last as long as the page then. */
+/** Without HTTPS, browsers offer no encryption. Secrets are then lost when the page closes. */
 const inMemory = new Map<string, string>();
 const canSeal = (): boolean => Boolean(globalThis.crypto?.subtle);
 

@@ -5,7 +5,7 @@ import type { DeviceFacts } from './device-facts.types';
 import { platformName } from './platform-name';
 import { randomBytes } from './random-bytes';
 
-/** Read once: a device doesn't change its kind while the application runs. */
+/** Read only once, because it can't change while the application runs. */
 export const isTablet: boolean = Device.deviceType === Device.DeviceType.TABLET;
 
 export const deviceFacts: DeviceFacts = {
@@ -16,7 +16,7 @@ export const deviceFacts: DeviceFacts = {
 
 const ENTRY_NAME = 'deviceId';
 
-/** The maker's id where there is one; otherwise one is made and kept with the credentials. */
+/** The device's own id if it has one. Otherwise an id is generated and stored with the credentials. */
 export const getUniqueId = async (): Promise<string> => {
   const given = platformName === 'ios' ? await Application.getIosIdForVendorAsync() : Application.getAndroidId();
   if (given) return given;

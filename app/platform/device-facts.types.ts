@@ -1,5 +1,5 @@
 export interface DeviceFacts {
-  /** Version with its build number, for example 2.4.0.1520; empty when the device gives none. */
+  /** The version with its build number, such as 2.4.0.1520. Empty if the device doesn't provide it. */
   appVersion: string;
   osVersion: string;
   model: string;

@@ -3,7 +3,7 @@ import type { DeviceFacts } from './device-facts.types';
 import { keyValueStore } from './key-value-store.web';
 import { platformVersion } from './platform-name.web';
 
-/** Wide windows get the tablet's layout, as the phone application would on such a screen. */
+/** Large windows use the tablet layout, like the phone application on a screen of that size. */
 export const isTablet: boolean = typeof window !== 'undefined' && Math.min(window.innerWidth, window.innerHeight) >= 600;
 
 export const deviceFacts: DeviceFacts = {
@@ -24,5 +24,5 @@ const readOrMakeId = async (): Promise<string> => {
 
 let id: Promise<string> | undefined;
 
-/** Asked for by several at the start: they must not each make one. */
+/** Several callers ask for the id at startup, and all must get the same one. */
 export const getUniqueId = (): Promise<string> => (id ??= readOrMakeId());

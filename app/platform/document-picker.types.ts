@@ -2,9 +2,9 @@ export interface PickedDocument {
   uri: string;
   name: string;
   mimeType?: string;
-  /** In bytes, where the device tells it. */
+  /** In bytes, if known. */
   size?: number;
 }
 
-/** One document of the given MIME types; nothing when the user cancels. */
+/** Lets the user choose one document of the given MIME types. Resolves with undefined if they cancel. */
 export type PickDocument = (types?: readonly string[]) => Promise<PickedDocument | undefined>;

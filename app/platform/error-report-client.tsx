@@ -5,7 +5,7 @@ const navigation = Sentry.reactNavigationIntegration();
 
 const toCapture = ({ logger, ...context }: ReportContext) => ({
   ...context,
-  // The client takes the source as a tag of this name.
+  // The client expects the logger in a tag with this name.
   tags: { ...context.tags, ...(logger ? { logger } : {}) },
 });
 
@@ -40,5 +40,5 @@ export const errorReportClient: ErrorReportClient = {
   registerNavigationContainer: (container) => navigation.registerNavigationContainer(container),
 };
 
-/** Remembers which parts of the screen were touched before a failure. */
+/** Records which parts of the screen the user touched before an error. */
 export const TouchBoundary = ({ children }: TouchBoundaryProps) => <Sentry.TouchEventBoundary>{children}</Sentry.TouchEventBoundary>;

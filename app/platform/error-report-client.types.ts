@@ -41,7 +41,7 @@ export interface ErrorReportClient {
   addBreadcrumb: (breadcrumb: Breadcrumb) => void;
   captureMessage: (message: string, context: ReportContext) => void;
   captureException: (error: Error, context: ReportContext) => void;
-  /** Takes the reference of the navigation container, whose moves are traced. */
+  /** Takes the navigation container's ref, to trace the moves between screens. */
   registerNavigationContainer: (container: unknown) => void;
 }
 

@@ -7,7 +7,7 @@ const tags: Record<string, string> = {};
 let user: ReportUser | null = null;
 let settings: ErrorReportSettings | undefined;
 
-/** The address names the project's public key, its host and its number. */
+/** The DSN is a URL that contains the project's public key, host and number. */
 const send = (dsn: string, event: { event_id: string }): void => {
   const { protocol, host, username, pathname } = new URL(dsn);
   const body = [{ event_id: event.event_id, dsn }, { type: 'event' }, event].map((part) => JSON.stringify(part)).join('\n');
@@ -36,7 +36,7 @@ const capture = (content: object, context: ReportContext): void => {
   if (settings.dsn) send(settings.dsn, event);
 };
 
-/** The full client is made for phones and would double the page's first script; this one speaks the same language. */
+/** The official client would double the size of the page's first script. This one sends the same format. */
 export const errorReportClient: ErrorReportClient = {
   start: (given) => {
     settings = given;

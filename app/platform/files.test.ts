@@ -22,7 +22,7 @@ jest.mock('expo-file-system', () => {
   return { File, Paths: { document: { toString: () => path, list } } };
 });
 
-test('a document made before an update is found in the folder of today, until it is removed', async () => {
+test("finds a document downloaded before an update in the application's new folder, until it is removed", async () => {
   const locate = () => files.locate('file:///before-update/Documents/report.pdf');
   expect(await locate()).toBe('file:///after-update/Documents/report.pdf');
   await files.remove((name) => name.startsWith('report'));

@@ -1,19 +1,22 @@
 export interface Download {
   url: string;
-  /** An older file of this name is replaced. */
+  /** Replaces an existing file with this name. */
   name: string;
   headers?: Record<string, string>;
 }
 
 export interface Files {
-  /** Resolves with the local address of the file, for `locate` to find again later. */
+  /** Resolves with the file's local URI. Pass it to `locate` to find the file later. */
   download: (file: Download) => Promise<string>;
-  /** Where a downloaded file lies today, or undefined when it is gone: an update moves the application's folder. */
+  /**
+   * The current URI of a downloaded file, or undefined if it no longer exists. An update of the application moves its
+   * folder.
+   */
   locate: (localUri: string) => Promise<string | undefined>;
-  /** Removes those of the downloaded files whose names are meant. */
+  /** Deletes the downloaded files whose names match. */
   remove: (isMeant: (name: string) => boolean) => Promise<void>;
-  /** The media type of a local file whose address has no ending; empty where the ending tells it. */
+  /** The media type of a local file without a file extension. Empty if the extension shows the type. */
   typeOf: (localUri: string) => Promise<string>;
-  /** Sends the bytes of a local file to a foreign address with exactly these headers. */
+  /** Uploads a local file to an external URL with exactly these headers. */
   put: (url: string, localUri: string, headers: Record<string, string>) => Promise<void>;
 }

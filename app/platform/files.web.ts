@@ -14,7 +14,7 @@ const expectSuccess = (answer: Response): Response => {
 };
 
 export const files: Files = {
-  // A page has no folder to keep files in, so the address carries the file itself.
+  // Browsers offer no folder for files, so the result is a data URL with the whole content.
   download: async ({ url, headers }) => toDataAddress(await expectSuccess(await fetch(url, { headers, credentials: 'omit' })).blob()),
   locate: (localUri) => Promise.resolve(localUri),
   remove: () => Promise.resolve(),

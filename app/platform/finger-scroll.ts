@@ -1,2 +1,2 @@
-/** Phones scroll a page by a finger on any of its lists as they are. */
+/** Needed only in the browser. On phones, users can scroll a page by dragging any list on it. */
 export const letFingersScroll = (): void => undefined;

@@ -1,5 +1,5 @@
-/** Phones have all screens from the start. */
+/** False on phones, because the application is installed with all its screens. */
 export const isFirstVisit: boolean = false;
 
-/** Tells that a screen is drawn. On phones nothing waits for it: the application is installed as a whole. */
+/** Called when a screen has been drawn. Nothing waits for it on phones. */
 export const firstScreenShown = (): void => undefined;

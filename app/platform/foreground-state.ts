@@ -4,7 +4,7 @@ import type { OnForegroundChange } from './foreground-state.types';
 export const onForegroundChange: OnForegroundChange = (listener) => {
   let last: string = AppState.currentState;
   const subscription = AppState.addEventListener('change', (state) => {
-    // Not every phone names the step in between, and reports are sent at that step.
+    // Some phones skip the "inactive" state, but reports are sent in that state.
     if (state === 'background' && last === 'active') listener('inactive');
     last = state;
     listener(state);

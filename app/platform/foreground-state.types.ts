@@ -1,2 +1,2 @@
-/** "active", "inactive" or "background". */
+/** The state is "active", "inactive" or "background". */
 export type OnForegroundChange = (listener: (state: string) => void) => () => void;

@@ -1,6 +1,6 @@
 import type { OnForegroundChange } from './foreground-state.types';
 
-/** A browser knows shown and hidden only; the step in between is sent too, since reports go out then. */
+/** Browsers only know visible and hidden. "inactive" is reported as well, because reports are sent in that state. */
 export const onForegroundChange: OnForegroundChange = (listener) => {
   const report = () => {
     if (document.visibilityState === 'visible') {

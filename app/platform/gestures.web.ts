@@ -1,2 +1,2 @@
-/** Browsers have gestures of their own. */
+/** The browser needs no gesture library. */
 export {};

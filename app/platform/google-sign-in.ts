@@ -4,7 +4,7 @@ import { platformName } from './platform-name';
 
 let isConfigured = false;
 
-/** The provider's module fails over missing ids, so a build without them never wakes it. */
+/** Google's module fails if an id is missing, so it isn't configured in builds without these ids. */
 export const configureGoogleSignIn = (settings: GoogleSignInSettings): void => {
   isConfigured = settings.webClientId !== '' && (platformName !== 'ios' || settings.iosClientId !== '');
   if (isConfigured) GoogleSignin.configure(settings);

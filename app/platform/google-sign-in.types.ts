@@ -10,7 +10,7 @@ export interface GoogleIdentity {
 }
 
 export interface GoogleSignIn {
-  /** Whether the services that the sign-in needs are there. */
+  /** Whether the device has the Google services that the sign-in needs. */
   isAvailable: () => Promise<boolean>;
   signIn: () => Promise<GoogleIdentity>;
   signOut: () => Promise<void>;

@@ -3,7 +3,7 @@ import { testDevice } from './test-hook';
 
 export const configureGoogleSignIn = (settings: GoogleSignInSettings): void => void settings;
 
-/** Only tests have an identity to give here; the button stays away otherwise. */
+/** Only test builds can sign in this way in the browser. Otherwise the button is hidden. */
 export const googleSignIn: GoogleSignIn = {
   isAvailable: async () => testDevice !== undefined,
   signIn: async () => {

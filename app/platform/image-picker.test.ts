@@ -6,10 +6,10 @@ jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() }, SaveFormat: { JPEG: 'jpeg', PNG: 'png' } }));
 
 test.each([
-  ['a camera’s square', [3024, 3024], [800, 800], [0, 0]],
-  ['a picture left wide', [4032, 3024], [1067, 800], [133, 0]],
-  ['a small upright one', [333, 500], [800, 1201], [0, 200]],
-])('%s comes as 800 × 800', async (_, [width, height], [scaledWidth, scaledHeight], [originX, originY]) => {
+  ['a square photo', [3024, 3024], [800, 800], [0, 0]],
+  ['a wide photo', [4032, 3024], [1067, 800], [133, 0]],
+  ['a small upright photo', [333, 500], [800, 1201], [0, 200]],
+])('crops %s to 800 × 800', async (_, [width, height], [scaledWidth, scaledHeight], [originX, originY]) => {
   const saveAsync = jest.fn().mockResolvedValue({ uri: 'file:///cache/small.jpg', base64: 'c21hbGw=' });
   const context = {
     resize: jest.fn().mockReturnThis(),

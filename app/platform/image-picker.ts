@@ -2,7 +2,10 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 import type { PickedImage, PickImage, PickImageOptions } from './image-picker.types';
 
-/** The device's own crop sets the shape at most, never the size, and may leave a wide picture wide. */
+/**
+ * Crops the picture to the exact size. The device's own editor sets at most the shape, never the size, and may leave a
+ * wide picture wide.
+ */
 const cropped = async (
   picture: ImagePicker.ImagePickerAsset,
   { width, height }: NonNullable<PickImageOptions['crop']>,
@@ -15,7 +18,7 @@ const cropped = async (
     .resize(size)
     .crop({ ...middle, width, height })
     .renderAsync();
-  // What is clear in a picture would turn black without it.
+  // Without PNG, transparent areas would turn black.
   const isClear = picture.mimeType === 'image/png';
   const { uri, base64 } = await image.saveAsync({ format: isClear ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.8, base64: withData });
   return { uri, fileName: uri.split('/').pop(), mimeType: isClear ? 'image/png' : 'image/jpeg', ...(base64 ? { data: base64 } : {}) };

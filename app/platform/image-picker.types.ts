@@ -1,21 +1,21 @@
 export interface PickImageOptions {
-  /** Heading of the chooser where the device shows one. */
+  /** Title of the dialog, on devices that show one. */
   title?: string;
   source?: 'library' | 'camera';
-  /** Cut to this size; a circle is shown as a guide where the device has one. */
+  /** Crops the picture to this size. Some devices show a circle as a guide. */
   crop?: { width: number; height: number };
-  /** Adds the picture's bytes as Base64 text. */
+  /** Also returns the picture as Base64. */
   withData?: boolean;
 }
 
-/** Cancelling is no failure. A picked picture has its `uri`. */
+/** `cancelled` isn't an error. Every chosen picture has a `uri`. */
 export interface PickedImage {
   cancelled?: true;
   error?: Error;
   uri?: string;
   fileName?: string;
   mimeType?: string;
-  /** Base64 text, when asked for. */
+  /** Base64, if requested. */
   data?: string;
 }
 

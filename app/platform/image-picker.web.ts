@@ -1,7 +1,7 @@
 import { chooseFile } from './choose-file.web';
 import type { PickImage, PickImageOptions } from './image-picker.types';
 
-/** Cuts the middle of the picture to the wanted size. */
+/** Scales the picture and crops it around its centre. */
 const cropped = async (file: File, { width, height }: NonNullable<PickImageOptions['crop']>): Promise<Blob> => {
   const picture = await createImageBitmap(file);
   const canvas = document.createElement('canvas');
@@ -11,7 +11,7 @@ const cropped = async (file: File, { width, height }: NonNullable<PickImageOptio
   const [drawnWidth, drawnHeight] = [picture.width * scale, picture.height * scale];
   const context = canvas.getContext('2d');
   if (context) {
-    // The result has no transparency, and what was clear would turn black.
+    // JPEG has no transparency, so transparent areas would turn black.
     context.fillStyle = '#FFFFFF';
     context.fillRect(0, 0, width, height);
     context.drawImage(picture, (width - drawnWidth) / 2, (height - drawnHeight) / 2, drawnWidth, drawnHeight);

@@ -7,14 +7,14 @@ export interface BrowserColors {
   controlsColor?: string;
 }
 
-/** Shows a web page over the application on iOS, in the system's browser elsewhere or when that fails. */
+/** Shows a web page above the application on iOS. Uses the system's browser on other platforms, or if that fails. */
 export const showAddress = async (url: string, colors: BrowserColors = {}): Promise<void> => {
   if (platformName === 'ios' && /^https?:/i.test(url)) {
     try {
       await WebBrowser.openBrowserAsync(url, colors);
       return;
     } catch {
-      // The system's browser is the other way to the same page.
+      // Continue with the system's browser.
     }
   }
   await openUrl(url);

@@ -2,7 +2,7 @@
 import 'fake-indexeddb/auto';
 import { keyValueStore } from './key-value-store.web';
 
-test('texts are kept by key and read together in the order asked', async () => {
+test('stores texts by key, and reads several in the requested order', async () => {
   await Promise.all([keyValueStore.set('a', '1'), keyValueStore.set('b', '2')]);
   expect(await keyValueStore.getMany(['b', 'missing', 'a'])).toEqual(['2', null, '1']);
   await keyValueStore.removeMany(['a']);

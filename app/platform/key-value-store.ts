@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { KeyValueStore } from './key-value-store.types';
 import { splitLargeTexts } from './split-large-texts';
 
-/** At most three bytes each, so an entry stays well below the two megabytes that Android reads. */
+/** A character takes up to three bytes, so an entry stays well below Android's limit of two megabytes. */
 const MOST_CHARACTERS = 500_000;
 
 const phoneStore: KeyValueStore = {

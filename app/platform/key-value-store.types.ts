@@ -1,4 +1,4 @@
-/** Texts by key. Reads of missing keys give null. */
+/** Stores texts by key. The value of a missing key is null. */
 export interface KeyValueStore {
   keys: () => Promise<readonly string[]>;
   getMany: (keys: readonly string[]) => Promise<(string | null)[]>;

@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization';
 
-/** Codes of the languages the user prefers, the first one most: "en", "es". */
+/** The codes of the user's preferred languages, such as "en" and "es", the most preferred first. */
 export const preferredLanguages = (): string[] => {
   try {
     return getLocales().flatMap(({ languageCode }) => languageCode ?? []);

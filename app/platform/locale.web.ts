@@ -1,2 +1,2 @@
-/** The browser knows them; asking by way of number formats costs a noticeable part of the start. */
+/** Uses `navigator.languages`, because reading the language through number formats noticeably slows down the start. */
 export const preferredLanguages = (): string[] => navigator.languages.flatMap((tag) => tag.split('-')[0]?.toLowerCase() || []);

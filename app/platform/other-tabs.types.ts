@@ -3,11 +3,11 @@ export interface LogChange {
   logType: string;
 }
 
-/** What the application's tabs in one browser tell each other. A phone has only the one. */
+/** Messages between the application's tabs in one browser. On phones, these functions do nothing. */
 export interface OtherTabs {
   tellLogout: (userId: string) => void;
   onLogout: (listener: (userId: string) => void) => void;
-  /** One of a person's logs has been written to. */
+  /** Tells the other tabs that one of this person's logs has changed. */
   tellLogChange: (change: LogChange) => void;
   onLogChange: (listener: (change: LogChange) => void) => void;
 }

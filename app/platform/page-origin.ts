@@ -1,2 +1,2 @@
-/** Phones have no page; their service hosts come from the build's settings. */
+/** Phones have no page. They take the hosts of the services from the build's settings. */
 export const pageOrigin: string | undefined = undefined;

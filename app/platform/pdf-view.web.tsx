@@ -5,7 +5,7 @@ import type { PdfViewProps } from './pdf-view.types';
 const frameStyle = { border: 0, flex: 1, width: '100%' } as const;
 const linkStyle = { alignSelf: 'center', marginTop: 48, padding: 16, fontFamily: 'sans-serif', fontSize: 18 } as const;
 
-/** Browsers refuse to show a document that its address carries, but not one that they hold themselves. */
+/** Browsers refuse to show a document from a data URL, but accept a blob URL. */
 const useOwnAddress = (url: string, onError: () => void): string | undefined => {
   const [address, setAddress] = useState<string>();
   useEffect(() => {
@@ -28,7 +28,7 @@ const useOwnAddress = (url: string, onError: () => void): string | undefined => 
   return address;
 };
 
-/** The browser's own viewer opens links by itself. */
+/** `onPressLink` isn't needed, because the browser's PDF viewer opens links itself. */
 export const PdfView = ({ url, title, onError, openLabel, style }: PdfViewProps) => {
   const address = useOwnAddress(url, onError);
   return (

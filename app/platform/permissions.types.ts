@@ -6,5 +6,5 @@ export interface DevicePermissions {
   camera: PermissionOutcome;
 }
 
-/** Asks the user for what pictures and documents need; never fails. */
+/** Requests the permissions for pictures and documents. Never rejects. */
 export type RequestPermissions = () => Promise<DevicePermissions>;

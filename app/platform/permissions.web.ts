@@ -1,6 +1,6 @@
 import type { RequestPermissions } from './permissions.types';
 
-/** Browsers ask when a file or the camera is used. */
+/** Browsers ask for permission themselves when a file or the camera is used. */
 export const requestPermissions: RequestPermissions = async () => ({
   readStorage: 'granted',
   writeStorage: 'granted',

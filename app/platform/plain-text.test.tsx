@@ -3,7 +3,7 @@ import { Animated, Text } from 'react-native';
 import { Badge, Text as MaterialText } from 'react-native-paper';
 import { keepTextSize } from './plain-text';
 
-test('the system setting scales no text, wherever it is drawn', () => {
+test("ignores the system's text size in all components", () => {
   keepTextSize();
   const { getByText } = render(
     <>

@@ -1,2 +1,2 @@
-/** Browsers scale the page as a whole. */
+/** Browsers zoom the whole page instead. */
 export const keepTextSize = (): void => undefined;

@@ -4,5 +4,5 @@ export type PlatformName = 'android' | 'ios';
 
 export const platformName: PlatformName = Platform.OS === 'ios' ? 'ios' : 'android';
 export const platformVersion: string = String(Platform.Version);
-/** Pages may not set some request headers (Origin), phones may. */
+/** Browsers don't let pages set some request headers, such as Origin. Phones do. */
 export const isBrowser = false;

@@ -4,11 +4,11 @@ const fetchVersion = async (appId: string): Promise<string> => {
   const page = await fetch(`https://play.google.com/store/apps/details?id=${encodeURIComponent(appId)}&hl=en`, {
     credentials: 'omit',
   });
-  // The store has no lookup service; its page carries the version in a list of its own.
+  // The Play store has no API for this, but the web page of the application contains its version in a list.
   const version = /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(await page.text())?.[1];
   if (!version) throw new Error('The store names no version');
   return version;
 };
 
-/** Asks the Play store for the newest version; absent where that store doesn't serve the device. */
+/** Reads the latest version from the Play store. Undefined on platforms without that store. */
 export const getPlayStoreVersion: ((appId: string) => Promise<string>) | undefined = platformName === 'android' ? fetchVersion : undefined;

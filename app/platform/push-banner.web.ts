@@ -20,7 +20,10 @@ const button = (style: string, press: () => void): HTMLButtonElement => {
 
 export const removeBanners = (): void => document.querySelectorAll('[data-testid="push-message"]').forEach((banner) => banner.remove());
 
-/** What a phone's system shows of a message, above every screen and lock: a tap on it opens the application there. */
+/**
+ * Shows a push message as a phone would: above every screen, even a locked one. Pressing it opens the message in the
+ * application.
+ */
 export const showBanner = ({ title = '', body = '', onPress }: Banner): void => {
   const card = document.createElement('div');
   card.style.cssText = CARD;

@@ -3,7 +3,7 @@ import { platformName } from './platform-name';
 import type { PushHandlers, PushMessage, PushNotifications } from './push-notifications.types';
 import { takeTurns } from './take-turns';
 
-/** The routing fields of a message. On iOS they stand beside the system's own "aps". */
+/** The fields that say which screen to open. On iOS they are next to the system's own "aps" field. */
 const fieldsOf = ({ content, trigger }: Notifications.NotificationRequest): Record<string, unknown> => {
   if (content.data && Object.keys(content.data).length > 0) return content.data;
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
@@ -16,14 +16,14 @@ const toMessage = ({ request }: Notifications.Notification, userInteraction: boo
   const data = fieldsOf(request);
   const state = { foreground, userInteraction, finish: () => undefined };
   if (platformName === 'ios') return { message: { title, body }, data, ...state };
-  // A message tapped in the system's list names its texts among the fields only.
+  // A message that was tapped in the system's list has its title and body only in the data fields.
   return { ...data, title: title ?? data.title, body: body ?? data.body, ...state };
 };
 
 const register = async ({ onRegister, onRegistrationError }: PushHandlers): Promise<void> => {
   try {
     if (platformName === 'android') {
-      // The system asks for the permission only once there is a channel to allow.
+      // Android asks for the permission only if a notification channel exists.
       await Notifications.setNotificationChannelAsync('default', {
         name: 'Trevana',
         importance: Notifications.AndroidImportance.DEFAULT,
@@ -44,7 +44,7 @@ const ignore = (): undefined => undefined;
 
 export const pushNotifications: PushNotifications = {
   configure: (handlers) => {
-    // Shown in the list only: a message must not cover what the user is doing.
+    // Shown only in the system's list, because a banner would cover what the user is doing.
     Notifications.setNotificationHandler({
       handleNotification: async (notification) => {
         const isForUser = handlers.isForUser(toMessage(notification, false, true));
@@ -53,7 +53,7 @@ export const pushNotifications: PushNotifications = {
     });
     const handled = new Set<string>();
     const onTap = ({ notification }: Notifications.NotificationResponse): void => {
-      // The tap that started the application is both remembered and reported.
+      // The system reports the tap that started the application twice.
       if (handled.has(notification.request.identifier)) return;
       handled.add(notification.request.identifier);
       handlers.onNotification(toMessage(notification, true, false));
@@ -69,7 +69,8 @@ export const pushNotifications: PushNotifications = {
   cancelAllLocalNotifications: () => void Notifications.cancelAllScheduledNotificationsAsync().catch(ignore),
   clearShown: () => void Notifications.dismissAllNotificationsAsync().catch(ignore),
   setSilent: (isSilent) => {
-    // Android can only give the device another address, of which the other subscriptions here would know nothing.
+    // Android could only unregister the device by giving it a new token, and this device's other subscriptions wouldn't
+    // know that token.
     if (platformName !== 'ios') return;
     if (isSilent) void Notifications.unregisterForNotificationsAsync().catch(ignore);
     else resume();

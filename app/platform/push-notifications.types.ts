@@ -1,11 +1,11 @@
 /**
- * On iOS title and body stand under `message` and the routing data under `data`; on Android everything stands at
- * the top level.
+ * On iOS, title and body are in `message`, and the fields that say which screen to open are in `data`. On Android, all of
+ * them are at the top level.
  */
 export interface PushMessage {
   foreground: boolean;
   userInteraction: boolean;
-  /** Tells the system that the message has been dealt with. */
+  /** Tells the system that the message has been processed. */
   finish: () => void;
   [field: string]: unknown;
 }
@@ -13,20 +13,20 @@ export interface PushMessage {
 export interface PushHandlers {
   onRegister: (registration: { token: string }) => void;
   onNotification: (message: PushMessage) => void;
-  /** Nobody else may see the message. */
+  /** Whether the message is for the current user. Nobody else may see it. */
   isForUser: (message: PushMessage) => boolean;
   onRegistrationError: (error: unknown) => void;
-  /** The sending project; phones take it from the build's messaging file. */
+  /** The id of the sending project. Phones read it from the build's messaging file instead. */
   senderID?: string;
 }
 
 export interface PushNotifications {
-  /** Asks for permission at once and delivers the registration token and every message to the handlers. */
+  /** Asks for permission at once, then passes the registration token and every message to the handlers. */
   configure: (handlers: PushHandlers) => void;
   cancelAllLocalNotifications: () => void;
-  /** Takes what is still shown of earlier messages off the screen and out of the system's list. */
+  /** Removes earlier messages from the screen and from the system's list. */
   clearShown: () => void;
-  /** While silent, the system shows no message of a closed application either, where it can be told so. */
+  /** While silent, the system shows no messages even if the application is closed. Not all platforms support this. */
   setSilent: (isSilent: boolean) => void;
   setApplicationIconBadgeNumber: (count: number) => void;
 }

@@ -3,7 +3,7 @@ import { removeBanners, showBanner } from './push-banner.web';
 import type { PushHandlers, PushMessage, PushNotifications } from './push-notifications.types';
 import { testDevice } from './test-hook';
 
-/** Where this browser hears of messages; the local services have such an address. Without one it gets none. */
+/** The URL that sends push messages to this browser. The local services offer one. Without it, the browser receives none. */
 const GATEWAY = process.env.EXPO_PUBLIC_PUSH_GATEWAY || (testDevice ? '/push' : '');
 
 const finish = (): undefined => undefined;
@@ -12,7 +12,7 @@ const receive = ({ isForUser, onNotification }: PushHandlers, fields: Record<str
   const { title, body } = fields as { title?: string; body?: string };
   const tap = { ...fields, foreground: false, userInteraction: true, finish } satisfies PushMessage;
   if (!isForUser(tap)) return;
-  // Of a message that comes while nobody looks, a phone tells only when it is tapped.
+  // While the application is in the background, phones report a message only when the user taps it.
   if (document.visibilityState === 'visible') onNotification({ ...fields, foreground: true, userInteraction: false, finish });
   showBanner({ title, body, onPress: () => onNotification(tap) });
 };
@@ -34,11 +34,11 @@ export const pushNotifications: PushNotifications = {
   },
   cancelAllLocalNotifications: () => undefined,
   clearShown: removeBanners,
-  // A closed page shows nothing.
+  // A closed page shows no messages anyway.
   setSilent: () => undefined,
   setApplicationIconBadgeNumber: (count) => {
     if (testDevice) testDevice.badge = count;
-    // Only installed applications have an icon, and not every browser lets them number it.
+    // Only installed applications have an icon, and not every browser supports badges.
     if ('setAppBadge' in navigator) navigator.setAppBadge(count).catch(() => undefined);
   },
 };

@@ -1,4 +1,4 @@
 import { getRandomBytes } from 'expo-crypto';
 
-/** Bytes fit for salts and pass phrases. */
+/** Cryptographically secure random bytes, for salts and passphrases. */
 export const randomBytes = (count: number): Uint8Array => getRandomBytes(count);

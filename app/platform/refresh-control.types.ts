@@ -8,7 +8,7 @@ export interface RefreshControlProps {
   colors?: string[];
   progressBackgroundColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Names the control for those who cannot pull. */
+  /** Label for users who can't use the pull gesture. */
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
   testID?: string;

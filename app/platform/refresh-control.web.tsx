@@ -2,7 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type { RefreshControlProps } from './refresh-control.types';
 
-/** A page has no pull gesture: a slim refresh button above the content runs the same handler. */
+/** Browsers have no pull gesture, so a small button above the content refreshes it. */
 export const RefreshControl = ({ refreshing, onRefresh, tintColor, label = '', labelStyle, testID, children }: RefreshControlProps) => (
   <View style={styles.container}>
     <Pressable
@@ -22,7 +22,7 @@ export const RefreshControl = ({ refreshing, onRefresh, tintColor, label = '', l
 );
 
 const styles = StyleSheet.create({
-  // The scroll view inside brings the caller's own style.
+  // The caller's style is applied to the scroll view inside.
   container: { flexGrow: 1, flexShrink: 1 },
   button: {
     flexDirection: 'row',

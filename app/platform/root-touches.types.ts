@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** Tells of every touch of the screens inside, before they hear of it. */
+/** Reports every touch on the screens inside, before the screens receive it. */
 export interface RootTouchesProps {
   onTouch: () => void;
   children: ReactNode;

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import type { RootTouchesProps } from './root-touches.types';
 
-/** Keys count too. */
+/** Key presses count as touches. */
 const OCCASIONS = ['pointerdown', 'keydown'] as const;
 
 export const RootTouches = ({ onTouch, children }: RootTouchesProps) => {

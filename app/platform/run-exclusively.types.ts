@@ -1,2 +1,2 @@
-/** Runs the work while no other work of this name runs, and gives its result. */
+/** Waits until no other work with this name is running, then runs the work and returns its result. */
 export type RunExclusively = <Result>(name: string, work: () => Promise<Result>) => Promise<Result>;

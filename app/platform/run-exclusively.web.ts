@@ -1,7 +1,7 @@
 import type { RunExclusively } from './run-exclusively.types';
 import { takeTurns } from './take-turns';
 
-/** Holds the lock from the time when this resolves until `release` is called. */
+/** Resolves once the lock is held. The lock ends when the returned function is called. */
 const lock = async (name: string): Promise<() => void> => {
   let release = (): void => undefined;
   const released = new Promise<void>((resolve) => {
@@ -17,7 +17,10 @@ const lock = async (name: string): Promise<() => void> => {
   return release;
 };
 
-/** The application may be open in several tabs. Pages without a secure address have no locks between them. */
+/**
+ * The application may be open in several tabs, which share these locks. Without HTTPS, browsers offer no locks, so the
+ * work takes turns within one tab only.
+ */
 export const runExclusively: RunExclusively = async (name, work) => {
   if (!(globalThis.navigator as Partial<Navigator> | undefined)?.locks) return takeTurns(name, work);
   const release = await lock(name);

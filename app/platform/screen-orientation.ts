@@ -26,7 +26,7 @@ export const onOrientationChange: ScreenOrientationFacility['onOrientationChange
   return () => subscription.remove();
 };
 
-/** The newest wish counts, however long the answer to an older one takes. */
+/** Counts the requests, because only the latest one counts, even if an earlier one takes longer. */
 let wishes = 0;
 
 export const lockPortrait: ScreenOrientationFacility['lockPortrait'] = () => {
@@ -34,7 +34,7 @@ export const lockPortrait: ScreenOrientationFacility['lockPortrait'] = () => {
   return ScreenOrientation.lockAsync(OrientationLock.PORTRAIT_UP);
 };
 
-/** Every orientation; devices with a home indicator refuse upside down, and with it the whole request. */
+/** Allows every orientation. Devices with a home indicator don't support upside down and would reject the whole request. */
 export const unlockOrientation: ScreenOrientationFacility['unlockOrientation'] = async () => {
   wishes += 1;
   const wish = wishes;

@@ -1,4 +1,4 @@
-/** As the device slice names it; upright is exactly "PORTRAIT". */
+/** The names used in the device slice. Only "PORTRAIT" is upright. */
 export type OrientationName = 'PORTRAIT' | 'PORTRAIT_DOWN' | 'LANDSCAPE_LEFT' | 'LANDSCAPE_RIGHT';
 
 export interface ScreenOrientationFacility {

@@ -12,6 +12,6 @@ export const onOrientationChange: ScreenOrientationFacility['onOrientationChange
   return () => query.removeEventListener('change', report);
 };
 
-/** A window keeps the shape its user gives it. */
+/** A page can't change the shape of its window. */
 export const lockPortrait: ScreenOrientationFacility['lockPortrait'] = async () => undefined;
 export const unlockOrientation: ScreenOrientationFacility['unlockOrientation'] = async () => undefined;

@@ -1,4 +1,4 @@
 import type { ScrollEndHandler, ScrollEndProps } from './scroll-end.types';
 
-/** Properties of a scroll view that report where a swipe has come to rest. */
+/** Props for a scroll view that report where scrolling has stopped after a swipe. */
 export const useScrollEnd = (onEnd: ScrollEndHandler): ScrollEndProps => ({ onMomentumScrollEnd: onEnd });

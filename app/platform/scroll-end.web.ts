@@ -3,7 +3,10 @@ import type { ScrollEndHandler, ScrollEndProps } from './scroll-end.types';
 
 const REST = 120;
 
-/** Browsers report no end of momentum: a scroll has come to rest when no event follows for a moment. */
+/**
+ * Browsers don't report the end of a scroll's momentum. Scrolling counts as stopped when no scroll event has followed for
+ * a moment.
+ */
 export const useScrollEnd = (onEnd: ScrollEndHandler): ScrollEndProps => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

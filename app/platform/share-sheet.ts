@@ -6,7 +6,9 @@ import type { OpenShareSheet } from './share-sheet.types';
 const isFile = (url: string): boolean => url.startsWith('file:') || url.startsWith('content:');
 const PICTURE = /^data:image\/(\w+);base64,/;
 
-/** Other applications take files only. The next picture replaces the last one, so that none stays behind for long. */
+/**
+ * Other applications accept only files. Each picture replaces the previous one, so that none stays on the device for long.
+ */
 const toFile = (url: string): string => {
   const [start, ending = ''] = PICTURE.exec(url) ?? [];
   if (!start) return url;
@@ -19,7 +21,7 @@ export const openShareSheet: OpenShareSheet = async ({ title, message, subject, 
   const links = (urls ?? (url ? [url] : [])).map(toFile);
   const files = links.filter(isFile);
   if (files.length > 0) {
-    // The system sheet takes one file at a time; each is offered in turn.
+    // The system's share sheet accepts one file at a time, so it opens once for each file.
     for (const file of files) await Sharing.shareAsync(file, { dialogTitle: title });
     return undefined;
   }

@@ -6,5 +6,5 @@ export interface ShareContent {
   urls?: readonly string[];
 }
 
-/** Fails when the user dismisses the sheet or it cannot open. */
+/** Rejects if the user dismisses the share sheet, or if it can't open. */
 export type OpenShareSheet = (content: ShareContent) => Promise<unknown>;

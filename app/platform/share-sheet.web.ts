@@ -18,7 +18,7 @@ const download = (file: File): void => {
   setTimeout(() => URL.revokeObjectURL(address), 60000);
 };
 
-/** Desktop browsers mostly have no share sheet: files are saved then, text goes to the clipboard. */
+/** Most desktop browsers have no share sheet. Files are then downloaded, and text is copied to the clipboard. */
 export const openShareSheet: OpenShareSheet = async ({ title, message, url, urls }) => {
   const links = urls ?? (url ? [url] : []);
   const files = await Promise.all(links.filter(isFile).map((link, position) => toFile(link, title, position)));

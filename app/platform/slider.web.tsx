@@ -2,7 +2,7 @@ import type { ChangeEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import type { SliderProps } from './slider.types';
 
-/** The browser's own control answers to the arrow keys and tells screen readers its value. */
+/** The browser's own slider supports the arrow keys and tells screen readers its value. */
 export const Slider = ({
   accessibilityLabel,
   value,

@@ -1,2 +1,2 @@
-/** A phone's keyboard does this by itself. */
+/** Phones already do this for connected keyboards. */
 export const letSpaceChoose = (): void => undefined;

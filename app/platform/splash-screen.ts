@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-/** Keeps the picture of the start until the first screen can be drawn. */
+/** Keeps the splash screen until the first screen can be drawn. */
 export const keepSplashScreen = (): void => {
   SplashScreen.preventAutoHideAsync().catch(() => undefined);
 };

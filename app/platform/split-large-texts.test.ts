@@ -13,7 +13,7 @@ const plain: KeyValueStore = {
   removeMany: async (keys) => keys.forEach((key) => entries.delete(key)),
 };
 
-test('a large text reads back whole, after a restart too, and leaves nothing behind', async () => {
+test('stores and reads a large text, also after a restart, and deletes all its parts', async () => {
   await splitLargeTexts(plain, 4).set('a', '0123456789');
   expect(Math.max(...[...entries].filter(([name]) => name !== 'a').map(([, text]) => text.length))).toBe(4);
 
@@ -21,7 +21,7 @@ test('a large text reads back whole, after a restart too, and leaves nothing beh
   expect(await restarted.keys()).toEqual(['a']);
   expect(await restarted.getMany(['b', 'a'])).toEqual([null, '0123456789']);
 
-  // A write that finds no room leaves the text as it was.
+  // If there is no space left, the old text stays unchanged.
   isFull = true;
   await expect(restarted.set('a', 'abcdefghij')).rejects.toThrow('full');
   isFull = false;

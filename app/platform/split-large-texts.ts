@@ -3,11 +3,12 @@ import type { KeyValueStore } from './key-value-store.types';
 const MARK = '\u0001';
 
 /**
- * Android reads no entry above two megabytes, however it got in. Larger texts lie in several entries, and the entry of
- * their own name says which. Parts are never changed: a write that is cut off leaves the text that was there before.
+ * Android can write entries of more than two megabytes, but can't read them. A larger text is therefore split into several
+ * entries, and the entry with its own name lists them. Parts never change, so an interrupted write leaves the previous
+ * text intact.
  */
 export const splitLargeTexts = (store: KeyValueStore, largest: number): KeyValueStore => {
-  /** Entries with parts, by the name of the text. Filled by every listing of the keys. */
+  /** The entries that contain parts, by the name of the text. Updated whenever the keys are listed. */
   const partNames = new Map<string, Set<string>>();
   const note = (part: string): void => {
     const name = part.slice(0, part.indexOf(MARK));

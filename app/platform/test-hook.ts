@@ -1,17 +1,17 @@
 /**
- * What browser tests may set about the device, as `window.__trevanaDevice`:
+ * Browser tests control the device through `window.__trevanaDevice`:
  *
- *   __trevanaDevice.online = false            then dispatch "offline" on the window; undefined: as it is
- *   __trevanaDevice.biometrics = 'success'    or the name of a failure ("UserCancel"); undefined: no hardware
- *   __trevanaDevice.setTime(ms)               moves the clock there, from where it goes on; undefined: back
+ *   __trevanaDevice.online = false            no network; also dispatch "offline" on the window. undefined: the real state
+ *   __trevanaDevice.biometrics = 'success'    or the name of a failure, such as "UserCancel". undefined: no hardware
+ *   __trevanaDevice.setTime(ms)               sets the clock, which then runs on. undefined: the real time
  *   __trevanaDevice.push({ title, data })     delivers a push message
  *   __trevanaDevice.badge                     the number on the application's icon
- *   __trevanaDevice.writeOffline(url, body)   leaves a write in the queue, as a screen does without a network
- *   __trevanaDevice.open('Logs', { type })    opens a screen, also one that no control leads to yet
- *   __trevanaDevice.reports / .events         what left for the error and the usage service, after masking
- *   __trevanaDevice.opened                    addresses handed to other applications, in place of opening them
+ *   __trevanaDevice.writeOffline(url, body)   adds a write to the queue, like a screen without a network
+ *   __trevanaDevice.open('Logs', { type })    opens a screen, even if no button leads to it yet
+ *   __trevanaDevice.reports / .events         what was sent to the error and the usage service, after masking
+ *   __trevanaDevice.opened                    URLs for other applications, which are listed here instead of opened
  *
- * It exists only in builds made with EXPO_PUBLIC_TEST_HOOK=1; all others drop this code.
+ * Exists only in builds with EXPO_PUBLIC_TEST_HOOK=1. All other builds leave this code out.
  */
 export interface TestDevice {
   online?: boolean;

@@ -1,13 +1,13 @@
 import { Linking } from 'react-native';
 import { platformName } from './platform-name';
 
-/** Whether some application of the device handles the link. */
+/** Whether an application on the device can open the link. */
 export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);
 
-/** Opens a link outside the application: web page, mail composer, telephone, store. */
+/** Opens a link outside the application: a web page, an email, a telephone call or the app store. */
 export const openUrl = async (url: string): Promise<void> => {
   await Linking.openURL(url);
 };
 
-/** iOS asks before it calls. */
+/** With "telprompt", iOS asks the user before it calls. */
 export const phoneUrl = (number: string): string => `${platformName === 'ios' ? 'telprompt' : 'tel'}:${number}`;

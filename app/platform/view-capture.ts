@@ -7,9 +7,9 @@ export const captureView: CaptureView = async (view, { width }) => {
     if (!view.current) reject(new Error('There is nothing to capture'));
     view.current?.measure((_x, _y, measuredWidth, height) => resolve({ width: measuredWidth, height }));
   });
-  // Sizes are given in units of the screen, the width wanted is in pixels of the file.
+  // `captureRef` expects the width in screen units, but `width` is in pixels.
   const units = width / PixelRatio.get();
   const file = await captureRef(view, { format: 'png', width: units, height: (units * shown.height) / shown.width });
-  // iOS tells the path alone.
+  // iOS returns a path without "file://".
   return file.startsWith('/') ? `file://${file}` : file;
 };

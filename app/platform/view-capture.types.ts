@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Turns what a view shows into a PNG file of this width; resolves with its local address. */
+/** Saves a view as a PNG file with the given width in pixels. Resolves with its local URI. */
 export type CaptureView = (view: RefObject<View | null>, options: { width: number }) => Promise<string>;

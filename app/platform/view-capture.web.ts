@@ -1,6 +1,6 @@
 import type { CaptureView } from './view-capture.types';
 
-/** The drawing library is large and seldom needed, so it is fetched with the first picture. */
+/** The drawing library is large and rarely needed, so it is downloaded for the first picture. */
 export const captureView: CaptureView = async (view, { width }) => {
   if (!view.current) throw new Error('There is nothing to capture');
   const { captureRef } = await import('react-native-view-shot');

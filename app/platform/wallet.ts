@@ -1,10 +1,10 @@
 export interface Wallet {
   canAddPasses: () => Promise<boolean>;
-  /** Shows the view that adds the pass of this address. */
+  /** Opens the dialog that adds the pass with this URL. */
   addPass: (url: string) => Promise<void>;
 }
 
-/** Passes are taken in by the system when their address is opened, so there is no view of our own to offer. */
+/** Not available: the system adds a pass itself when the user opens its URL. */
 export const wallet: Wallet = {
   canAddPasses: async () => false,
   addPass: async () => {

@@ -5,7 +5,7 @@ import type { WebViewProps } from './web-view.types';
 const transparent = { backgroundColor: 'transparent' } as const;
 const originOf = (address: string): string => /^[a-z]+:\/\/[^/?#]+/i.exec(address)?.[0] ?? '';
 
-/** Shows one web page or document inside a screen. */
+/** Shows a web page or an HTML document inside a screen. */
 export const WebView = (props: WebViewProps) => {
   const { title, onLoadEnd, onMessage, style } = props;
   const common = {

@@ -4,23 +4,23 @@ interface CommonWebViewProps {
   /** Read out by screen readers. */
   title: string;
   onLoadEnd?: () => void;
-  /** Texts that the page posts, each with the origin of the page that posted it. */
+  /** Called with each message that a page posts, and the origin of that page. */
   onMessage?: (text: string, origin: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 interface PageProps extends CommonWebViewProps {
   uri: string;
-  /** Runs in the page once it has loaded. A browser allows that for pages of the application's own origin. */
+  /** Runs in the page once it has loaded. Browsers allow this only for pages with the application's own origin. */
   script?: string;
   allowsFullScreen?: boolean;
-  /** The page that the service is told to be shown on; a browser says that by itself. */
+  /** The page that the service sees as the referrer. Browsers set it themselves. */
   referrer?: string;
-  /** Shares the device's cookies with the page. Only iOS keeps them apart otherwise. */
+  /** Shares the device's cookies with the page. Only iOS needs this. */
   sharesCookies?: boolean;
 }
 
-/** A drawing that the application has written itself: it takes no touches and lets the ground show through. */
+/** A drawing created by the application. It ignores touches and has a transparent background. */
 interface DocumentProps extends CommonWebViewProps {
   html: string;
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { WebViewProps } from './web-view.types';
 
 const frameStyle = { border: 0, width: '100%', height: '100%' } as const;
-/** A page that sets no ground of its own expects a white one. */
+/** Pages without a background colour expect a white background. */
 const pageStyle = { ...frameStyle, backgroundColor: '#FFFFFF' } as const;
 const stillStyle = { ...frameStyle, pointerEvents: 'none' } as const;
 
@@ -30,7 +30,7 @@ export const WebView = (props: WebViewProps) => {
   return (
     <View style={[{ flex: 1 }, style]}>
       {'html' in props ? (
-        // Nothing in a drawing has to reach the application but the texts it posts.
+        // The drawing may only post messages to the application, nothing else.
         <iframe
           aria-hidden={title === '' || undefined}
           onLoad={onLoadEnd}

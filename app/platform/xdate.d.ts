@@ -1,5 +1,5 @@
 declare module 'xdate' {
-  /** The date library of the month calendar, which takes its language from here. */
+  /** The date library of the month calendar. Its settings decide the calendar's language. */
   const XDate: { defaultLocale: string; locales: Record<string, object> };
   export default XDate;
 }

@@ -2,8 +2,8 @@ type Selector = (state: never) => unknown;
 type Values<Inputs extends readonly Selector[]> = { [Place in keyof Inputs]: ReturnType<Inputs[Place]> };
 
 /**
- * Combines values of the state and gives the very same result until one of them is another object,
- * so that what reads it is drawn again only after a real change.
+ * Combines values from the state. Returns the same object until one of the values changes, so that components render again
+ * only after a real change.
  */
 export const createSelector = <Inputs extends readonly Selector[], Result>(
   inputs: readonly [...Inputs],

@@ -5,7 +5,7 @@ export const DEFAULT_DATE_FORMAT = 'MM/DD/YYYY';
 const ENGLISH_MONTHS: readonly string[] = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 let monthNames = ENGLISH_MONTHS;
 
-/** The short names that dates are written with from now on. */
+/** Sets the short month names for all dates formatted from now on. */
 export const setMonthNames = (names = ENGLISH_MONTHS): void => {
   monthNames = names;
 };
@@ -13,9 +13,9 @@ export const setMonthNames = (names = ENGLISH_MONTHS): void => {
 const WITHOUT_ZONE = /^(\d{4})-(\d{2})(?:-(\d{2}))?(?:[T ](\d{2}):(\d{2})(?::(\d{2})(?:[.,](\d{1,9}))?)?)?$/;
 
 /**
- * A text without a zone is local time, a date alone local midnight: the platform's own parser would take
- * the latter for UTC and show the day before in America. What is no date, as a field left empty by a service,
- * gives an invalid one.
+ * Reads text without a time zone as local time. The platform's own parser would read a date without a time as UTC, which
+ * is the day before in America. Returns an invalid date for anything that isn't a date, such as a field that a service
+ * left empty.
  */
 export const toDate = (date: DateArgument | null | undefined): Date => {
   if (date instanceof Date) return date;
@@ -32,7 +32,7 @@ export const toDate = (date: DateArgument | null | undefined): Date => {
     Number(seconds),
     Math.floor(Number(`0.${fraction}`) * 1000),
   );
-  // The constructor rolls 31 February over into March; such a text is no date.
+  // The constructor turns 31 February into 2 March. Such a text is invalid.
   return local.getMonth() === Number(month) - 1 ? local : new Date(NaN);
 };
 
@@ -51,7 +51,7 @@ const TOKENS: Readonly<Record<string, (date: Date) => string>> = {
   a: (date) => (date.getHours() < 12 ? 'am' : 'pm'),
 };
 
-/** Writes a date in the device's time zone; what stands in brackets, or is no token, stays as it is. */
+/** Formats a date in the device's time zone. Text in brackets and text that isn't a token stay unchanged. */
 export const formatPattern = (date: DateArgument, pattern: string): string => {
   const value = toDate(date);
   if (Number.isNaN(value.getTime())) return 'Invalid Date';
@@ -61,7 +61,7 @@ export const formatPattern = (date: DateArgument, pattern: string): string => {
   );
 };
 
-/** The wall-clock time of a zone, as a date whose UTC reading shows it. */
+/** The local time in the given time zone, stored in the UTC fields of the returned date. */
 const wallClock = (date: Date, timeZone: string): Date => {
   const parts = new Intl.DateTimeFormat('en-US', {
     timeZone,
@@ -79,7 +79,7 @@ const wallClock = (date: Date, timeZone: string): Date => {
   );
 };
 
-/** Local reading of a date equals the given UTC reading. */
+/** Copies the UTC fields of a date into its local fields. */
 const asLocal = (date: Date): Date =>
   new Date(
     date.getUTCFullYear(),
@@ -111,7 +111,7 @@ export const formatDate = (
   const minutes = Math.round((inZone.getTime() - value.getTime()) / 60000);
   const sign = minutes < 0 ? '-' : '+';
   const hoursAndMinutes = [pad(Math.floor(Math.abs(minutes) / 60)), pad(Math.abs(minutes) % 60)];
-  // The zone's own letters must not be read as tokens, so the date is written piece by piece.
+  // Formats the pattern piece by piece, so that letters in the name of the time zone aren't read as tokens.
   return pattern
     .split(/(ZZ|Z|z)/)
     .map((piece) => {
@@ -123,13 +123,13 @@ export const formatDate = (
     .join('');
 };
 
-/** The form in which every service takes a day. */
+/** The format in which all services expect a day. */
 export const formatDateForAPI = (date: DateArgument): string => formatPattern(date, 'YYYY-MM-DD');
 
-/** A day that travels as a moment: sent at noon, it is the same day in all time zones around. */
+/** For a day that is sent as a date with a time: noon is on the same day in nearby time zones. */
 export const atNoon = (day: Date): Date => new Date(day.getFullYear(), day.getMonth(), day.getDate(), 12);
 
-/** Midnight UTC of the calendar day as written; not-a-number for a text without one. */
+/** Midnight UTC of the calendar day as written, or NaN if the text contains no date. */
 export const parseDateToUTC = (date: DateArgument): number => {
   if (typeof date !== 'string' && Number.isNaN(toDate(date).getTime())) return NaN;
   const text = typeof date === 'string' ? date : toDate(date).toISOString();
@@ -149,7 +149,7 @@ export const newDayEndOfDay = (date: DateArgument = new Date()): Date => withTim
 
 export const newDayBeginOfDay = (date: DateArgument = new Date()): Date => withTime(date, 0, 0, 0);
 
-/** Changes the given date itself, so that a picked day carries the present time of day. */
+/** Changes the given date itself, adding the current time to a chosen day. */
 export const addCurrentTimeToDate = (date: Date): Date => {
   const now = new Date();
   date.setHours(now.getHours(), now.getMinutes(), now.getSeconds());
@@ -174,5 +174,5 @@ export const convertToCentral = (date: DateArgument): string =>
 
 const dayNumber = (date: Date): number => Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86400000;
 
-/** Calendar days from one moment to another: a day of 23 hours counts like any other. */
+/** The number of calendar days between two dates. A day of 23 hours, when summer time starts, counts as one. */
 export const countDays = (start: DateArgument, end: DateArgument): number => dayNumber(toDate(end)) - dayNumber(toDate(start));

@@ -3,7 +3,7 @@ export interface Debounced<Arguments extends unknown[]> {
   cancel: () => void;
 }
 
-/** Of a burst of calls only the last one goes through, once the pause has passed. */
+/** Runs only the last of several quick calls, after a pause. */
 export const debounce = <Arguments extends unknown[]>(call: (...args: Arguments) => void, pause: number): Debounced<Arguments> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const cancel = () => clearTimeout(timer);

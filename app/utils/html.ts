@@ -1,2 +1,2 @@
-/** Keeps the markup and makes line breaks visible. */
+/** Turns line breaks into HTML and keeps the existing markup. */
 export const extractLineBreak = (text: string | null | undefined): string => (text ?? '').replace(/\r\n|\r|\n|\\n/g, '<br/>');

@@ -5,7 +5,7 @@ export interface MaskSpecification {
   template: string;
   pattern: Readonly<Record<string, MaskToken>>;
   placeholder: string;
-  /** Completes what was typed before it meets the template. */
+  /** Changes the typed text before the template is applied. */
   complete?: (text: string) => string;
 }
 
@@ -14,7 +14,10 @@ export interface InputMask {
   handler: (text: string) => string;
 }
 
-/** Typing adds the literals that follow; deleting leaves them away, so the user is never held up by them. */
+/**
+ * Adds the fixed characters that follow while the user types, but not while they delete, so that they can delete past
+ * them.
+ */
 export const maskFactory = ({ template, pattern, placeholder, complete = (text) => text }: MaskSpecification): InputMask => {
   let lastLength = 0;
   return {
@@ -29,7 +32,7 @@ export const maskFactory = ({ template, pattern, placeholder, complete = (text) 
 
 const DIGIT = /^\d$/;
 
-/** No month begins with 2 to 9 and no day with 4 to 9, so these digits stand for the whole part. */
+/** Adds leading zeros at once where only one digit is possible: no month starts with 2 to 9, and no day with 4 to 9. */
 const completeDate = (text: string): string =>
   padSingleDigits(text)
     .replace(/^[2-9]/, '0$&')

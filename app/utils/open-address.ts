@@ -3,8 +3,8 @@ import { showAddress } from 'app/platform/in-app-browser';
 import type { BrowserColors } from 'app/platform/in-app-browser';
 
 /**
- * What a member or a service wrote as an address, ready to open: a page, a mail, a call or a map. Leaders type
- * "troop45.org", so a page needs no scheme. Everything else, such as code, is no address at all.
+ * Turns an address typed by a user or sent by a service into a URL for a web page, email, telephone call or map. Leaders
+ * type "troop45.org", so web pages need no scheme. Returns undefined for everything else, such as code.
  */
 export const toOpenableAddress = (text: string): string | undefined => {
   const address = text.trim();
@@ -13,7 +13,7 @@ export const toOpenableAddress = (text: string): string | undefined => {
   return /^[\p{L}\d-]+(?:\.[\p{L}\d-]+)+(?:[:/?#]|$)/u.test(page) ? `https://${page}` : undefined;
 };
 
-/** The one way to open what others typed. A device that can't open it has nothing to show for the tap. */
+/** Always use this to open an address that others have typed. Does nothing if the device can't open it. */
 export const openAddress = async (text: string, colors?: BrowserColors): Promise<void> => {
   const address = toOpenableAddress(text);
   if (address && !hasIdentityChanged()) await showAddress(address, colors).catch(() => undefined);

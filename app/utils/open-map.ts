@@ -3,7 +3,7 @@ import { platformName, type PlatformName } from 'app/platform/platform-name';
 import { openUrl } from 'app/platform/url-opener';
 
 export interface MapPlace {
-  /** What to look for, mostly an address. */
+  /** The search text, usually an address. */
   query: string;
   latitude?: number;
   longitude?: number;

@@ -1,2 +1,2 @@
-/** Platforms have several names for an upright device. */
+/** Platforms have several names for the upright orientation. */
 export const isPortrait = (orientation = 'PORTRAIT'): boolean => orientation.startsWith('PORTRAIT');

@@ -1,4 +1,4 @@
-/** The fields of the user slice that tell the signed-in person from the member whom they act as. */
+/** The fields of the user slice that distinguish the signed-in user from the member they act as. */
 interface User {
   id?: string | number | null;
   sessionId?: string | number | null;
@@ -7,8 +7,11 @@ interface User {
   masqueradeToken?: string | null;
 }
 
-/** The id of the person who signed in, also while they act as another member. Their credentials and records go by it. */
+/**
+ * The id of the signed-in user, also while they act as another member. Their credentials and records are stored under this
+ * id.
+ */
 export const getOwnId = ({ sessionId, id }: User): string => String(sessionId || id || '');
 
-/** The token of the person who signed in, also while they act as another member. Empty without a session. */
+/** The token of the signed-in user, also while they act as another member. Empty without a session. */
 export const getOwnToken = ({ masquerade, masqueradeToken, token }: User): string => (masquerade ? masqueradeToken : token) ?? '';

@@ -2,13 +2,13 @@ import { isNilOrEmpty } from 'kit/utils/records';
 
 export type RecordKey = string | number;
 
-/** One entry per item; later items replace earlier ones with the same key. */
+/** Creates one entry per key. Later items replace earlier ones with the same key. */
 export const fromEntriesWith = <Item>(
   list: readonly Item[],
   getKey: (item: Item, position: number) => RecordKey = (_, position) => position,
 ): Record<string, Item> => Object.fromEntries(list.map((item, position) => [getKey(item, position), item]));
 
-/** Merges any number of lists into one record by key; an absent list counts as empty. */
+/** Merges any number of lists into one record by key. Missing lists are ignored. */
 export const mergeFromEntriesWith =
   <Item, Value = Item>(
     getKey: (item: Item) => RecordKey,

@@ -13,7 +13,7 @@ export interface EmailOptions {
 const joined = (addresses: Addresses | undefined): string | null | undefined =>
   Array.isArray(addresses) ? addresses.join(',') : (addresses as string | null | undefined);
 
-/** Mail programs read queries by the stricter rule, which encodes ! ' ( ) * too. */
+/** Mail applications expect the stricter encoding, which also encodes ! ' ( ) *. */
 const encodeStrictly = (text: string): string =>
   encodeURIComponent(text).replace(/[!'()*]/g, (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`);
 
@@ -28,7 +28,7 @@ export const emailLink = (recipients?: Addresses, { cc, bcc, subject, body }: Em
   return `mailto:${encodeURIComponent(to)}${query && `?${query}`}`;
 };
 
-/** Opens the device's mail composer; fails when there is none. */
+/** Opens the device's email application. Rejects if there is none. */
 export const sendEmail = async (recipients?: Addresses, options: EmailOptions = {}): Promise<void> => {
   const link = emailLink(recipients, options);
   if ((options.checkCanOpen ?? true) && !(await canOpenUrl(link))) throw new Error('Provided URL can not be handled');

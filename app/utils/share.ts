@@ -1,6 +1,6 @@
 import { openShareSheet } from 'app/platform/share-sheet';
 
-/** Completes with the sheet's answer, or with its error: dismissing it is no failure. */
+/** Resolves with the result of the share sheet, or with its error, because dismissing the sheet isn't a failure. */
 export const share = async (title = '', message = '', links?: string | readonly string[] | null): Promise<unknown> => {
   const content = { title, message, subject: title };
   try {

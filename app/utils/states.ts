@@ -3,7 +3,7 @@ export interface StateOption {
   key: string;
 }
 
-/** Two-letter postal code to name, in the order in which pickers show them. */
+/** Two-letter postal codes and names, in the order shown in pickers. */
 const NAMES = `AL Alabama|AK Alaska|AS American Samoa|AZ Arizona|AR Arkansas
 AA Armed Forces of the Americas|AE Armed Forces of Europe|AP Armed Forces of the Pacific
 CA California|CO Colorado|CT Connecticut|DE Delaware|DC District Of Columbia|FM Federated States Of Micronesia

@@ -2,7 +2,7 @@ import type { KeyValueStore } from '../key-value-store.types';
 
 const entries = new Map<string, string>();
 
-/** Keeps all in memory, for tests that name the module in `jest.mock`. */
+/** An in-memory store for tests that mock this module with `jest.mock`. */
 export const keyValueStore: KeyValueStore = {
   keys: async () => [...entries.keys()],
   getMany: async (keys) => keys.map((key) => entries.get(key) ?? null),

@@ -2,7 +2,7 @@ const HEX = 16;
 
 const clamp = (value: number, max: number) => Math.max(0, Math.min(max, value));
 
-/** Moves each channel by the amount; a negative amount darkens. */
+/** Adds the amount to each colour channel. A negative amount makes the colour darker. */
 export const lighten = (color: string, amount: number): string => {
   const prefix = color.startsWith('#') ? '#' : '';
   const digits = color.slice(prefix.length);

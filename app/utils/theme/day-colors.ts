@@ -1,4 +1,4 @@
-/** The colours of the day, by what they are for. */
+/** The colours of the light theme, by purpose. */
 export const dayColors = {
   ERROR: '#DD0000',
   FORM_FIELD_ERROR_TEXT: '#DD0000',

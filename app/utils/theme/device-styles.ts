@@ -6,10 +6,10 @@ const startInsets = initialWindowMetrics?.insets;
 export const _getStatusBarHeight = (): number => Math.round(Math.max(startInsets?.top ?? 0, StatusBar.currentHeight ?? 0, 20));
 
 const TAB_HEIGHT = 58;
-/** Phones of both kinds draw the application under the system's own bar at the foot. */
+/** Both iOS and Android draw the application behind the system's bar at the bottom. */
 const TAB_BAR_BOTTOM_MARGIN = startInsets?.bottom ?? 0;
 
-/** The same on every device. Font sizes are not scaled yet: a text multiplies them by FONT_SIZE_SCALE. */
+/** The same on every device. Font sizes aren't scaled yet: multiply them by FONT_SIZE_SCALE. */
 export const common = (fontScale = 1) => ({
   TAB_HEIGHT,
   TAB_BAR_BOTTOM_MARGIN,
@@ -86,7 +86,7 @@ const commonStyles = (fontScale: number) => {
 };
 
 export interface DeviceStyles extends ReturnType<typeof commonStyles>, Readonly<typeof phoneStyles> {
-  /** Tablets only: a phone's dialogs may use the full height. */
+  /** Only on tablets. Dialogs on phones may use the full height. */
   MODAL_MARGIN_VERTICAL?: number;
 }
 

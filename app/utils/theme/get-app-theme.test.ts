@@ -23,7 +23,7 @@ test('works before the store exists', () => {
   expect(getAppTheme()).not.toHaveProperty('MODAL_MARGIN_VERTICAL');
 });
 
-test('follows settings, device and programme at every call', () => {
+test('reads the settings, the device and the programme on every call', () => {
   jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 1024, height: 768, scale: 1, fontScale: 1 });
   withState({
     settings: { user: { fontSize: 1.3, isNightModeEnabled: true } },
@@ -45,7 +45,7 @@ test('follows settings, device and programme at every call', () => {
   expect(getAppTheme(true, 'scoutsTRV', true)).toMatchObject({ nightMode: true, BACKGROUND: '#FFFFFF', HEADER_TEXT: '#232528' });
 });
 
-test('a programme without colours of its own keeps the base colours', () => {
+test('a programme without its own colours uses the base colours', () => {
   expect(dayPalette('vocataLab')).toMatchObject({ TAB_BORDER_COLOR: '#CE1126', HEADER_BACKGROUND: '#535455' });
   expect(dayPalette('vocataLab').PROGRAM_PRIMARY).toBeUndefined();
   expect(nightPalette()).toMatchObject({ TAB_ICON_COLOR: '#FFFFFF', NUMBER_PICKER_SUBSTRACT: '#535455', HEADER_BACKGROUND: '#212121' });
@@ -65,6 +65,6 @@ test.each([
   ['#CE1126', -1, '#CE112600'],
 ])('%s with opacity %s is %s', (color, opacity, result) => expect(hexColorWithOpacity(color, opacity)).toBe(result));
 
-test.each(['Lantern Crest', 'lanternCrest', 'LANTERN_CREST'])('%s finds its den colour', (den) =>
+test.each(['Lantern Crest', 'lanternCrest', 'LANTERN_CREST'])('finds the den colour for "%s"', (den) =>
   expect(dayPalette().RANK_COLORS[denColorKey(den)]).toBe('#67823A'),
 );

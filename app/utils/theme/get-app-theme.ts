@@ -24,8 +24,8 @@ interface ThemeState {
 }
 
 /**
- * Colours and sizes as the settings are right now. Call it when a style is drawn, never once for
- * the whole run: the record does not follow later changes.
+ * Colours and sizes for the current settings. Call this whenever a style is created and don't store the result, because it
+ * doesn't follow later changes.
  */
 export const getAppTheme = (useProgram = false, programCode?: string, forceLight = false, preview?: boolean): AppTheme => {
   const state = readState<ThemeState>();

@@ -1,4 +1,4 @@
-/** The colours of the night. Three day-only names are missing here, and BOOKMARK exists only here. */
+/** The colours of the dark theme. Three names exist only in the light theme, and BOOKMARK exists only here. */
 export const nightColors = {
   ERROR: '#DD0000',
   FORM_FIELD_ERROR_TEXT: '#FFFFFF',

@@ -4,10 +4,10 @@ import type { nightColors } from './night-colors';
 type DayKey = keyof typeof dayColors;
 type NightKey = keyof typeof nightColors;
 
-/** Names that both palettes hold are always there; the others only by day or by night. */
+/** Names in both palettes are always set. The others are set only in the light or only in the dark theme. */
 export type BaseColors = Record<DayKey & NightKey, string> & Partial<Record<Exclude<DayKey, NightKey> | Exclude<NightKey, DayKey>, string>>;
 
-/** What a programme colours differently. A missing name leaves the base colour as it is. */
+/** The colours that a programme can change. If a name is missing, the base colour is used. */
 export type ProgramColors = Partial<
   Record<
     | 'PROGRAM_PRIMARY'
@@ -38,10 +38,10 @@ export type ProgramColorTable = Readonly<Partial<Record<string, ProgramColors>>>
 export type ColorTable = Readonly<Partial<Record<string, string>>>;
 
 export interface Palette extends BaseColors, Omit<ProgramColors, keyof BaseColors> {
-  /** Advancement status to colour. */
+  /** Colours by advancement status. */
   STATUS_COLORS: ColorTable;
   programColors: ProgramColorTable;
-  /** Den in upper snake case to the colour of its badge, and of the text on it. */
+  /** The colours of each den's badge, by the den's name in upper snake case. RANK_FONT_COLORS contains the text colours. */
   RANK_COLORS: ColorTable;
   RANK_FONT_COLORS: ColorTable;
 }

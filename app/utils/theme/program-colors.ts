@@ -1,6 +1,6 @@
 import type { ProgramColorTable } from './palette.types';
 
-// The two career programmes for youth wear the same colours; programmes without a set keep the base colours.
+// The two career programmes for youth share their colours. Programmes that aren't listed use the base colours.
 export const dayProgramSets: ProgramColorTable = {
   none: {
     PROGRAM_PRIMARY: '#CC202D',

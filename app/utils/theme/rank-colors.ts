@@ -30,7 +30,10 @@ export const rankFontColors = ({ dark, light }: { dark: string; light: string })
   LANTERN_CREST: light,
 });
 
-/** "Lantern Crest", "lanternCrest" and "lantern-crest" are all the same den of the colour tables. */
+/**
+ * Converts the name of a den to its key in the colour tables: "Lantern Crest", "lanternCrest" and "lantern-crest" give the
+ * same key.
+ */
 export const denColorKey = (den = ''): string =>
   den
     .trim()

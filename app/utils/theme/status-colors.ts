@@ -14,5 +14,5 @@ export const dayStatusColors = {
   waiting: '#FF6200',
 } as const;
 
-/** On dark ground only what nobody has begun needs another colour. */
+/** On a dark background, only statuses without any progress need a different colour. */
 export const nightStatusColors = { ...dayStatusColors, NOT_STARTED: '#FFFFFF', DISABLED: '#FFFFFF' } as const;
