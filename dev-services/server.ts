@@ -99,7 +99,7 @@ export const startServer = async (options: ServerOptions = {}): Promise<RunningS
         control.addFaults(body);
         return {};
       case 'POST approve-connections':
-        // Outside tests, nobody approves a parent's request.
+        // Here, only tests approve parents' requests, through this call.
         for (const connection of state.connections) connection.isApproved = true;
         return {};
       case 'POST push':
