@@ -33,14 +33,9 @@ const onlyOnRecord = (table: FamilyHandlers<MeritBadgesState>): FamilyHandlers<M
     ]),
   );
 
-/**
- * A new look at the requirements makes the message of a failed start stale. One without a badge tells of a tick that got lost
- * with a reset; the screen reads by itself after that, and the message stays.
- */
-const clearingStartError = (type: string) => (state: MeritBadgesState, action: BadgeAction) => {
-  const next = requirements[type]?.(state, action) ?? state;
-  return next.startedState?.id === undefined ? next : setStart(next, { error: null });
-};
+/** A new look at the requirements makes the message of a failed start stale. */
+const clearingStartError = (type: string) => (state: MeritBadgesState, action: BadgeAction) =>
+  setStart(requirements[type]?.(state, action) ?? state, { error: null });
 
 export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
   {
@@ -49,13 +44,13 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
     GET_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_MERIT_BADGE_REQUIREMENTS'),
     GET_USER_MERIT_BADGE_REQUIREMENTS: clearingStartError('GET_USER_MERIT_BADGE_REQUIREMENTS'),
     ...onlyOnRecord(saves),
-    // Somebody has reset the badge: whoever ticked it meanwhile must hear that his tick is not on record.
     UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE: (state, action) =>
       findEntry(state, action.userId, action.meritBadgeId)
         ? (saves.UPDATE_USER_MERIT_BADGE_REQUIREMENTS_FAILURE?.(state, action) ?? state)
-        : setStart(state, { id: undefined, error: errorCode(action.error) }),
+        : { ...state, lostTickError: errorCode(action.error) },
 
-    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) => setStart(state, { id: meritBadgeId, loading: true, error: undefined }),
+    START_EARNING_MERIT_BADGE: (state, { meritBadgeId }) =>
+      setStart({ ...state, lostTickError: null }, { id: meritBadgeId, loading: true, error: undefined }),
     START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) => {
       const known = findEntry(state, 'all', meritBadgeId);
       // Comments belong to a version.
@@ -66,7 +61,7 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
       return setStart(next, { loading: false });
     },
     START_EARNING_MERIT_BADGE_FAILURE: (state, { error }) => setStart(state, { loading: false, error: errorCode(error) }),
-    CLEAR_START_EARNING_MERIT_BADGE_ERROR: (state) => setStart(state, { error: null }),
+    CLEAR_START_EARNING_MERIT_BADGE_ERROR: (state) => setStart({ ...state, lostTickError: null }, { error: null }),
 
     UNSTART_MERIT_BADGE: (state, { userId, meritBadgeId }) => changeEntry(state, userId, meritBadgeId, { loading: true }),
     UNSTART_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) =>

@@ -2,6 +2,7 @@ import { storage } from 'app/services/storage';
 import { listOf } from '../advancements/list-state';
 import { createTestStore, get, post, refusal, remove } from '../test-store';
 import {
+  getMeritBadgeRequirements,
   loadMeritBadges,
   loadUserMeritBadges,
   startEarningMeritBadge,
@@ -93,4 +94,16 @@ test('a badge that was started elsewhere counts as started, and one that was res
   remove.mockRejectedValue(refusal(404));
   await dispatch(unstartMeritBadge(CAMPING, '', '42'));
   expect(own()).toEqual([]);
+});
+
+test('a tick in a badge that was reset elsewhere is reported, and reading the requirements keeps the message', async () => {
+  const { dispatch, getState, own } = start();
+  await dispatch(loadMeritBadges());
+  await dispatch(startEarningMeritBadge(CAMPING, '42'));
+  get.mockImplementation(async (url = '') => (url.endsWith('/meritBadges') ? [] : { requirements: [] }));
+  post.mockRejectedValue(refusal(404));
+  expect(await dispatch(updateUserMeritBadgeRequirements(CAMPING, '42', [], {}))).toBe(false);
+  await dispatch(getMeritBadgeRequirements(CAMPING));
+  expect(own()).toEqual([]);
+  expect(getState().meritBadges).toMatchObject({ lostTickError: 'setRequirementsFailed', startedState: { id: CAMPING, error: null } });
 });

@@ -176,5 +176,6 @@ export const unstartMeritBadge =
   };
 
 export const clearStartEarningMeritBadgeError = (): AppThunk => (dispatch, getState) => {
-  if (getState().meritBadges.startedState?.error) dispatch(toAction('CLEAR_START_EARNING_MERIT_BADGE_ERROR'));
+  const { startedState, lostTickError } = getState().meritBadges;
+  if (startedState?.error || lostTickError) dispatch(toAction('CLEAR_START_EARNING_MERIT_BADGE_ERROR'));
 };

@@ -18,4 +18,6 @@ export interface CounselorRecord {
 export interface MeritBadgesState extends AdvancementSlice {
   /** The start that was asked for last. */
   startedState?: { id?: number; loading?: boolean; error?: unknown };
+  /** Why a tick was refused whose badge somebody has reset meanwhile: the badge's own entry is gone. */
+  lostTickError?: unknown;
 }

@@ -75,6 +75,7 @@ const Details = ({ id }: { id: number }) => {
   // A badge of a record that was not read yet may well have been begun.
   const isUnread = useAppSelector((state) => isRecordUnread('meritBadge', state));
   const start = useAppSelector(({ meritBadges }) => meritBadges.startedState);
+  const lostTickError = useAppSelector(({ meritBadges }) => meritBadges.lostTickError);
   const scoutId = useViewedScoutId();
   const dateOfBirth = useAppSelector(({ profiles }) => profiles[scoutId]?.profile?.dateOfBirth);
   const positions = useAppSelector(({ person, user }) => person.positions[user.personGuid ?? '']?.positions);
@@ -86,10 +87,10 @@ const Details = ({ id }: { id: number }) => {
   const { status = NOT_STARTED, requirements = NO_REQUIREMENTS, loading = false } = badge;
   const name = badge.name ?? givenName ?? '';
   const isStarting = start?.loading === true;
-  const code = getErrorCode(badge.error) || getErrorCode(start?.error);
+  const code = getErrorCode(badge.error) || getErrorCode(lostTickError) || getErrorCode(start?.error);
 
   useEffect(() => {
-    // The message of an earlier start says nothing of this badge.
+    // Messages of an earlier start or tick may concern another badge.
     dispatch(clearStartEarningMeritBadgeError());
   }, [dispatch]);
 
