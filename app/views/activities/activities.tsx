@@ -22,7 +22,7 @@ const PANEL = ['advancements', 'activityLogs', 'panel'] as const;
 const TYPES = [SERVICE, CAMPING, HIKING] as const;
 const SEA_TYPES = [...TYPES, LONG_CRUISE] as const;
 
-/** One card per kind of activity, with what the scout has reached in it. */
+/** One card for each kind of activity, with the scout's totals. */
 const ActivityLogsPanel = memo(function ActivityLogsPanel({ programCode }: { programCode: string }) {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -54,7 +54,7 @@ const ActivityLogsPanel = memo(function ActivityLogsPanel({ programCode }: { pro
   );
 });
 
-/** The tab with what the viewed scout camped, hiked and served. */
+/** The tab with the viewed scout's activity logs. */
 export const Activities = memo(function Activities() {
   const translate = useTranslate();
   const programCode = useAppSelector(getUserProgramCode) ?? '';

@@ -45,13 +45,13 @@ import { responseBody } from './response-body';
 const NO_UNIT_ACTIVITIES: readonly UnitActivity[] = [];
 const NO_CAMPS: readonly Camp[] = [];
 
-/** What can be chosen as name and place, and how to look for more. */
+/** The options for the activity's name and place, and the search for more places. */
 const useFieldSources = (type: ActivityType, activity: Activity, scoutId: string): FieldSources => {
   const dispatch = useAppDispatch();
   const organizationGuid = useAppSelector(getUserUnit)?.organizationGuid ?? null;
   const found = useAppSelector(({ unitActivitiesSearch }) => unitActivitiesSearch[type]);
   const unitActivitiesLoading = found?.loading ?? false;
-  // Another scout's unit may have been searched before.
+  // The last search may have been for another scout's unit.
   const unitEntries = (found?.organizationGuid === organizationGuid && found.entries) || NO_UNIT_ACTIVITIES;
   const { entries: campLocations = NO_CAMPS, loading: campLocationsLoading = false } = useAppSelector((state) => state.campLocations);
 
@@ -77,7 +77,7 @@ const useFieldSources = (type: ActivityType, activity: Activity, scoutId: string
   );
 };
 
-/** The picture of the kind of activity in a ring of the programme's colour. */
+/** The icon for the kind of activity, in a circle tinted with the programme's colour. */
 const TypePicture = ({ type }: { type: ActivityType }) => {
   const theme = useAppTheme();
   const programCode = useAppSelector(getUserProgramCode) ?? '';
@@ -128,7 +128,7 @@ const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
   const onMeasure = useCallback((amount: number, key: string) => change({ type: 'measure', key, amount }), []);
   const toggleAllDay = useCallback(() => change({ type: 'allDay' }), []);
 
-  /** Told wherever the user is by then. */
+  /** Shows the error, even if the user has left this screen. */
   const tell = (outcome: AppAction, offlineKey: string) => {
     const { error } = outcome as AppAction & { error?: { message?: string; apiError?: unknown } };
     const { errorDesc } = (responseBody(error) ?? {}) as { errorDesc?: unknown };
@@ -154,14 +154,14 @@ const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
     setIsSaving(false);
     if (failure) {
       setRefusal(responseBody((failure as { error?: object }).error));
-      // It may have arrived, or a part of it.
+      // Read again: the service may have saved the activity, or a part of it, despite the error.
       refresh();
       tell(failure, 'offline');
       return;
     }
     dispatch(cleanActivityDetailsState());
     refresh();
-    // The form goes first: left open below the dialog, it could create the same activity once more.
+    // Close the form first. If it stayed open below the dialog, the user could create the same activity again.
     if (!isAway.current) goBack();
     openModal('StateDialog', { variant: 'confirmation', message: translate('logs.success.saved') });
   };
@@ -170,7 +170,7 @@ const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
     setIsDeleting(false);
     goBack();
     const outcome = await dispatch(deleteActivity(opened, scoutId));
-    // After a failure too: it may have arrived, or a part of it.
+    // Read again even after an error: the service may have deleted the activity, or a part of it.
     refresh();
     if (outcome.type !== 'DELETE_ACTIVITY_SUCCESS') tell(outcome, 'offlineDelete');
   };
@@ -179,7 +179,7 @@ const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
     <ActivityField
       allDay={form.allDay}
       data={data}
-      // Fields that keep their own text start anew when a choice has filled them.
+      // Some fields keep their own text. Remount them after a choice has filled them in.
       key={`${row.key}-${place}-${row.key === 'activityIdentifier' ? '' : form.filled}`}
       latestEnd={latestEnd}
       onChange={onField}
@@ -274,7 +274,7 @@ export const ActivityDetails = () => {
   const { type = CAMPING, activityId, isNew = false } = useRouteParams('ActivityLogDetails');
   const scoutId = useViewedScoutId();
   const found = useAppSelector((state) => findActivityToEdit(state, type, activityId));
-  // One that was deleted meanwhile stays open, with all that was typed.
+  // If the activity is deleted while the form is open, the form keeps everything that the user has typed.
   const [held, setHeld] = useState({ scoutId, stored: found });
   if (held.scoutId !== scoutId || (found && found !== held.stored)) setHeld({ scoutId, stored: found });
   const { stored } = held;
@@ -282,7 +282,7 @@ export const ActivityDetails = () => {
     () => (isNew ? newActivityForUser(scoutId, type) : stored && withZenithAnswer(stored)),
     [isNew, stored, type, scoutId],
   );
-  // Another scout's form starts anew: what was typed for one must not be saved for the other.
+  // The key resets the form for another scout, so that one scout's input is never saved for the other.
   return activity ? (
     <ActivityEditor activity={activity} key={scoutId} scoutId={scoutId} type={type} />
   ) : (

@@ -13,7 +13,7 @@ interface ActivityFieldProps {
   data: Activity;
   scoutId: Id;
   allDay: boolean;
-  /** No end may lie later; taken when the form opens. */
+  /** The latest end that the user can choose, set when the form opens. */
   latestEnd: Date;
   sources: FieldSources;
   onChange: (value: unknown, name: string) => void;
@@ -23,10 +23,10 @@ interface ActivityFieldProps {
 const take = <Source extends object>(source: Source, names: readonly (keyof Source)[] = []) =>
   Object.fromEntries(names.map((name) => [name, source[name]]));
 
-/** What was typed has no option of its own in the list. */
+/** A typed name or place isn't offered as an option in the list. */
 const shownValue = (value: unknown, key: string): unknown => {
   if ((value as Choice | undefined)?.value === NEW_OPTION) return { ...(value as Choice), visible: false };
-  // The service sends a state's code together with its name.
+  // The service returns the state's code followed by its name.
   return key === 'state' && typeof value === 'string' ? value.slice(0, 2) : value;
 };
 
@@ -60,7 +60,7 @@ export const ActivityField = (props: ActivityFieldProps) => {
           <TvBodyText onPress={onToggleAllDay}>{translate('logs.allDay')}</TvBodyText>
         </View>
       ) : null}
-      {/* The table holds rows of every kind. */}
+      {/* The cast is needed because the field tables contain rows of all types. */}
       <FormField {...(config as unknown as FormFieldConfig)} />
     </View>
   );

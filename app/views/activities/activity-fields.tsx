@@ -14,7 +14,7 @@ import { ZENITH_SERVICE_CATEGORY_ID } from './activity-form';
 
 type Rule = (data: Activity, scoutId: Id) => boolean;
 
-/** What the screen can hand to a row. */
+/** Data and actions that the screen can pass to a row. */
 export interface FieldSources {
   unitActivities: readonly (UnitActivity | Activity)[];
   unitActivitiesLoading: boolean;
@@ -23,7 +23,7 @@ export interface FieldSources {
   searchCamps: (options: CampSearch) => void;
 }
 
-/** A form row over one field of the activity. Its texts are keys below "logs.detailSections.". */
+/** A form row for one field of the activity. Its texts are keys below "logs.detailSections.". */
 export interface ActivityFieldRow {
   key: keyof Activity;
   type: FormFieldConfig['type'];
@@ -33,7 +33,7 @@ export interface ActivityFieldRow {
   shouldHide?: (data: Activity) => boolean;
   fromProps?: readonly (keyof FieldSources)[];
   fromFormData?: readonly (keyof Activity)[];
-  /** Anything else goes to the field as it is. */
+  /** All other properties are passed to the field unchanged. */
   [property: string]: unknown;
 }
 
@@ -67,7 +67,7 @@ export const CustomIsPartOfZenith = ({ value, disabled, onChange }: QuestionProp
   );
 };
 
-/** What is chosen stays among the options, also when a later search did not find it. */
+/** Keeps the chosen option in the list, even if a later search didn't find it. */
 const withChosen = (options: RemoteOption[], value: Choice | undefined): RemoteOption[] => {
   const isListed = value?.value === undefined || value.value === NEW_OPTION || options.some((option) => option.value === value.value);
   return isListed ? options : [value as RemoteOption, ...options];
@@ -101,10 +101,10 @@ const searchPlace = (typed: string, { searchCamps }: PlaceProps): void => {
   if (text.length >= MIN_LOCATION_CHARS_SEARCH) searchCamps({ name: `${text}%` });
 };
 
-/** On a new form the name stays open, so that another activity can be chosen or a name typed. */
+/** On a new form the name stays editable, so that the user can choose another activity or type a name. */
 const disableIdentifier: Rule = (data, scoutId) => isApproved(data, scoutId) || (isNotPersonal(data) && data.isNew !== true);
 
-/** A known camp brings its own address. */
+/** A known camp has its own address, which the user can't edit. */
 const disableLocationDependant: Rule = (data, scoutId) =>
   disableEdition(data, scoutId) || (data.location.value !== undefined && data.location.value !== NEW_OPTION);
 

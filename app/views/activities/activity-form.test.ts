@@ -15,20 +15,20 @@ const helped = field('isPartOfZenith', 'yes');
 const notHelped = field('isPartOfZenith', 'no');
 
 test.each<[string, ActivityType, FormAction[], boolean]>([
-  ['all that is needed', 'campingLogs', [named, nights, allDay], true],
+  ['everything that is required', 'campingLogs', [named, nights, allDay], true],
   ['no time between start and end', 'campingLogs', [named, nights], false],
   ['no amount', 'campingLogs', [named, allDay], false],
   ['no name', 'campingLogs', [nights, allDay], false],
-  ['an emptied name', 'campingLogs', [named, nights, allDay, field('activityIdentifier', { value: NEW_OPTION })], false],
-  ['a service without the answer', 'serviceLogs', [named, hours, allDay], false],
+  ['a cleared name', 'campingLogs', [named, nights, allDay, field('activityIdentifier', { value: NEW_OPTION })], false],
+  ['a service without an answer to the top-rank question', 'serviceLogs', [named, hours, allDay], false],
   ['a service for another scout’s project', 'serviceLogs', [named, hours, allDay, helped], true],
-  ['that answer changed to no', 'serviceLogs', [named, hours, allDay, helped, notHelped], false],
-  ['another category after that', 'serviceLogs', [named, hours, allDay, helped, notHelped, field('categoryId', 13)], true],
-])('with %s the form can be saved or not', (_, type, actions, expected) => {
+  ['the answer changed to no, without a category', 'serviceLogs', [named, hours, allDay, helped, notHelped], false],
+  ['the answer changed to no, with a category', 'serviceLogs', [named, hours, allDay, helped, notHelped, field('categoryId', 13)], true],
+])('decides whether the form can be saved with %s', (_, type, actions, expected) => {
   expect(canSave(fill(newForm(type), ...actions), false)).toBe(expected);
 });
 
-test('an end that comes as text is compared as a moment', () => {
+test('compares the start and the end as points in time when they are texts', () => {
   const form = fill(
     newForm(),
     named,
@@ -39,7 +39,7 @@ test('an end that comes as text is compared as a moment', () => {
   expect(canSave(form, false)).toBe(false);
 });
 
-test('a unit activity brings its fields and becomes the activity; a name typed afterwards keeps them', () => {
+test('fills in the fields of a chosen unit activity, and keeps them when the user then types another name', () => {
   const option = { id: 504, value: 504, label: 'Summer camp', isPersonalActivity: false, city: 'Aston', categoryId: 8 };
   const chosen = fill(newForm(), field('activityIdentifier', option));
   expect(chosen.data).toMatchObject({ isPersonalActivity: false, city: 'Aston', name: 'Summer camp', activityIdentifier: { value: 504 } });
@@ -48,9 +48,9 @@ test('a unit activity brings its fields and becomes the activity; a name typed a
 
 test.each([
   [{ value: NEW_OPTION, label: 'Lake days' }, 'Lake days'],
-  // Picking the activity itself from its list must not make it one of the unit.
+  // Choosing the activity itself from the list must not turn it into a unit activity.
   [{ value: 501, label: 'Lake weekend', isPersonalActivity: true }, 'Lake weekend'],
-])('a stored activity named by %j stays itself', (option, name) => {
+])('only renames a stored activity when the user chooses %j', (option, name) => {
   const activity = transformActivity({
     id: 501,
     name: 'Lake weekend',
@@ -63,13 +63,13 @@ test.each([
   expect(data).toMatchObject({ name, isPersonalActivity: true, activityIdentifier: { value: 501, label: name } });
 });
 
-test('typing the first text back is no change, an amount set back is one', () => {
+test('ignores a text that is changed back, but not an amount', () => {
   const form = openForm({ ...newActivityForUser('202', 'campingLogs'), city: 'Aston' }, '202');
   expect(fill(form, field('city', 'B'), field('city', 'Aston')).changedKeys.size).toBe(0);
   expect(fill(form, nights, { ...nights, amount: 0 }).changedKeys.size).toBe(1);
 });
 
-test('several whole days stay several when the start is only reported again', () => {
+test('keeps several whole days when the field reports the same start again', () => {
   const form = fill(newForm(), field('startDateTime', '2024-05-03T15:00:00Z'), field('endDateTime', '2024-05-05T15:00:00Z'), allDay);
   const reported = fill(form, field('startDateTime', form.data.startDateTime));
   expect(reported.data.endDateTime).toEqual(form.data.endDateTime);

@@ -4,18 +4,18 @@ import { NEW_OPTION, SERVICE } from 'app/state/activity-logs/activity-types';
 import { getMeasures, isNotPersonal } from 'app/state/activity-logs/measures';
 import type { Activity, Choice, Id, Measure, Moment } from 'app/state/activity-logs/types';
 
-/** What the answer "yes" to the top-rank question files a service under. */
+/** The service category that stores the answer "yes" to the top-rank question. */
 export const ZENITH_SERVICE_CATEGORY_ID = ZENITH_ASSISTED_ACTIVITY_ID;
 
 export interface ActivityForm {
-  /** The activity as the form was opened with it. */
+  /** The activity as it was when the form opened. */
   opened: Activity;
   data: Activity;
   measures: Record<string, Measure>;
   /** Names of fields and measures that the user changed. */
   changedKeys: ReadonlySet<string>;
   allDay: boolean;
-  /** Grows when a choice fills other fields, which then have to show their new values. */
+  /** Increases when a choice fills in other fields, so that they show their new values. */
   filled: number;
 }
 
@@ -31,7 +31,7 @@ export const openForm = (activity: Activity, scoutId: Id): ActivityForm => ({
   filled: 0,
 });
 
-/** What a unit's activity or a camp brings along when it is chosen. */
+/** The fields that are filled in when the user chooses a unit activity or a camp. */
 const FILLED = [
   'isPersonalActivity',
   'startDateTime',
@@ -57,7 +57,7 @@ const wholeDays = (start: Moment, end: Moment | null) => ({
 const chooseName = (form: ActivityForm, option: Option): ActivityForm => {
   const { opened, data } = form;
   const name = option.label ?? '';
-  // A stored activity of the scout's own gets another name; it can't become another activity.
+  // A stored personal activity is only renamed. It can't become another activity.
   if (opened.id !== undefined && data.isPersonalActivity) {
     return { ...form, data: { ...data, name, activityIdentifier: { value: opened.id, label: name } } };
   }
@@ -79,19 +79,20 @@ const setField = (form: ActivityForm, name: string, value: unknown): ActivityFor
       return {
         ...form,
         filled: form.filled + (Object.keys(filled).length > 0 ? 1 : 0),
-        // The second line of the old address has no row in which anybody could clear it.
+        // Clear the second line of the old address, because the form has no row for it.
         data: { ...data, ...('addressLine1' in filled && { addressLine2: null }), ...filled, location: value as Option },
       };
     }
     case 'startDateTime':
-      // The field reports what it shows whenever it is drawn anew: that must not cut a whole-day activity down to one day.
+      // The field reports its value each time it is drawn. Ignore that, or an activity of several whole days would become
+      // one day.
       if (toDate(value as Moment).getTime() === toDate(data.startDateTime).getTime()) return form;
       return {
         ...form,
         data: { ...data, ...(allDay ? wholeDays(value as Moment, value as Moment) : { startDateTime: value as Moment }) },
       };
     case 'isPartOfZenith': {
-      // The category alone stores the answer.
+      // Only the category is stored, not the answer.
       const { categoryId } = data;
       const otherCategory = categoryId === ZENITH_SERVICE_CATEGORY_ID ? undefined : categoryId;
       return {
@@ -137,12 +138,12 @@ const endsAfterStart = ({ startDateTime, endDateTime }: Activity): boolean =>
 const hasContent = ({ changedKeys, data, measures }: ActivityForm): boolean => {
   const { activityIdentifier, type, categoryId } = data;
   const total = Object.values(measures).reduce((sum, { amount }) => sum + amount, 0);
-  // A unit activity's category is the unit's: it can't be chosen here, and isn't sent.
+  // A unit activity has the unit's category: the user can't choose it, and it isn't sent.
   const needsCategory = type === SERVICE && !isNotPersonal(data);
   return changedKeys.size > 0 && Boolean(activityIdentifier.label) && total > 0 && (!needsCategory || Boolean(categoryId));
 };
 
 export const canSave = (form: ActivityForm, isSaving: boolean): boolean => hasContent(form) && endsAfterStart(form.data) && !isSaving;
 
-/** A new form starts and ends now, which is easily overlooked. */
+/** A new form starts and ends at the current time, which users easily overlook. */
 export const lacksOnlyTime = (form: ActivityForm): boolean => hasContent(form) && !endsAfterStart(form.data);

@@ -44,10 +44,10 @@ interface ActivityLogHistoryProps {
   onPress: () => void;
 }
 
-/** "Nights*" names the field of a form; here nothing is asked for. */
+/** Removes the asterisk of form labels such as "Nights*", because nothing is required here. */
 export const unitName = (label: string): string => capitalizeWords(label.replace(/\*$/, ''));
 
-/** One activity of the history: when, what, how much, and what the leaders say. */
+/** One activity of the history, with its date, name, amounts and approval status. */
 export const ActivityLogHistory = memo(function ActivityLogHistory(props: ActivityLogHistoryProps) {
   const { name = '', overviewData, date, isPersonalActivity, approvedStatus, onPress } = props;
   const translate = useTranslate();

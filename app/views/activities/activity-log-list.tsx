@@ -35,7 +35,7 @@ const Count = ({ label, amount, color }: { label: string; amount?: number; color
   </View>
 );
 
-/** What the scout has reached: entries, places, the way to the goal and the milestones. */
+/** The scout's totals: entries, places, the progress to the goal and the milestones. */
 const Summary = ({ type, activities }: { type: ActivityType; activities?: readonly Activity[] }) => {
   const translate = useTranslate();
   const theme = useAppTheme();
@@ -87,7 +87,7 @@ export const ActivityLogList = memo(function ActivityLogList() {
       void dispatch(loadActivities(type));
       search();
       if (!hasSummary) void dispatch(getActivityLogSummary());
-      // Asked once: the totals that arrive must not start it all again.
+      // `hasSummary` is missing on purpose: everything would be read again when the summary arrives.
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, [dispatch, search, type, scoutId]),
   );
@@ -164,7 +164,7 @@ const HistoryRow = memo(function HistoryRow({ activity, scoutId, onOpen }: Histo
 });
 
 const styles = StyleSheet.create({
-  // The last card must not stay under the button.
+  // Leaves room for the button below the last card.
   list: { paddingBottom: 160 },
   counts: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', marginTop: 24 },
   count: { width: '30%', alignItems: 'center' },

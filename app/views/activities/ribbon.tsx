@@ -9,12 +9,12 @@ interface RibbonProps {
   height: Length;
   width?: Length;
   tipSize?: Length;
-  /** Of a lighter band along the tip. */
+  /** The height of a lighter band along the tip. */
   borderWidth?: number;
   children?: ReactNode;
 }
 
-/** A coloured band whose lower edge runs down to a tip in the middle. */
+/** A coloured band with a tip in the middle of its lower edge. */
 export const Ribbon = ({ color, height, width = '100%', tipSize = 32, borderWidth = 0, children }: RibbonProps) => {
   const size = digestPercentages(height, width, tipSize, useWindowDimensions());
   const lower = size.tipHeight + borderWidth;

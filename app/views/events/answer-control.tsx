@@ -29,11 +29,11 @@ const AnswerContent = ({ code }: { code: AnswerCode }) => {
 interface AnswerControlProps {
   eventId: EventId;
   attendee: EventAttendee;
-  /** After the event nobody answers any more. */
+  /** Members can't answer after the event. */
   isOver: boolean;
 }
 
-/** One member's answer to the invitation. It changes when the service has taken it, and not before. */
+/** One member's answer to the invitation. It only changes once the service has saved it. */
 export const AnswerControl = memo(function AnswerControl({ eventId, attendee, isOver }: AnswerControlProps) {
   const { FORM_FIELD_BORDER } = useAppTheme();
   const translate = useTranslate();
@@ -43,7 +43,7 @@ export const AnswerControl = memo(function AnswerControl({ eventId, attendee, is
   const { userId, fullName } = attendee;
   const given = answerCodeOf(attendee);
 
-  // The list says "nothing" when the present answer is picked again.
+  // The list reports `null` when the user picks the current answer again.
   const answer = async (code: AnswerCode | null) => {
     if (!code || isSending) return;
     setIsSending(true);
@@ -53,7 +53,7 @@ export const AnswerControl = memo(function AnswerControl({ eventId, attendee, is
   };
   const spoken = translate(given ? ANSWERS[given].label : 'events.answer.none');
   return (
-    // A press on the control, a disabled one too, is none on the card around it.
+    // Pressing the control never triggers the card behind it, even while the control is disabled.
     <Pressable accessible={false} onPress={doNothing} style={styles.control} tabIndex={-1}>
       <TvDropdown
         accessibilityLabel={`${fullName}: ${spoken}`}

@@ -9,14 +9,14 @@ interface AnswerLook {
   color: string;
 }
 
-/** In the order in which they are offered. */
+/** In the order of the menu. */
 export const ANSWERS: Readonly<Record<AnswerCode, AnswerLook>> = {
   maybe: { answer: null, label: 'events.answer.maybe', icon: 'help', color: '#ffb225' },
   accepted: { answer: true, label: 'events.answer.accepted', icon: 'check-circle', color: '#039b03' },
   rejected: { answer: false, label: 'events.answer.rejected', icon: 'cancel', color: '#dd0000' },
 };
 
-/** The member's present answer; none until he or she has given one. */
+/** The member's current answer, or `null` if they haven't answered. */
 export const answerCodeOf = ({ userRsvp, rsvpCode }: Pick<EventAttendee, 'userRsvp' | 'rsvpCode'>): AnswerCode | null => {
   if (userRsvp === true) return 'accepted';
   if (userRsvp === false) return 'rejected';

@@ -18,13 +18,13 @@ interface AttendanceGridProps {
   invitees: readonly Invitee[];
   columns: number;
   renderInvitee: (invitee: Invitee) => ReactElement;
-  /** In place of the people, when they aren't known. */
+  /** Shown instead of the people when they couldn't be read. */
   unread?: ReactElement;
 }
 
 const keyOf = ({ userId }: Invitee): string => String(userId);
 
-/** Pictures of the invitees, with what narrows and orders them above. */
+/** Pictures of the invitees, below the controls for searching, sorting and filtering. */
 export const AttendanceGrid = ({ invitees, columns, renderInvitee, unread }: AttendanceGridProps) => {
   const [group, setGroup] = useState<InviteeGroup>('scouts');
   const [query, setQuery] = useState('');

@@ -17,7 +17,7 @@ interface Arrangement {
   group: InviteeGroup;
 }
 
-/** The invitees of a group by last name; "Z - A" turns the whole list round. */
+/** The invitees of a group by last name. "Z - A" reverses the whole list, including people with the same last name. */
 export const arrangeInvitees = (invitees: readonly Invitee[], { query, direction, group }: Arrangement): Invitee[] => {
   const sorted = [...invitees].sort((one, other) => compare(keyOf(one), keyOf(other)));
   if (direction === 'desc') sorted.reverse();
@@ -26,6 +26,6 @@ export const arrangeInvitees = (invitees: readonly Invitee[], { query, direction
 
 export const fullNameOf = ({ firstName = '', lastName = '' }: Invitee): string => `${firstName} ${lastName}`.trim();
 
-/** The marks that differ from the stored ones, for the service. */
+/** The changed marks, as they are sent to the service. */
 export const changedMarks = (stored: readonly Invitee[], marked: readonly Invitee[]) =>
   marked.flatMap(({ userId, attended }, place) => (stored[place]?.attended === attended ? [] : [{ userId, attended }]));

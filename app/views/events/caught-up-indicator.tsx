@@ -3,7 +3,7 @@ import { TvCaption, TvIcon } from 'kit';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 
-/** Marks a member whose missed meeting is made up for. */
+/** Marks a member who has made up for a missed meeting. */
 export const CaughtUpIndicator = () => {
   const translate = useTranslate();
   const { GREEN } = useAppTheme();

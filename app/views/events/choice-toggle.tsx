@@ -45,7 +45,7 @@ const Toggle = <Value extends string>({ options, value, onChange }: ChoiceToggle
   );
 };
 
-/** A few views side by side, of which always one shows. */
+/** Switches between a few views. One of them is always selected. */
 export const ChoiceToggle = memo(Toggle) as typeof Toggle;
 
 const styles = StyleSheet.create({

@@ -21,7 +21,7 @@ import { useInvitees } from './use-invitees';
 const STATUSES = ['accepted', 'pending', 'rejected'] as const;
 type Status = (typeof STATUSES)[number];
 
-/** "Maybe" is stored without a decision. */
+/** "Maybe" is stored as `null`, so it counts as pending. */
 export const statusOf = ({ rsvp }: Pick<Invitee, 'rsvp'>): Status => {
   if (rsvp === true) return 'accepted';
   return rsvp === false ? 'rejected' : 'pending';
@@ -66,7 +66,7 @@ const Attendant = ({ invitee, unit }: { invitee: Invitee; unit: ListedEvent['uni
   );
 };
 
-/** What the invitees of an event have answered. */
+/** The invitees of an event, by their answer. */
 export const EventAttendance = () => {
   const { eventId } = useRouteParams('EventAttendance');
   const translate = useTranslate();

@@ -17,7 +17,7 @@ interface EventProps {
   onToggleDetails: (index: number) => void;
 }
 
-/** One event with all of the family who are invited. */
+/** One event with all invited members of the family. */
 export const Event = memo(function Event({ event, index, showDetails, viewer, onToggleDetails }: EventProps) {
   const theme = useAppTheme();
   const { navigate } = useNavigate();
@@ -41,7 +41,7 @@ export const Event = memo(function Event({ event, index, showDetails, viewer, on
   );
   const toggleDetails = useCallback(() => onToggleDetails(index), [index, onToggleDetails]);
   return (
-    // No button to a screen reader: those inside would be lost to it.
+    // Not accessible as a button: screen readers couldn't reach the buttons inside it.
     <Pressable
       accessible={false}
       onPress={showEvent}

@@ -24,7 +24,7 @@ const Fact = ({ label, children }: { label: string; children?: ReactNode }) => (
   </TvText>
 );
 
-/** The day in large letters, so that a list can be read by its dates. */
+/** Shows the date in large letters, so that users can scan the list by date. */
 const DateBlock = ({ date }: { date: string }) => {
   const translate = useTranslate();
   if (!date) return null;
@@ -47,7 +47,7 @@ interface EventContentProps {
   onToggleDetails: () => void;
 }
 
-/** What the card says of the event itself. */
+/** The event's details on its card. */
 export const EventContent = memo(function EventContent(props: EventContentProps) {
   const { event, denColor, denTextColor, showDetails, onPress, onShowMeeting, onToggleDetails } = props;
   const { name, location, unit, startDate, endDate, isAdvancementMeeting, eventParticipation } = event;
@@ -71,7 +71,7 @@ export const EventContent = memo(function EventContent(props: EventContentProps)
               </TvText>
             </View>
           ) : null}
-          {/* The whole card can be tapped; keyboard and screen reader find it here. */}
+          {/* The whole card can be pressed. This button is for keyboards and screen readers. */}
           <Pressable accessibilityRole="button" onPress={onPress}>
             <TvH2 aria-level={3} style={styles.name}>
               {capitalize(name) || translate('events.noName')}

@@ -75,7 +75,7 @@ const Reminder = () => {
   );
 };
 
-/** One event as one member of the family was invited to it. */
+/** The details of an event for one invited member of the family. */
 export const EventDetails = () => {
   const { eventId, invitedUserId } = useRouteParams('EventDetails');
   const translate = useTranslate();

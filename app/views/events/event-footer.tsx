@@ -40,7 +40,7 @@ interface FooterProps {
   onViewAttendance: () => void;
 }
 
-/** Who of the family is invited, and what can be done about the event. */
+/** The invited members of the family, and the actions for the event. */
 export const Footer = ({ event, viewer, onShowMeeting, onTakeAttendance, onViewAttendance }: FooterProps) => {
   const translate = useTranslate();
   const { BLUE, CARD_SEPARATOR, WHITE, nightMode } = useAppTheme();

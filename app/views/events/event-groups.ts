@@ -12,14 +12,17 @@ const attendeeOf = ({ invitedUser, isAttended, userRsvp, rsvpCode }: LabelledEve
 
 const isAbsent = ({ eventParticipation }: LabelledEvent): boolean => eventParticipation === 'missedOut' || eventParticipation === 'past';
 
-/** A den meeting counts as missed until every youth was there or has made up for it; nobody asks a family that never answered. */
+/**
+ * A den meeting counts as missed until every youth has attended or made up for it. Families that never answered aren't asked
+ * to make up for it.
+ */
 const participationOf = (rows: readonly [LabelledEvent, ...LabelledEvent[]]): EventParticipation => {
   const youth = rows.filter(({ invitedUser }) => invitedUser?.isAdult === false);
   const isMissed = youth.some(isAbsent) && rows.some(({ eventParticipation }) => eventParticipation !== 'past');
   return isMissed ? 'missedOut' : (youth[0] ?? rows[0]).eventParticipation;
 };
 
-/** Joins the rows of an event, one per invited member, into one card. */
+/** Joins the rows of an event, one for each invited member, into one card. */
 export const groupEvents = (rows: readonly LabelledEvent[]): EventGroup[] => {
   const groups = new Map<EventId, [LabelledEvent, ...LabelledEvent[]]>();
   for (const row of rows) {

@@ -29,12 +29,12 @@ const NoEvents = () => {
 
 interface EventListProps extends RefreshNoticesProps {
   events: readonly LabelledEvent[];
-  /** Names the day or month that the events are of. */
+  /** Identifies the day or month of the events. */
   period: string;
   viewer: Viewer;
-  /** What scrolls above the cards. */
+  /** Shown above the cards, and scrolls with them. */
   header: ReactElement;
-  /** Stands in place of the cards when it isn't known whether there are any. */
+  /** Shown instead of the cards while it isn't known whether there are any. */
   unread?: ReactElement;
 }
 
@@ -44,7 +44,7 @@ const List = memo(function List(props: EventListProps & RefreshedContainerProps)
   const { events, period, viewer, header, unread } = props;
   const groups = useMemo(() => groupEvents(events), [events]);
 
-  // Other events open their first card; an answer given on a card must not close it.
+  // When the list contains other events, the first card opens. An answer given on a card must not close that card.
   const listed = [period, ...groups.map(keyOf)].join('|');
   const [shown, setShown] = useState({ listed, expanded: 0 });
   if (shown.listed !== listed) setShown({ listed, expanded: 0 });
@@ -81,7 +81,7 @@ const List = memo(function List(props: EventListProps & RefreshedContainerProps)
   );
 });
 
-/** The events of a day or a month as cards, one per event. Only those in sight are drawn. */
+/** The events of a day or month, with one card for each event. Only visible cards are drawn. */
 export const EventList = refreshScroll<EventListProps>(List);
 
 const styles = StyleSheet.create({

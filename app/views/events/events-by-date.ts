@@ -7,19 +7,19 @@ interface Dated {
   endDate: string;
 }
 
-/** The days an event touches, as "YYYY-MM-DD"; one that ends before it starts has the day of its end. */
+/** The first and last day of an event, as "YYYY-MM-DD". If the event ends before it starts, both are the day of its end. */
 const daysOf = ({ startDate, endDate }: Dated): [first: string, last: string] => {
   const end = endDate || startDate;
   return [dayOf(startDate !== '' && startDate < end ? startDate : end), dayOf(end)];
 };
 
-/** The rows that start in the month of the day. */
+/** The rows that start in the same month as the day. */
 export const getEventsForMonth = <Row extends Dated>(rows: readonly Row[], day: Date): Row[] => {
   const month = formatDateForAPI(day).slice(0, 7);
   return rows.filter(({ startDate }) => startDate.startsWith(month));
 };
 
-/** The rows that touch the day, or those that start in its month. */
+/** The rows that take place on the day, or those that start in its month. */
 export const getEventsForDate = <Row extends Dated>(rows: readonly Row[], day: Date, isByDay: boolean): Row[] => {
   if (!isByDay) return getEventsForMonth(rows, day);
   const key = formatDateForAPI(day);
@@ -29,10 +29,10 @@ export const getEventsForDate = <Row extends Dated>(rows: readonly Row[], day: D
   });
 };
 
-/** A mistyped year must not keep the calendar busy. */
+/** Limits the number of marked days, so that a mistyped year doesn't block the calendar. */
 const LONGEST_EVENT = 366;
 
-/** The calendar's dots: one under every day that an event touches. */
+/** The calendar's dots, one for each day of an event. */
 export const getMarkedDates = (rows: readonly Dated[]): Record<string, { marked: true }> => {
   const marks: Record<string, { marked: true }> = {};
   for (const row of rows) {

@@ -18,14 +18,14 @@ test.each<[string, Partial<ListedEvent>, string]>([
   ['2024-06-14T21:00:00', { ...evening, isAttended: true }, 'attended'],
   ['2024-06-14T21:00:00', evening, 'past'],
   ['2024-06-14T21:00:00', { ...evening, userRsvp: true }, 'missedOut'],
-  // The answer was changed on this device; the member's own record is older.
+  // The answer was changed on this device, so the member's own record is out of date.
   ['2024-06-14T21:00:00', { ...evening, userRsvp: false, invitedUser: { rsvpCode: '' } as never }, 'past'],
   ['2024-06-14T21:00:00', { ...evening, userRsvp: true, invitedUser: { rsvpCode: 'rejected' } as never }, 'missedOut'],
   ['2024-06-10T21:00:00', { ...evening, isAdvancementUpdated: true }, 'doneAtHome'],
-  // Several days: to come until the last of them.
+  // An event of several days is upcoming until its last day.
   ['2024-06-14T12:00:00', camp, 'upcoming'],
   ['2024-06-15T09:00:00', camp, 'now'],
-  // Past midnight.
+  // An event that ends after midnight.
   ['2024-06-15T00:30:00', { startDate: '2024-06-14T23:00:00', endDate: '2024-06-15T01:00:00' }, 'now'],
   ['2024-06-14T12:00:00', {}, 'upcoming'],
 ])('at %s the event %j is "%s"', (now, fields, label) => expect(getEventParticipationLabel(row(fields), now)).toBe(label));
@@ -35,19 +35,19 @@ test.each<[string, Partial<ListedEvent>, number[]]>([
   ['past midnight', { startDate: '2024-03-30T23:00:00', endDate: '2024-03-31T01:00:00' }, [30, 31]],
   ['that ends before it starts', { startDate: '2024-03-31T09:00:00', endDate: '2024-03-30T10:00:00' }, [30]],
   ['without a date', {}, []],
-])('an event %s stands under each of its days', (_, fields, days) => {
+])('lists and marks an event %s on each of its days', (_, fields, days) => {
   const rows = [row(fields)];
   const week = [new Date(2024, 2, 29), new Date(2024, 2, 30), new Date(2024, 2, 31), new Date(2024, 3, 1), new Date(2024, 3, 2)];
   expect(week.filter((day) => getEventsForDate(rows, day, true).length > 0).map((day) => day.getDate())).toEqual(days);
   expect(Object.keys(getMarkedDates(rows)).map((day) => Number(day.slice(8)))).toEqual(days);
 });
 
-test('a den meeting shows only to families of its dens', () => {
+test('shows a den meeting only to families of its dens', () => {
   const den = (denId?: string) => row({ eventType: 'DEN MEETING', showDLEventsDens: [12], userEventDen: denId ? { denId } : null });
   expect(filterDLEvents([den('12'), den('13'), den(), row({ eventType: 'Camp' })])).toHaveLength(2);
 });
 
-test('a card holds all invited members of an event with their own answers', () => {
+test('joins all invited members of an event in one card, with their own answers', () => {
   const invited = (id: number, userId: number, userRsvp: boolean | null) =>
     row({ id, userRsvp, rsvpCode: 'new', invitedUser: { userId, rsvpCode: 'old' } as never }) as LabelledEvent;
   const groups = groupEvents([invited(1, 11, true), invited(2, 11, null), invited(1, 12, false)]);
@@ -66,11 +66,11 @@ test('a card holds all invited members of an event with their own answers', () =
 test.each([
   ['an absent first child', ['missedOut', 'attended'], 'missedOut'],
   ['an absent second child', ['attended', 'missedOut'], 'missedOut'],
-  ['one who made up for it and one who has yet to', ['doneAtHome', 'missedOut'], 'missedOut'],
-  ['one who made up for it and one who never answered', ['doneAtHome', 'past'], 'missedOut'],
-  ['nobody left to make up for it', ['attended', 'doneAtHome'], 'attended'],
+  ['one child who made up for it and one who has not', ['doneAtHome', 'missedOut'], 'missedOut'],
+  ['one child who made up for it and one who never answered', ['doneAtHome', 'past'], 'missedOut'],
+  ['every child either present or caught up', ['attended', 'doneAtHome'], 'attended'],
   ['a family that never answered', ['past', 'past'], 'past'],
-] as const)('a den meeting with %s', (_, children, label) => {
+] as const)('labels a den meeting with %s', (_, children, label) => {
   const rows = (isAdvancementMeeting: boolean) =>
     [...children, 'past' as const].map((eventParticipation, place) => ({
       ...row({ isAdvancementMeeting, invitedUser: { userId: place, isAdult: place === children.length } as never }),
@@ -80,7 +80,7 @@ test.each([
   expect(groupEvents(rows(false))[0]?.eventParticipation).toBe(children[0]);
 });
 
-test('only changed marks are sent, and "not there" differs from "not marked"', () => {
+test('sends only changed marks, and distinguishes "absent" from "not marked"', () => {
   const stored = [{ userId: 1, attended: null }, { userId: 2, attended: true }, { userId: 3 }];
   const marked = [
     { userId: 1, attended: false },
@@ -93,7 +93,7 @@ test('only changed marks are sent, and "not there" differs from "not marked"', (
   ]);
 });
 
-test('invitees stand by last name; the other way round turns equal names too', () => {
+test('sorts invitees by last name, and reverses equal names too in descending order', () => {
   const people = [
     ['Bo', 'lee'],
     ['Ann', 'Lee'],
@@ -113,4 +113,4 @@ test.each([
   ['Den Meeting: Knots 1 of 12', 'Knots 1 of 12', ''],
   ['Den Meeting: Run-around', '', ''],
   [' ', '', ''],
-])('"%s" is titled "%s" and "%s"', (name, ...parts) => expect(titlePartsOf(name)).toEqual(parts));
+])('splits "%s" into the title "%s" and the counter "%s"', (name, ...parts) => expect(titlePartsOf(name)).toEqual(parts));

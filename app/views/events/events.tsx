@@ -29,7 +29,7 @@ const VIEWS = [
   { value: 'week', label: 'events.week' },
   { value: 'month', label: 'events.month' },
 ] as const;
-/** The calendar takes little room, so that the first event is seen without scrolling. */
+/** A low calendar, so that the first event is visible without scrolling. */
 const COMPACT = {
   monthSelectorContainer: { flexDirection: 'row' },
   todayButton: { marginTop: 0 },
@@ -58,14 +58,14 @@ export const Events = () => {
   const [filters, setFilters] = useState<EventFilter[]>(() => eventFilters.map((entry) => ({ ...entry, selected: false })));
   const [query, setQuery] = useState('');
 
-  // Labels follow the clock whenever something is drawn anew.
+  // The labels use the current time of each render, to the minute.
   const now = `${wallClockNow().slice(0, 16)}:59`;
   const labelled = useMemo(() => filterDLEvents(addEventParticipationLabel(now)(rows)), [now, rows]);
   const visible = useMemo(() => filter(labelled, query, filters, FULL_NAME), [filters, labelled, query]);
   const marks = useMemo(() => getMarkedDates(visible), [visible]);
   const listed = useMemo(() => getEventsForDate(visible, day, isByDay), [day, isByDay, visible]);
 
-  // A day without events opens on its month. That is only known, and decided once, when the events are there.
+  // If the selected day has no events, the month view opens. This is decided only once, when the events are known.
   const [isMonthChosen, setIsMonthChosen] = useState<boolean>();
   if (isMonthChosen === undefined && (!isUnread || (error && !loading))) setIsMonthChosen(listed.length === 0);
   const isMonthView = isMonthChosen ?? false;
@@ -73,7 +73,7 @@ export const Events = () => {
   const toggleView = useCallback(() => setIsMonthChosen((isMonth) => !isMonth), []);
   const chooseView = useCallback((view: 'week' | 'month') => setIsMonthChosen(view === 'month'), []);
   const applyFilters = useCallback((chosen: EventFilter[]) => {
-    // What is still to come lies on other days.
+    // Upcoming events are on other days, so list the whole month.
     if (chosen[getFilter(chosen, 'upcoming').index]?.selected) setIsByDay(false);
     setFilters(chosen);
   }, []);
@@ -129,7 +129,7 @@ export const Events = () => {
         period={period}
         refreshing={loading}
         showRefreshMessage
-        // A calendar that was never read is not an empty one.
+        // Don't say that there are no events before the calendar was read.
         unread={isUnread ? <View style={styles.unread}>{error && !loading ? null : <TvLoaderIndicator />}</View> : undefined}
         viewer={viewer}
       />
@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
   failure: { paddingHorizontal: 16, paddingTop: 12 },
   search: { paddingHorizontal: 16 },
   views: { paddingHorizontal: 16, paddingTop: 12 },
-  // The search that others have brings its own space.
+  // Replaces the margin of the search bar, which only parents see.
   viewsAlone: { paddingBottom: 12 },
   unread: { alignItems: 'center', padding: 32 },
 });

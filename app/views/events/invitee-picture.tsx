@@ -6,7 +6,7 @@ import { getEvents } from 'app/state/events/selectors';
 import type { EventId, Invitee, ListedEvent } from 'app/state/events/types';
 import { useAppSelector } from 'app/state/hooks';
 
-/** The unit of an event; an event that has left the calendar has none. */
+/** The unit of an event. Undefined if the event is no longer in the calendar. */
 export const useEventUnit = (eventId?: EventId): ListedEvent['unit'] =>
   useAppSelector((state) => getEvents(state).find(({ id }) => id === eventId)?.unit);
 
@@ -18,7 +18,7 @@ interface InviteePictureProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The member's own picture, over the one that stands for members of this kind. */
+/** The member's own picture, on top of the default avatar. */
 export const InviteePicture = ({ invitee, unit, size, radius, style }: InviteePictureProps) => {
   const { gender, isAdult, profileImage, userId } = invitee;
   const avatar = useAvatar({ userId, gender, isAdult, programCode: unit?.programCode });

@@ -14,7 +14,7 @@ import { fullNameOf } from './attendance-order';
 import { InviteePicture, useEventUnit } from './invitee-picture';
 import { useInvitees } from './use-invitees';
 
-/** Who came to an event and who did not. */
+/** Shows who attended an event and who didn't. */
 export const LeaderViewAttendance = () => {
   const { eventId } = useRouteParams('LeaderViewAttendance');
   const translate = useTranslate();

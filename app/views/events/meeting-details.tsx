@@ -57,7 +57,7 @@ const Attendee = ({ attendee, isTicked, onChange }: AttendeeProps) => {
   );
 };
 
-/** The plan of a den meeting, and the work that makes up for having missed it. */
+/** The plan of a den meeting, and the activities that make up for missing it. */
 export const MeetingDetails = () => {
   const { meetingId = '', eventId = '', requireComplete = false, attendees = NOBODY } = useRouteParams('MeetingDetails');
   const translate = useTranslate();

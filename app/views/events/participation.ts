@@ -7,7 +7,9 @@ export interface LabelledEvent extends ListedEvent {
   eventParticipation: EventParticipation;
 }
 
-/** How the row's member took part, or where the event stands. Times are texts as the clock on the wall shows them. */
+/**
+ * How the member took part, or whether the event is past, current or upcoming. Times are local times without a time zone.
+ */
 export const getEventParticipationLabel = (row: ListedEvent, now = wallClockNow()): EventParticipation => {
   const [first, last] = spanOf(row);
   if (!row.isAttended && row.isAdvancementUpdated) return eventParticipation.doneAtHome;
@@ -26,7 +28,7 @@ export const addEventParticipationLabel =
     return rows.map((row) => ({ ...row, eventParticipation: getEventParticipationLabel(row, moment) }));
   };
 
-/** Den meetings are for the families of the dens they name. */
+/** Removes den meetings that are for other dens than the family's. */
 export const filterDLEvents = <Row extends ListedEvent>(rows: readonly Row[]): Row[] =>
   rows.filter(
     ({ eventType, userEventDen, showDLEventsDens }) =>

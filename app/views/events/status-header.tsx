@@ -52,7 +52,7 @@ interface StatusHeaderProps {
   denColor?: string;
 }
 
-/** How it stands with the event: a badge in the corner, or a den meeting's bar across the top. */
+/** The status of the event: a badge in the corner, or a bar across the top for den meetings. */
 export const StatusHeader = ({ label, isAdvancementMeeting, linkedAdvancements, denColor }: StatusHeaderProps) => {
   const translate = useTranslate();
   const theme = useAppTheme();

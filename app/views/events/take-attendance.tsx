@@ -26,7 +26,7 @@ interface AttendantProps {
   onToggle: (userId: number) => void;
 }
 
-/** A tap on the picture turns the mark over. */
+/** Pressing an invitee changes their mark. */
 const Attendant = memo(function Attendant({ invitee, unit, onToggle }: AttendantProps) {
   const { BUTTON_RED, GREEN, WHITE } = useAppTheme();
   const { userId } = invitee;
@@ -52,7 +52,7 @@ const Attendant = memo(function Attendant({ invitee, unit, onToggle }: Attendant
   );
 });
 
-/** A leader marks who came. */
+/** The screen where a leader marks who attended. */
 export const TakeAttendance = () => {
   const { eventId = '' } = useRouteParams('TakeAttendance');
   const translate = useTranslate();
@@ -65,7 +65,7 @@ export const TakeAttendance = () => {
 
   const [copy, setCopy] = useState({ stored, marked: stored });
   const [allowSave, setAllowSave] = useState(false);
-  // Rows that only came again leave the marks as they are.
+  // Keep the leader's marks when the same rows are read again.
   if (copy.stored !== stored) setCopy({ stored, marked: isEqual(copy.stored, stored) ? copy.marked : stored });
   const { marked } = copy;
 
@@ -81,7 +81,7 @@ export const TakeAttendance = () => {
     setAllowSave(false);
     const users = changedMarks(stored, marked);
     if (await dispatch(updateEventInvitees(eventId, { users }, [...marked]))) return;
-    // What isn't saved must not look as if it were.
+    // Show the save button again, because the marks aren't saved.
     setAllowSave(true);
     if (!isOnline) openModal('StateDialog', { variant: 'error', message: translate('events.error.unableToUpdateInvitees') });
   };

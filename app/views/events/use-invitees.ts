@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 const NOBODY: readonly Invitee[] = [];
 const UNREAD: AttendanceRecord = {};
 
-/** The invitees of an event, fetched once per run. */
+/** The invitees of an event. They are fetched once, until the application restarts. */
 export const useInvitees = (eventId: EventId = '') => {
   const dispatch = useAppDispatch();
   const record = useAppSelector(({ events }) => events.attendance?.[eventId]) ?? UNREAD;
@@ -17,7 +17,7 @@ export const useInvitees = (eventId: EventId = '') => {
   }, [dispatch, eventId]);
   useEffect(() => {
     if (!loaded) ask();
-    // Only when the screen opens: afterwards the user decides.
+    // Fetch only when the screen opens. After that, the user can retry.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [ask]);
   return { invitees: data, loading, error, retry: ask, isUnread: hasAsked && !loaded && !loading };

@@ -4,12 +4,12 @@ import { canTakeAttendance as canTakeAttendanceSelector } from 'app/state/events
 import { useAppSelector } from 'app/state/hooks';
 import { getLedUnits, getUserProgramCode } from 'app/state/user/selectors';
 
-/** What the person at the device may do with events. */
+/** What the signed-in user may do with events. */
 export interface Viewer {
   userIsParent: boolean;
   canTakeAttendance: boolean;
   ledUnits: ReadonlySet<string>;
-  /** The youngest have nothing to do with attendance. */
+  /** Scouts in the youngest programme don't see attendance. */
   isSprigScout: boolean;
 }
 
@@ -17,7 +17,7 @@ export const useViewer = (): Viewer => {
   const userIsParent = useAppSelector(({ user }) => user.isParent) ?? false;
   const canTakeAttendance = useAppSelector(canTakeAttendanceSelector);
   const ledUnits = useAppSelector(getLedUnits);
-  // The programme is that of the scout who is looked at: with an adult it says nothing of the person at the device.
+  // This is the viewed scout's programme. If the user is an adult, it says nothing about them.
   const isYoungest = useAppSelector((state) => !state.user.isAdult && isSprigScout(getUserProgramCode(state) ?? undefined));
   return useMemo(
     () => ({ userIsParent, canTakeAttendance, ledUnits, isSprigScout: isYoungest }),

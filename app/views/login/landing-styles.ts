@@ -6,7 +6,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 
 const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTheme) => ({
   screen: { flex: 1, width: '100%' } as ViewStyle,
-  /** Forms keep the width of a hand on a tablet too. */
+  /** Keeps forms narrow on tablets. */
   column: {
     width: '100%',
     maxWidth: 480,

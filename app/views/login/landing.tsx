@@ -26,7 +26,7 @@ import { UsersList } from './users-list';
 const NOBODY: StoredSession[] = [];
 const selectSessions = ({ sessions }: RootState) => sessions ?? NOBODY;
 
-/** Back in by picking one's name, or a new sign-in. */
+/** Users of this device pick their name here, and others sign in. */
 export const Landing = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -37,25 +37,27 @@ export const Landing = () => {
   const deviceSupportTouchId = useAppSelector(({ device }) => device.touchId ?? false);
   const isOnline = useAppSelector(({ app }) => app.online !== false);
 
-  // Decided once: the first session appears while its user is still signing in, and the form must stay until he is in.
+  // Decide this only once. A new user's session appears while they are still signing in, and the form must stay until they
+  // are in.
   const [mayList] = useState(users.length > 0);
   const [chosenId, setChosenId] = useState<string | null>(null);
   const [isPinOpen, setIsPinOpen] = useState(false);
   const [isOtherAccountOpen, setIsOtherAccountOpen] = useState(false);
-  // Another tab may log the last one out while somebody signs in above the list.
+  // Another tab may log out the last user while somebody signs in above the list. The list stays, because the form closes
+  // with it.
   const isList = mayList && (users.length > 0 || isOtherAccountOpen);
   const chosen = users.find(({ id }) => id === chosenId);
 
   const selectUser = async (id: string) => {
     setChosenId(id);
-    // One person's choices must not show through where another made none.
+    // Clear the state, so that another user's choices never apply where this user has made none.
     if (String(ownId) !== id || isSigningIn) dispatch(clearState());
     dispatch(chooseUser());
     const settings = await dispatch(loadUserSettings(id));
     if (hasIdentityChanged()) return;
     addBreadcrumb('USER', `Selected userId ${id}`);
     const unlock = getLocalUnlock(settings, deviceSupportTouchId);
-    // Online an ended session is renewed first; offline the user's own lock still guards his data.
+    // While online, renew an ended session first. While offline, the user's own lock still protects their data.
     if (!unlock || (settings.accountBlocked && isOnline)) {
       await dispatch(initializeUser(id, true));
     } else if (unlock === 'biometrics') {
@@ -73,7 +75,7 @@ export const Landing = () => {
   });
   const onSelectUser = useCallback((id: string) => void latestSelect.current(id), []);
 
-  // Beneath the login-blocked screen nothing opens by itself.
+  // Nothing opens automatically below the login-blocked screen.
   const isOnTop = useNavigationState((state) => state.routes[state.index]?.name === 'Landing');
   const onlyUser = users.length === 1 && isOnTop ? users[0]?.id : undefined;
   const awaited = useRef(onlyUser && onlyUser === String(ownId) ? onlyUser : undefined);
@@ -86,7 +88,7 @@ export const Landing = () => {
     setIsPinOpen(false);
     setChosenId(null);
   }, []);
-  // Another screen of the sign-in has taken over; a half-typed PIN must not wait beneath it.
+  // Close the PIN dialog when another screen of the sign-in opens, so that no half-typed PIN stays below it.
   if (!isOnTop && isPinOpen) closePin();
   const leavePin = () => {
     dispatch(clearState());

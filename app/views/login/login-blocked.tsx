@@ -38,7 +38,7 @@ export const loginBlockedSelector = ({ device, sessions, settings, user }: RootS
 
 const WHITE = '#FFFFFF';
 
-/** A user whose session ended, or whose PIN is blocked, proves himself again here. */
+/** Users whose session has ended, or whose PIN is blocked, sign in again here. */
 export const LoginBlocked = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -50,7 +50,7 @@ export const LoginBlocked = () => {
   const [isPinOpen, setIsPinOpen] = useState(false);
 
   const [wasBlocked] = useState(accountBlocked || pinBlocked);
-  // He may also log out in another tab.
+  // The user may also log out in another tab.
   const isNeeded = wasBlocked && userId !== '';
   useEffect(() => {
     if (!isNeeded) navigate('Landing');
@@ -65,7 +65,8 @@ export const LoginBlocked = () => {
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {
-        // Only leaving the screen signs out; a change of root takes the whole stack away without such an action.
+        // Sign out only if the user leaves this screen. A `RESET` doesn't count, and a new root removes the stack without
+        // this event.
         if (data.action.type !== 'RESET') dispatch(softLogout());
       }),
     [dispatch, navigation],

@@ -4,7 +4,7 @@ const SHORTEST_PASSWORD = 8;
 
 export const isLongEnough = (value = ''): string | null => (value.length < SHORTEST_PASSWORD ? 'tooShort' : null);
 
-/** A new form for each opening of the block: a password must not stay in memory. */
+/** Create a new form each time the block opens, so that no password stays in memory. */
 export const createLoginForm = () =>
   TvFormBuilder.createForm({
     key: 'landingLoginForm',

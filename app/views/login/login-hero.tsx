@@ -7,10 +7,10 @@ import { circleWhiteLogo, rebBackground } from './login-pictures';
 const LOGO = 200;
 const SPACE = 12;
 const CORNER = 16;
-/** The form and the logo need this much; a higher window shows more of the picture, not an empty sheet. */
+/** The height that the form and the logo need. Higher windows show more of the picture instead of an empty sheet. */
 const NEEDED = 740;
 
-/** The red picture with the logo above the sign-in. Low windows get a smaller logo, so that the form stays in sight. */
+/** The red picture with the logo above the sign-in. Low windows get a smaller logo, so that the form stays visible. */
 export const LoginHero = ({ children }: { children?: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
@@ -22,7 +22,7 @@ export const LoginHero = ({ children }: { children?: ReactNode }) => {
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, []);
-  // Whoever types needs the room for the form.
+  // While the user types, the form needs this space.
   const spare = isTyping ? 0 : Math.max(0, height - NEEDED) * 0.35;
   const size = Math.min(LOGO, Math.round(height * 0.26));
   return (
@@ -36,9 +36,9 @@ export const LoginHero = ({ children }: { children?: ReactNode }) => {
 };
 
 const styles = StyleSheet.create({
-  // The picture goes on behind the round corners of the sheet below.
+  // The picture continues behind the rounded corners of the sheet below.
   hero: { backgroundColor: RED_DARK, overflow: 'hidden', marginBottom: -CORNER, paddingBottom: CORNER },
-  // Without a size of its own a shipped picture keeps its full one in the browser and shows its corner only.
+  // Without this size, browsers draw a bundled picture at its full size and only show its corner.
   picture: { width: '100%', height: '100%' },
   logo: { alignItems: 'center' },
 });

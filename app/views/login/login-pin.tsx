@@ -13,7 +13,7 @@ import { PinEntry } from './pin-entry';
 interface LoginPinProps {
   user: StoredSession;
   styles: LandingStyles;
-  /** The PIN was just blocked: the sheet closes, its last dialog goes on alone. */
+  /** Called when the PIN was just blocked, to close the sheet. The error dialog stays open. */
   onBlockPIN: () => void;
 }
 

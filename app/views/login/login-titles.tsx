@@ -3,7 +3,7 @@ import { TvCaption, TvH1 } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useLandingStyles } from './landing-styles';
 
-/** The application's name and what the screen is about. */
+/** The application's name and the screen's caption. */
 export const LoginTitles = ({ caption }: { caption: string }) => {
   const translate = useTranslate();
   const styles = useLandingStyles();

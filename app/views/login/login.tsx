@@ -18,7 +18,7 @@ export const loginSelector = ({ settings, user }: RootState) => ({
   logging: user.logging ?? false,
 });
 
-/** Where a person signs in afresh. */
+/** The form and the buttons for a new sign-in. */
 export const Login = ({ id }: { id: string }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

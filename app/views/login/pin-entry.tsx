@@ -14,7 +14,7 @@ interface PinEntryProps {
   onDone: (accessPin: string) => void;
 }
 
-/** Asks one user of the device for his access PIN. */
+/** Asks a user of this device for their access PIN. */
 export const PinEntry = ({ user, styles, onDone }: PinEntryProps) => {
   const translate = useTranslate();
   const [accessPin, setAccessPin] = useState('');

@@ -4,4 +4,4 @@ test.each([
   ['* Faster\n  * Fixes', ['- Faster', '- Fixes']],
   ['New start\nMore badges', ['New start', '-More badges']],
   ['First\n\nThird * star', ['First', '-', '-Third - star']],
-])('%j becomes rows', (notes, rows) => expect(releaseNotesLines(notes)).toEqual(rows));
+])('splits %j into rows', (notes, rows) => expect(releaseNotesLines(notes)).toEqual(rows));

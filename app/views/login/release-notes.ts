@@ -1,4 +1,4 @@
-/** One list row per line of the store's notes; its bullets become hyphens. */
+/** Splits the store's release notes into one row per line, and turns bullets into hyphens. */
 export const releaseNotesLines = (notes: string): string[] =>
   notes
     .replace(/\r?\n *\**/g, '\n-')

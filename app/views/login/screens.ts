@@ -1,4 +1,4 @@
-/** One script for all: who loses the network at the sign-in must still get to the screen that tells of a block. */
+/** One bundle for all: users who lose the network during the sign-in must still be able to open the login-blocked screen. */
 export { Landing } from './landing';
 export { LoginBlocked } from './login-blocked';
 export { UpdateApp } from './update-app';

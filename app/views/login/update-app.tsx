@@ -14,7 +14,7 @@ import { useLandingStyles } from './landing-styles';
 import { LoginTitles } from './login-titles';
 import { releaseNotesLines } from './release-notes';
 
-/** The store has a newer version: what is new, and the way there. A root while the update is required. */
+/** Shows what is new in the latest version, with a link to the store. It is the root screen while the update is required. */
 export const UpdateApp = () => {
   const translate = useTranslate();
   const styles = useLandingStyles();

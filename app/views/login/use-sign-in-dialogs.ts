@@ -12,13 +12,13 @@ interface Progress {
   onSuccess: () => void;
 }
 
-/** Shows a running sign-in and its failure. The order matters: a failure's dialog takes the place of the loader. */
+/** Shows a loader during the sign-in, and a dialog if it fails. The order matters: the error dialog replaces the loader. */
 export const useSignInDialogs = ({ loading, error, onSuccess }: Progress): void => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector(({ user }) => Boolean(user.id && user.token));
   const isWaiting = useRef(false);
-  /** A sign-in that was under way before is another screen's. */
+  /** False while a sign-in runs that began before this screen opened. That one belongs to another screen. */
   const mayWait = useRef(!loading);
   const lastError = useRef<unknown>(null);
   const latest = useRef({ translate, isSignedIn, onSuccess });
@@ -35,7 +35,7 @@ export const useSignInDialogs = ({ loading, error, onSuccess }: Progress): void 
     } else {
       if (isWaiting.current && !error) {
         closeLoader();
-        // It also ends when its person leaves or somebody else is chosen.
+        // Loading also ends when the user leaves or somebody else is chosen.
         if (isIn) succeed();
       }
       isWaiting.current = false;

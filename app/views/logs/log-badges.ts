@@ -4,7 +4,7 @@ type ColorSets<Name extends string> = Readonly<Partial<Record<string, Readonly<R
 
 const LINE = '#515354';
 
-/** Programmes without colours of their own wear those of the senior programme. */
+/** Programmes without their own colours use those of the senior programme. */
 const colorsOf = <Name extends string>(sets: ColorSets<Name>, programCode: string): Readonly<Record<Name, string>> =>
   (Object.hasOwn(sets, programCode) ? sets[programCode] : sets.scoutsTRV) as Readonly<Record<Name, string>>;
 
@@ -15,7 +15,7 @@ interface Region {
   height: string;
 }
 
-/** The drawing over its own soft shadow. */
+/** A filter that adds a soft shadow to the drawing. */
 const shadow = ({ x, y, width, height }: Region, dx: number, dy: number): string =>
   `<filter id="a" x="${x}" y="${y}" width="${width}" height="${height}" filterUnits="objectBoundingBox">
 <feOffset dx="${dx}" dy="${dy}" in="SourceAlpha" result="moved"/>
@@ -145,7 +145,7 @@ const SERVICE: ColorSets<'b_0' | 'b_100' | 'path'> = {
   mosselTrevana: { b_0: '#759AB6', b_100: '#2F7DCB', path: '#D4DEE5' },
 };
 
-/** A spade, drawn upright around its middle and then leant over. */
+/** A spade, drawn upright around its centre and then rotated. */
 export const service = (programCode: string): string => {
   const { b_0, b_100, path } = colorsOf(SERVICE, programCode);
   return group(
@@ -162,7 +162,7 @@ export const service = (programCode: string): string => {
   );
 };
 
-/** A ship under way to the right; the same for every programme. */
+/** A ship that sails to the right, the same for all programmes. */
 export const longCruise = (): string =>
   group(
     gradient('a', '0%', '100%', '#EFEEEB', '#D5D2CA'),
@@ -178,7 +178,7 @@ export const longCruise = (): string =>
 
 const BADGES: Readonly<Record<ActivityLog, (programCode: string) => string>> = { camping, hiking, service, longCruise };
 
-/** The picture of a log as one SVG group; a document holds one of them, since its ids are short. */
+/** The picture of a log as an SVG group. A document can only contain one, because its short ids would clash. */
 export const getLogBadge = (programCode: string, logType: ActivityLog): string => BADGES[logType](programCode);
 
 export interface Viewbox {
@@ -197,7 +197,7 @@ const viewbox: Readonly<Record<ActivityLog, Viewbox>> = {
   longCruise: box(-45, -65, 200),
 };
 
-/** Puts the picture into the middle of the progress ring. */
+/** Centres the picture in the progress ring. */
 const detailsViewbox: Readonly<Record<ActivityLog, Viewbox>> = {
   camping: box(-75, -80, 270),
   hiking: box(-80, -60, 250),
@@ -208,6 +208,6 @@ const detailsViewbox: Readonly<Record<ActivityLog, Viewbox>> = {
 export const getBadgeViewbox = (logType: ActivityLog, variant?: string): Viewbox =>
   (variant === 'details' ? detailsViewbox : viewbox)[logType];
 
-/** What a log is measured by: the nights of a camping log, the first total of any other. */
+/** The total that measures a log: the nights of a camping log, or the first total of any other. */
 export const getTotalAmountByType = (logType: ActivityLog, totals: readonly UnitAmount[] = []): Partial<UnitAmount> & { amount: number } =>
   (logType === 'camping' ? totals.find(({ unit }) => unit === 'nights') : totals[0]) ?? { amount: 0 };

@@ -15,7 +15,7 @@ import { capitalizeFirstLetter } from 'kit/utils/text';
 
 const UNIT_ICONS: Readonly<Record<string, string>> = { nights: 'brightness-3', days: 'wb-sunny' };
 
-/** Days are red and nights blue, except at night and for a cruise, which has no nights to tell apart. */
+/** Days are red and nights blue. Night mode uses one colour, and so do cruises, which have no nights. */
 export const unitColor = (theme: AppTheme, type: ActivityLog, unit: string, otherwise: string): string => {
   if (theme.nightMode || type === 'longCruise') return theme.TEXT_DARKEN;
   return { days: theme.TREVANA_RED, nights: theme.LIGHT_BLUE }[unit] ?? otherwise;
@@ -25,7 +25,7 @@ interface EntryProps {
   type: ActivityLog;
   programCode: string;
   entry: LogEntry;
-  /** Opens the entry's actions, or closes them in the dialog. */
+  /** Opens the actions of the entry. In the dialog, it closes them. */
   onToggle: (id: LogEntry['id']) => void;
   isInDialog?: boolean;
   children?: ReactNode;

@@ -17,7 +17,7 @@ export interface LogFormRowsProps {
   specs: readonly LogFieldSpec[];
   form: LogForm;
   onChange: (name: string, value: unknown) => void;
-  /** Hands out each mounted control, for the check before saving. */
+  /** Reports each mounted control, so that all can be checked before saving. */
   register: (name: string, control: Control | null) => void;
 }
 

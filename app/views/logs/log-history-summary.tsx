@@ -23,7 +23,7 @@ const Column = ({ title, amount, color, isMain = false }: ColumnProps) => (
   </View>
 );
 
-/** A log in numbers, above its entries. */
+/** The totals of a log, shown above its entries. */
 export const Summary = ({ type, summary }: { type: ActivityLog; summary: LogSummary }) => {
   const translate = useTranslate();
   const theme = useAppTheme();

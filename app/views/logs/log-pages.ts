@@ -7,9 +7,9 @@ import { getBadgeViewbox, getLogBadge } from './log-badges';
 const ENTITIES: Readonly<Record<string, string>> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 const escape = (text: string): string => text.replace(/[&<>"']/g, (character) => ENTITIES[character] ?? '');
 
-/** Dash and gap of the ring; one per cent of progress is a hundredth of it. */
+/** The length of the ring, used for its dash and gap. One per cent of progress is a hundredth of it. */
 const RING = 615.44;
-/** Whoever does more than the goal has a full ring. */
+/** The ring is full for all scouts who have done more than the goal. */
 const ringOffset = (progress: number): string => (RING - 6.1544 * Math.min(100, progress)).toFixed(2);
 const turn = (progress: number): number => 3.6 * Math.min(100, progress);
 const CENTRE = 'cx="188" cy="143.8"';
@@ -28,7 +28,10 @@ const badge = (programCode: string, logType: ActivityLog): string => {
   return `<svg width="376" height="345" viewBox="${x} ${y} ${w} ${h}">${getLogBadge(programCode, logType)}</svg>`;
 };
 
-/** Bars along the point of a phone's field, down to where both rows meet; on a tablet the field is wider than the page. */
+/**
+ * Bars along the tip of the coloured field, to where both rows meet. Tablets have none, because the field is wider than the
+ * page.
+ */
 const bars = (): string => {
   const row = (count: number, from: [number, number], to: [number, number]): string =>
     Array.from({ length: count }, (_, place) => {
@@ -41,7 +44,7 @@ const bars = (): string => {
   return `<g fill="#D3CDBD">${row(10, [1, 233], [181, 322])}${row(11, [375, 229], [187, 331])}</g>`;
 };
 
-/** The way to the goal as a ring that fills when the page opens. */
+/** The progress to the goal, as a ring that fills when the page opens. */
 export const getLogsProgressHtml = (
   progress: number,
   logType: ActivityLog,
@@ -76,7 +79,7 @@ const label = (text: string, place: number): string => {
   return `<text ${attributes} fill="#FFFFFF" stroke="#FFFFFF" stroke-width="4">${words}</text><text ${attributes} fill="#000000">${words}</text>`;
 };
 
-/** Draws the ring with its labels and posts it as a PNG; its sizes depend on no screen. */
+/** Draws the ring with its labels and posts it as a PNG. The size doesn't depend on the screen. */
 export const getShareImageHtml = (
   progress: number,
   logType: ActivityLog,

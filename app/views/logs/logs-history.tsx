@@ -37,7 +37,7 @@ const shareTotals = (entry: LogEntry): UnitAmount[] =>
     .filter(([name]) => shareUnits.includes(name))
     .map(([unit, amount]) => ({ unit, amount: amount as number }));
 
-/** The entries of one log: each can be changed, shared and deleted. */
+/** The entries of one log, which the user can change, share and delete. */
 export const LogsHistory = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -128,7 +128,7 @@ export const LogsHistory = () => {
           <Entry entry={entry} isInDialog onToggle={close} programCode={programCode} type={type}>
             {ACTIONS.filter(({ label }) => readFlag(flags, ['advancements', 'logs', label])).map(({ label, icon }) => (
               <FormField
-                // An entry that was never sent can be taken back without a network.
+                // Entries that were never sent can be deleted offline.
                 disabled={label === 'delete' && !online && !isNewEntry(entry.id)}
                 hideRightArrow
                 icon={icon}

@@ -15,7 +15,7 @@ interface LogsProgressProps {
   shareTime?: number;
 }
 
-/** How far a log is on the way to its goal, on a field that runs out into a point below. */
+/** The progress to the log's goal, on a coloured field with a tip at the bottom. */
 export const LogsProgress = memo(function LogsProgress({ type, progress, programCode, shareTime }: LogsProgressProps) {
   const theme = useAppTheme(true, programCode);
   const { nightMode, isTablet, SCREEN_WIDTH, SCREEN_HEIGHT, BACKGROUND } = theme;
@@ -24,7 +24,7 @@ export const LogsProgress = memo(function LogsProgress({ type, progress, program
   const width = upright ? Math.min(SCREEN_WIDTH, SCREEN_HEIGHT) : Math.max(SCREEN_WIDTH, SCREEN_HEIGHT);
   const html = useMemo(
     () => getLogsProgressHtml(progress, type, programCode, level, shareTime),
-    // The page takes its colours from the theme by itself.
+    // `theme` is a dependency because the page reads its colours from the theme itself.
     // eslint-disable-next-line react-hooks/exhaustive-deps
     [theme, progress, type, programCode, level, shareTime],
   );

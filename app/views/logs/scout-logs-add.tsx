@@ -51,7 +51,7 @@ const LogProgress = ({ type, title }: { type: ActivityLog; title: string }) => {
 
 const isValid = (control: Control): boolean => ('validate' in control ? control.validate() : (control.field?.validate() ?? true));
 
-/** A new entry of a log, or a change of one. */
+/** Adds or changes an entry of a log. */
 export const ScoutLogsAdd = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -61,7 +61,7 @@ export const ScoutLogsAdd = () => {
   const scoutId = useViewedScoutId();
   const entries = useAppSelector((state) => getLogEntries(state, type));
   const entry = entries.find(({ id }) => String(id) === String(entryId));
-  // The entry may be replaced in the state while the form is open, once it has been sent.
+  // Copy the entry: the state may replace it while the form is open, once it has been sent.
   const [form, setForm] = useState<LogForm | undefined>(() =>
     action === 'create' ? getDefaultFormValues(type) : entry && ({ ...entry } as unknown as LogForm),
   );
@@ -78,7 +78,7 @@ export const ScoutLogsAdd = () => {
   if (!form) return null;
 
   const save = async () => {
-    // All of them are asked, so that every field that needs a change says so.
+    // Check all controls instead of stopping at the first, so that each invalid field shows its error.
     const failed = [...controls.current.values()].filter((control) => !isValid(control));
     if (failed.length > 0 || isSaving) return;
     setIsSaving(true);

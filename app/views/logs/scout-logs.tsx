@@ -54,7 +54,7 @@ const HistoryButton = ({ type, entries }: { type: ActivityLog; entries: number }
   );
 };
 
-/** One log of the viewed scout: how far it is, and the way to its entries. */
+/** One log of the viewed scout, with the progress and a link to the entries. */
 export const ScoutLogs = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -100,7 +100,7 @@ export const ScoutLogs = () => {
 };
 
 const styles = StyleSheet.create({
-  // The coloured field reaches from edge to edge, on a tablet too.
+  // The coloured field has the full width, also on tablets.
   content: { flexGrow: 1, maxWidth: '100%' },
   spread: { flexGrow: 1, justifyContent: 'space-between' },
   details: { flexDirection: 'row', justifyContent: 'space-between', width: '100%', maxWidth: 720, alignSelf: 'center' },

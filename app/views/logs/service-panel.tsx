@@ -13,13 +13,13 @@ import type { UnitAmount } from 'app/state/scout-logs/types';
 import { TvImage } from 'kit';
 
 export interface ServicePanelProps {
-  /** The colours of the dashboard that holds it. */
+  /** The colours of the surrounding dashboard. */
   styles: { LIGHT_GRAY: string; PROGRAM_PRIMARY: string; PROGRAM_SECONDARY: string };
   summary: { progress?: number; loading?: boolean };
   total: readonly UnitAmount[];
 }
 
-/** As wide and round as the panels above it. */
+/** The same margins and corners as the panels above it. */
 export const SERVICE_CARD = { margin: 16, borderRadius: 12 } as const;
 
 const HISTORY_FLAG = ['advancements', 'service', 'history'] as const;

@@ -9,7 +9,7 @@ import { getLogShare } from 'app/state/scout-logs/selectors';
 import type { ActivityLog, LogShareData } from 'app/state/scout-logs/types';
 import { getShareImageHtml } from './log-pages';
 
-/** A page that never answers must not lock the screen. */
+/** Give up after this time in ms, so that a page that never answers doesn't block the screen. */
 const LONGEST_WAIT = 10_000;
 
 /** "+ 3 nights" for one entry, "total nights: 12" for a whole log. */
@@ -25,11 +25,11 @@ interface LogsProgressProps {
   type: ActivityLog;
   progress: number;
   programCode: string;
-  /** Gets the PNG as data address, or nothing when none came in time. Keep it the same between renders. */
+  /** Called with the PNG as a data URL, or with nothing after a timeout. A new function restarts the timeout. */
   onEnd: (picture?: string) => void;
 }
 
-/** Draws the picture to be shared, out of sight. */
+/** Draws the picture to share, outside the visible screen. */
 export const LogsProgress = ({ type, progress, programCode, onEnd }: LogsProgressProps) => {
   const translate = useTranslate();
   const shareData = useAppSelector(getLogShare);

@@ -6,14 +6,14 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 
 interface UnreadLogProps {
-  /** What is said without a connection. */
+  /** The message while the device is offline. */
   text?: TextKey;
-  /** The last attempt failed, and no other is under way. */
+  /** True if the last attempt failed and no other is running. */
   hasFailed: boolean;
   onRetry: () => void;
 }
 
-/** Stands in for a log that this device has never read, so that nobody takes the scout's entries for lost. */
+/** Replaces a log that this device has never read, so that users don't think that the entries are lost. */
 export const UnreadLog = ({ text = 'logs.unreadLog', hasFailed, onRetry }: UnreadLogProps) => {
   const translate = useTranslate();
   const online = useAppSelector(({ app }) => app.online);

@@ -32,7 +32,7 @@ const ContactChip = ({ icon, text, onPress }: ContactChipProps) => {
   const { colors } = useTvThemeMode();
   if (!text) return <TvText>{translate('myUnit.notAvailable')}</TvText>;
   return (
-    // A device without a composer or a telephone has nothing to show for the tap.
+    // Pressing it does nothing on devices without an email or phone application.
     <TvChip
       accessibilityLabel={text}
       icon={icon}
@@ -44,7 +44,7 @@ const ContactChip = ({ icon, text, onPress }: ContactChipProps) => {
   );
 };
 
-/** Writes to the person, with the signed-in user in copy. */
+/** Opens an email to the person, with a copy to the signed-in user. */
 export const EmailRow = ({ labelKey, email, userEmail }: { labelKey: string; email?: string; userEmail: string }) => (
   <Row labelKey={labelKey}>
     <ContactChip icon="email" onPress={(address) => sendEmail(address, { cc: userEmail })} text={email} />
@@ -57,7 +57,7 @@ export const PhoneRow = ({ phone }: { phone?: string }) => (
   </Row>
 );
 
-/** Whether the leader's safeguarding training still holds. */
+/** Shows whether the leader's safeguarding training is up to date. */
 export const TrainingRow = ({ status }: { status?: string }) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();
@@ -83,7 +83,7 @@ interface ContactCardProps {
   children: ReactNode;
 }
 
-/** An adult of the unit with the ways to reach him or her. */
+/** An adult of the unit, with their contact details. */
 export const ContactCard = ({ userId, name, position, pictureUrl, children }: ContactCardProps) => (
   <TvCard style={styles.card}>
     <View style={styles.head}>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 12 },
   names: { flex: 1, gap: 2 },
   name: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
-  // A long address takes the line below its label.
+  // Long addresses move to the line below their label.
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   },
   label: { fontFamily: 'Roboto-Bold', fontWeight: 'bold' },
   value: { flexGrow: 1, flexShrink: 1, maxWidth: '100%', flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 6 },
-  // The library's own chip text is too faint to read with ease.
+  // The library's default text colour for chips is too faint to read easily.
   chip: { opacity: 1 },
 });

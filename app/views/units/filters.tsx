@@ -128,7 +128,9 @@ interface FiltersProps {
   onSort: (choice: SortChoice) => void;
 }
 
-/** The sheet over the unit's screen. What was chosen but not applied is still there when it opens again. */
+/**
+ * The sheet for sorting and filtering the unit's youth. Choices that weren't applied are still there when it opens again.
+ */
 export const Filters = ({ openPanel, onClose, onFilter, onSort }: FiltersProps) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();

@@ -7,7 +7,7 @@ import { canCreateForum } from 'app/state/organizations/forum-creation';
 import { getUserUnit } from 'app/state/user/selectors';
 import { useForum } from './use-forum';
 
-/** Leads to the forum of the viewed unit. */
+/** Opens the forum of the viewed unit. */
 export const ForumFormField = () => {
   const translate = useTranslate();
   const openForum = useForum();

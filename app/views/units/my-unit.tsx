@@ -47,7 +47,7 @@ const Notification = () => {
   );
 };
 
-/** What the viewed scout's unit tells of itself. */
+/** The profile of the viewed scout's unit. */
 export const MyUnit = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -57,12 +57,12 @@ export const MyUnit = () => {
   const { data: profile = NO_PROFILE, loading = false, updating = false, error } = entry;
   const { councilGuid, councilName, tinyUrl = '' } = profile;
   const online = useAppSelector(({ app }) => app.online);
-  // A unit that was never read has an address and a contact; this device just doesn't know them.
+  // Don't say that the unit has no address or contact when this device just hasn't read them.
   const isUnread = Boolean(unitGuid) && !entry.data && !loading && (Boolean(error) || !online);
   const hasCouncil = useAppSelector((state) => Boolean(getOrganizationEntry(state, councilGuid).data?.primaryAddress));
   const [showNotification, setShowNotification] = useState(false);
   const [isEditing, setIsEditing] = useState(false);
-  // The profile is read again after a save: the sheet has done its work.
+  // The profile is read again after a save, so close the editor then.
   if (loading && isEditing) setIsEditing(false);
 
   useEffect(() => {

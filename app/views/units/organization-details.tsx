@@ -21,7 +21,7 @@ const Detail = ({ labelKey, value = '' }: { labelKey: TextKey; value?: string })
   );
 };
 
-/** The unit's programme and name; its place in the organisation unfolds, since leaders come here for the youth. */
+/** The unit's programme and name. Its place in the organisation is folded, because leaders come here for the youth. */
 export const OrganizationDetails = ({ organizationGuid }: { organizationGuid: string }) => {
   const translate = useTranslate();
   const { organizationName = '', sponsorOrgName = '', unitGender, unitTypeId } = useUnit();

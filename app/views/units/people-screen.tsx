@@ -12,19 +12,19 @@ import { useAppSelector } from 'app/state/hooks';
 import type { RootState } from 'app/state/types';
 import { getUserUnit } from 'app/state/user/selectors';
 
-/** The address put in copy of what is written to a leader or parent. */
+/** The user's own address, which gets a copy of emails to leaders and parents. */
 export const getOwnEmail = ({ profiles, user }: RootState): string => profiles[user.id ?? '']?.emails?.[0]?.email ?? '';
 
 interface PeopleScreenProps<Person> {
   id: string;
   titleKey: TextKey;
   loading: boolean;
-  /** The text of the list that could not be read. */
+  /** The error message for a list that couldn't be read. */
   errorKey?: TextKey;
   people: readonly Person[];
   keyOf: (person: Person) => string;
   renderPerson: (person: Person) => ReactElement;
-  /** Keep it the same between renders: a new one is called again. */
+  /** Must be the same function on each render, because a new one is called again. */
   load: (unitGuid: string) => void;
 }
 

@@ -43,7 +43,7 @@ const RosterCard = ({ userEmail, ...contact }: Contact & { userEmail: string }) 
 const keyOf = (contact: Contact): string =>
   contact.type === 'leader' ? `leader-${contact.leader.userId}-${contact.leader.positionId}` : `parent-${contact.parent.parentUserId}`;
 
-/** The unit's leaders and after them its parents. */
+/** The unit's leaders, followed by its parents. */
 export const RosterContact = () => {
   const dispatch = useAppDispatch();
   const unitLeaders = useAppSelector(({ organizations }) => organizations.unitLeaders);

@@ -55,7 +55,7 @@ const UnitYouth = memo(function UnitYouth({ youth, program, unitGuid }: UnitYout
   );
 });
 
-/** Hangs under the header while a leader views a youth: changes to another youth of the unit. */
+/** Opens below the header while a leader views a youth, to switch to another youth of the unit. */
 export const RosterListModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();

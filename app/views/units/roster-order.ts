@@ -27,16 +27,16 @@ interface RosterView extends RosterFilters {
 const awardedLevel = ({ highestRanksAwarded }: RosterEntry, unitTypeId?: number): number =>
   highestRanksAwarded.find((rank) => rank.unitTypeId === unitTypeId)?.level ?? 0;
 
-/** Nobody types "Peña" with one thumb. */
+/** Removes accents and case, so that "pena" finds "Peña". */
 const plain = (text: string): string => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-/** Matches the start of a member number or any part of a name. */
+/** Matches the start of the member number or any part of the name. */
 export const isFound = ({ memberId, personFullName = '' }: RosterEntry, query: string): boolean => {
   const wanted = plain(query.trim());
   return String(memberId ?? '').startsWith(wanted) || plain(personFullName).includes(wanted);
 };
 
-/** Equal keys keep the order of the roster, backwards when the order is descending. */
+/** Youth with equal sort keys keep the order of the roster, which is reversed if the order is descending. */
 export const arrangeRoster = (
   youth: readonly RosterEntry[],
   { query, sortBy, unitTypeId, selectedRanks = [], selectedSubUnits = [] }: RosterView,

@@ -25,7 +25,7 @@ const WORDS = { autoCapitalize: 'words' } as const;
 
 type GridProps = Pick<FlatListProps<RosterEntry>, 'data' | 'renderItem'> & { header: ReactElement; footer: ReactElement | null };
 
-/** One scrolling list with the unit above its youth, so that only the cards in sight are drawn. */
+/** The unit's details and its youth in one scrolling list, so that only visible cards are drawn. */
 const YouthGrid = refreshScroll<GridProps>(
   memo(function YouthGrid({ data, footer, header, refreshControl, renderItem }: GridProps & RefreshedContainerProps) {
     const { colors } = useTvThemeMode();
@@ -55,7 +55,7 @@ interface ToolsProps {
   onSearch: (query: string) => void;
 }
 
-/** Stands above the list and stays there: a youth is found by name from any place in it. */
+/** Stays above the list while it scrolls, so that users can search from any position. */
 const Tools = ({ filterCount, onOpenPanel, onSearch }: ToolsProps) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();
@@ -85,7 +85,7 @@ const Tools = ({ filterCount, onOpenPanel, onSearch }: ToolsProps) => {
 };
 
 interface RosterProps {
-  /** What stands above the youth and scrolls with them. */
+  /** Shown above the youth, and scrolls with them. */
   header: ReactElement;
   filters: RosterFilters;
   sortBy: SortChoice;
@@ -135,7 +135,7 @@ export const Roster = ({ header, filters, sortBy, refreshing, onOpenPanel, onRef
         footer={hasYouth && shown.length === 0 ? <ListEmptyItem /> : null}
         header={
           <>
-            {/* What was searched for comes first. */}
+            {/* During a search, the results come first. */}
             {query === '' ? header : null}
             {youthRosterError && !loadingYouthRoster ? (
               <View style={[contentColumn, styles.notice]}>

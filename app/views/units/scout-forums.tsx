@@ -14,7 +14,7 @@ import { getOrganizationEntry } from 'app/state/organizations/selectors';
 import { getMyScoutsUnits } from 'app/state/user/selectors';
 import { useForum } from './use-forum';
 
-/** The forums of the units in which an adult has scouts. */
+/** The forums of the units that an adult's scouts belong to. */
 export const ScoutForums = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -6,6 +6,6 @@ export const addressText = ({ addressLine1, city, state, zip5 }: Address = {}): 
 
 const EDITORS: ReadonlySet<string> = new Set(['web recorder', 'unit trio delegate', 'unit trio']);
 
-/** Who may change a unit's website, by the role types held at any organisation. */
+/** Whether the user may change a unit's website. A suitable role at any organisation is enough. */
 export const isAllowedToEdit = (roles: readonly UserRole[] = []): boolean =>
   roles.some(({ roleTypes = [] }) => roleTypes.some(({ roleType }) => EDITORS.has(roleType?.toLowerCase() ?? '')));

@@ -13,7 +13,7 @@ interface UnitCardProps {
   closeUnitRoleList?: (() => void) | null;
 }
 
-/** A unit that the adult leads; a tap opens it. */
+/** A unit that the adult leads. Pressing it opens the unit. */
 export const UnitCard = ({ unit, isSelected = false, closeUnitRoleList = null }: UnitCardProps) => {
   const { navigate, goBack } = useNavigate();
   const { colors } = useTvThemeMode();

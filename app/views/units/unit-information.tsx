@@ -15,7 +15,7 @@ import { openAddress } from 'app/utils/open-address';
 import { openMap } from 'app/utils/open-map';
 import { addressText, isAllowedToEdit } from './unit-address';
 
-/** Where the map opens when the unit has no point of its own. */
+/** The map opens here if the unit has no coordinates. */
 const MIDDLE_OF_THE_COUNTRY = { long: -98, lat: 40 };
 
 const doNothing = () => undefined;
@@ -110,7 +110,7 @@ interface UnitInformationProps {
   onCopy: () => void;
 }
 
-/** The card about the viewed unit: how to find, reach and join it. */
+/** The card about the viewed unit: how to find, contact and join it. */
 export const UnitInformation = ({ organizationFullName = '', profile, loading, onEditWebsite, onCopy }: UnitInformationProps) => {
   const translate = useTranslate();
   const [openShare, setOpenShare] = useState(false);

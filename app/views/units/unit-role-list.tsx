@@ -18,7 +18,7 @@ const FLAT = { marginHorizontal: 0, paddingVertical: 0 };
 const NO_LINE = { height: 0 };
 const SPACE = { paddingVertical: 8 };
 
-/** Hangs under the unit's header: changes to another unit. */
+/** Opens below the unit's header, to switch to another unit. */
 export const UnitRoleList = ({ openUnitRoleList, closeUnitRoleList, selectedOrganizationGuid = null }: UnitRoleListProps) => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
@@ -33,7 +33,7 @@ export const UnitRoleList = ({ openUnitRoleList, closeUnitRoleList, selectedOrga
     });
     return () => {
       stopListening();
-      // Whatever closed the list, the header must be able to open it again.
+      // However the list was closed, the header must be able to open it again.
       close();
     };
   }, []);

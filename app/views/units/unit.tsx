@@ -22,7 +22,7 @@ import { NO_ROLE, UnitContext } from './unit-context';
 
 const NO_FILTERS: RosterFilters = {};
 
-/** The unit with its youth, and the sheet that arranges them. */
+/** The unit with its youth, and the sheet for sorting and filtering them. */
 const UnitContent = ({ organizationGuid, load }: { organizationGuid: string; load: () => void }) => {
   const loading = useAppSelector((state) => getOrganizationEntry(state, organizationGuid).loading) ?? false;
   const [openPanel, setOpenPanel] = useState<OpenPanel>(null);
@@ -59,7 +59,7 @@ export const Unit = () => {
   }, [dispatch, organizationGuid, unitTypeId]);
   useEffect(() => {
     return whenSettled(load);
-    // The connection's return counts too: what could not be read is read now.
+    // `online` is a dependency so that failed reads are repeated when the connection is back.
   }, [load, online]);
 
   const openUnits = () => {
@@ -95,7 +95,7 @@ export const Unit = () => {
             skipBorderRadius
             title={translate('unit.sceneTitle')}
           >
-            {/* Another unit has other ranks and dens: nothing chosen for the last one may hide its youth. */}
+            {/* The key resets the filters for another unit, because it has other ranks and dens. */}
             <UnitContent key={organizationGuid} load={load} organizationGuid={organizationGuid} />
           </Layout>
         </View>

@@ -13,7 +13,7 @@ import { openAddress } from 'app/utils/open-address';
 
 const getState: AppThunk<RootState> = (_, read) => read();
 
-/** Opens a unit's forum; who may create one is offered that when there is none. */
+/** Opens a unit's forum. If there is none, users who may create one are offered to do so. */
 export const useForum = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -48,7 +48,7 @@ export const useForum = () => {
 
   return useCallback(
     async (organizationGuid?: string | null, canCreate = false) => {
-      // Whether a unit has a forum is in its profile: read it before telling anybody that there is none.
+      // The unit's profile says whether it has a forum. Read it before telling the user that there is none.
       if (organizationGuid && !getProfile(dispatch(getState), { organizationGuid })) {
         openModal('Loader', { title: translate('global.loading') });
         if (!(await dispatch(getOrganizationProfile(organizationGuid)))) {

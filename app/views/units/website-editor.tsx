@@ -19,8 +19,8 @@ interface EditWebsiteProps {
 }
 
 /**
- * The sheet in which a unit's website is typed. It stands in the screen and not in a window of its own, so that
- * the dialog about a refused address shows above it. Closed, it keeps what was typed.
+ * The sheet for editing a unit's website. It is part of the screen instead of a separate window, so that the dialog about a
+ * refused address appears above it. It keeps the typed text while it is closed.
  */
 export const EditWebsite = ({ unitGuid, website, updating, visible, onClose }: EditWebsiteProps) => {
   const dispatch = useAppDispatch();

@@ -17,7 +17,7 @@ import { switchUser } from 'app/state/user/thunks';
 import type { AppThunk } from 'app/state/types';
 import { useUnit } from './unit-context';
 
-/** The youth may be in two units of one programme: the roster's is the one to open. */
+/** A youth may be in two units of one programme. This finds the unit whose roster is open. */
 const findUnitId =
   (userId: number, organizationGuid?: string | null): AppThunk<string | number | undefined> =>
   (_, getState) =>
@@ -28,7 +28,7 @@ const isKnown =
   (_, getState) =>
     Boolean(getState().profiles[userId]?.profile);
 
-/** Opens a youth's record as the leader who views it, in the unit whose roster was tapped. */
+/** Opens a youth's record for a leader, in the unit whose roster was tapped. */
 export const useOnYouthSelect = (selectedUserId: number, program: UserProgram, organizationGuid?: string | null) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -43,7 +43,7 @@ export const useOnYouthSelect = (selectedUserId: number, program: UserProgram, o
       refuse('unit.error.getYouthProfileFailed');
       return;
     }
-    // Offline, a youth whose record this device never read would open as a nameless empty screen.
+    // While offline, a youth whose record this device has never read would open as an empty screen without a name.
     if (!dispatch(isKnown(selectedUserId))) {
       refuse('unit.error.notAvailableOffline');
       return;

@@ -10,7 +10,7 @@ export interface Invitation {
 
 interface Creation {
   attendance: readonly Invitation[];
-  /** What the form holds so far, by field. */
+  /** The current values of the form, by field. */
   details: Readonly<Record<string, unknown>>;
   onDetailChange: (value: unknown, name: string) => void;
   goBack: () => void;
@@ -19,7 +19,7 @@ interface Creation {
 
 const nothing = () => undefined;
 
-/** The event being composed, for the two screens that compose it. */
+/** Shares the new event between the two screens of the form. */
 export const CreationContext = createContext<Creation>({
   attendance: [],
   details: {},

@@ -22,7 +22,7 @@ const AddEventNav = () => (
 
 type Draft = Partial<Omit<LocalEvent, 'id' | 'createdBy' | 'attendance'>> & { attendance: readonly Invitation[] };
 
-/** An event for this device's calendar, where it stays until the next fetch. */
+/** Creates an event on this device only. It disappears with the next fetch. */
 export const EventCreation = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();

@@ -19,7 +19,7 @@ import type { SamplePerson } from './people';
 
 type Invite = (person: Omit<Invitation, 'status'>) => void;
 
-/** What is typed is a text to find, whatever signs it holds. */
+/** Finds the typed text literally, whatever characters it contains. */
 export const filterFn =
   (query: string) =>
   ({ name }: { name: string }): boolean =>
@@ -69,7 +69,7 @@ const SendInvite = ({ invited }: { invited: readonly Invitation[] }) => {
   );
 };
 
-/** Whom to invite to the new event. */
+/** Selects the people to invite to the new event. */
 export const EventInvitees = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();

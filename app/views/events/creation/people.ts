@@ -51,7 +51,7 @@ const PROGRAMS = ['senior', 'junior'];
 
 const pick = (list: readonly string[], place: number): string => list[place % list.length] ?? '';
 
-/** People to invite until invitations are sent for real. */
+/** Sample people, until real invitations can be sent. */
 export const people: readonly SamplePerson[] = NAMES.map((name, personId) => ({
   personId,
   name,
