@@ -21,6 +21,6 @@ export const logEvent = async (name: unknown, parameters: object = {}, reRaise =
 
 export const setCurrentScreen = async (name: string, screenClass?: string): Promise<void> => {
   const screen = { screen_name: name, ...(screenClass === undefined ? {} : { screen_class: screenClass }) };
-  // A view that is not counted changes nothing for the user.
+  // Analytics failures don't affect the user, so they are ignored.
   await client?.logScreenView(screen).catch(() => undefined);
 };

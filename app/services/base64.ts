@@ -8,7 +8,7 @@ const PADDING = 61;
 /** Long argument lists overflow the stack of some phones. */
 const CHUNK = 8192;
 
-/** Works on byte codes throughout: megabytes have to pass without holding up the screen. */
+/** Works on byte codes instead of strings, so that encoding megabytes doesn't block the screen. */
 export const toBase64 = (bytes: Uint8Array): string => {
   const codes = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
   for (let from = 0, to = 0; from < bytes.length; from += 3) {

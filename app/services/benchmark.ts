@@ -14,7 +14,7 @@ export interface BenchmarkStep {
   [field: string]: unknown;
 }
 
-/** What callers do with a benchmark, measured or not. */
+/** The methods that callers use. They work the same when nothing is measured. */
 export interface BenchmarkHandle {
   start: (startedWith?: unknown, extraData?: Data) => void;
   end: (endedWith?: unknown, moveToDone?: boolean) => void;
@@ -84,7 +84,10 @@ export class Benchmark implements BenchmarkHandle {
     this.isSent = true;
   };
 
-  /** One row per step and one for the whole; nothing while there is no more than the start. */
+  /**
+   * Returns one row per step and one for the whole operation. Returns none if they were sent already, or before a second
+   * step.
+   */
   toRows(): ReportRow[] {
     const steps = [...this.steps.values()];
     if (this.isSent || steps.length < 2) return [];

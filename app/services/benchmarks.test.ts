@@ -7,7 +7,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the first opening and the last end of a step count', () => {
+test('times a step from its first start to its last end', () => {
   const benchmark = withBenchmark('SWITCH_USER', 42, 'userId');
   benchmark.start('SELECTING', { programCode: 'ascenda' });
   expect(getDataToReport()).toEqual([]);
@@ -38,7 +38,7 @@ test('the first opening and the last end of a step count', () => {
   expect(overall).toMatchObject({ step: 'GENERAL_TIMING', overall: 1, timeStart: 1000, timeEnd: 1300, timeEllapsed: 300 });
 });
 
-test('a finished benchmark is reported once, by any of its rows', () => {
+test('reports a finished benchmark only once, even if a single row is marked as sent', () => {
   const benchmark = withBenchmark('SUBMIT', 1, 'id');
   benchmark.start();
   benchmark.end('DONE', true);
@@ -50,6 +50,6 @@ test('a finished benchmark is reported once, by any of its rows', () => {
   expect(getDataToReport()).toEqual([]);
 });
 
-test('nobody who has no key label or is switched off measures anything', () => {
+test('measures nothing without a key label or when disabled', () => {
   expect(withBenchmark('X', 1, 'id', true)).toBe(withBenchmark('X', 1));
 });

@@ -2,7 +2,7 @@ import { Benchmark, type BenchmarkHandle, type ReportRow } from './benchmark';
 
 export type { BenchmarkHandle, ReportRow } from './benchmark';
 
-/** Names of benchmarks, of their steps and of what starts and ends them. */
+/** Names of benchmarks, of their steps, and of the events that start and end them. */
 export const BENCHMARKS = {
   SWITCH_USER: 'SWITCH_USER',
   SELECTING_USER_PROGRAM: 'SELECTING_USER_PROGRAM',
@@ -33,10 +33,10 @@ const moveToDone = ({ name, key }: Benchmark): void => {
 
 const nothing = (): void => undefined;
 
-/** Code that takes part in an unmeasured operation gets this one, and never has to ask. */
+/** Callers get this one when the operation isn't measured, so they never have to check. */
 const doNothing: BenchmarkHandle = { start: nothing, end: nothing, startStep: nothing, addStep: nothing, endStep: nothing };
 
-/** The benchmark of a name and key. Only a caller that says what the key is makes a new one. */
+/** Returns the running benchmark of this name and key. Only a call with `keyLabel` creates a new one. */
 export const withBenchmark = (name: string, key: string | number, keyLabel?: string, isDisabled = false): BenchmarkHandle => {
   if (isDisabled) return doNothing;
   const id = `${name}-${key}`;
@@ -55,7 +55,7 @@ export const getDataToReport = (): ReportRow[] =>
     return rows;
   });
 
-/** One row is enough to mark the whole benchmark it came from. */
+/** One row of a benchmark is enough to mark all of it as sent. */
 export const markAsSent = (rows: readonly ReportRow[]): void => {
   for (const row of rows) sources.get(row)?.markAsSent();
 };

@@ -13,7 +13,7 @@ test.each([
   ['a screen above a loader', [screen, loader, { name: 'Login' }], [screen, { name: 'Login' }], false],
   ['a screen alone', [screen], undefined, false],
   ['a dialog without a screen', [loader], undefined, true],
-])('with %s open', (_, routes, left, isLoaderClosed) => {
+])('closes all dialogs, and the loader only when it is on top: %s', (_, routes, left, isLoaderClosed) => {
   const dispatch = jest.fn();
   navigationRef.current = { getRootState: () => ({ key: 'root', routes }), dispatch } as never;
   closeDialogs();

@@ -4,7 +4,7 @@ import { navigationRef, goBack } from './navigation-ref';
 
 const isDialog = ({ name }: { name: string }): boolean => name === 'TvAppModal';
 
-/** Whatever lies above the screens, also what can't be closed by hand. */
+/** Closes all dialogs above the screens, including those that the user can't close. */
 export const closeDialogs = (): void => {
   const state = navigationRef.current?.getRootState();
   const routes = state?.routes.filter((route) => !isDialog(route)) ?? [];
@@ -12,7 +12,7 @@ export const closeDialogs = (): void => {
   navigationRef.current?.dispatch({ ...CommonActions.reset({ ...state, routes, index: routes.length - 1 }), target: state.key });
 };
 
-/** The work has ended that was waited for. Another dialog may have taken the loader's place, and stays. */
+/** Closes the loader. A dialog that has replaced the loader stays open. */
 export const closeLoader = (): void => {
   const top = navigationRef.current?.getRootState()?.routes.at(-1);
   if (top && isDialog(top) && (top.params as ModalParams | undefined)?.type === 'Loader') goBack();

@@ -6,10 +6,10 @@ jest.mock('./navigation-ref', () => ({ getRootNavRef: jest.fn() }));
 const stack = (key: string, ...names: string[]) => ({ key, routes: names.map((name) => ({ name })) });
 
 test.each([
-  ['below the other tabs', ['ScoutMain', 'StoreFront', 'StoreFrontCheckout'], 'scout'],
-  ['the scout alone', ['ScoutMain'], undefined],
-  ['no scout', ['SearchScout', 'ConnectScout'], undefined],
-])('open is %s', (_case, names, target) => {
+  ['others are open', ['ScoutMain', 'StoreFront', 'StoreFrontCheckout'], 'scout'],
+  ['it is already on top', ['ScoutMain'], undefined],
+  ['no scout is open', ['SearchScout', 'ConnectScout'], undefined],
+])('returns to the first screen of the scout when %s', (_case, names, target) => {
   const dispatch = jest.fn();
   const tabs = [
     { name: 'Events', state: stack('events', 'EventsMain', 'Event') },

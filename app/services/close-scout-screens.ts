@@ -13,7 +13,7 @@ const findScoutStack = (state?: State): State | undefined => {
   return undefined;
 };
 
-/** What is open of one scout must not lie below what is opened of another: "back" would show it in his name. */
+/** Closes one scout's screens before another scout is opened. Otherwise "back" would show them under the other scout's name. */
 export const closeScoutScreens = (): void => {
   const container = getRootNavRef();
   const stack = findScoutStack(container?.getRootState());

@@ -1,6 +1,6 @@
 const silent = (..._: unknown[]): void => undefined;
 
-/** Where each level writes: nowhere, until a developer puts a function of the console here. */
+/** Where each level writes. All levels are silent until a developer puts a console function here. */
 const outputs = { debug: silent, info: silent, log: silent, warn: silent, default: silent };
 
 type Level = keyof typeof outputs;
@@ -20,7 +20,7 @@ const timing = <Arguments extends unknown[], Result>(label: string, work: (...gi
   return result;
 };
 
-/** The console for developers, which also tells how long something takes. */
+/** A console for developers, which can also log when some work starts and ends. */
 export const debugging = {
   ...console,
   log,

@@ -18,7 +18,7 @@ const joined = (...parts: Uint8Array[]): Uint8Array => {
   return whole;
 };
 
-/** OpenSSL's own derivation with one round of MD5: what earlier versions stored must stay readable. */
+/** Derives the key as OpenSSL does, with one round of MD5, because records of earlier versions must stay readable. */
 const cipherFor = (passPhrase: string, salt: Uint8Array) => {
   const secret = joined(new TextEncoder().encode(passPhrase), salt);
   const first = md5(secret);

@@ -15,7 +15,7 @@ export { beforeSend } from './mask-event';
 export { getUrlPart, includeAction, includeHttpClientError } from './report-filters';
 export type { ReportContext } from 'app/platform/error-report-client.types';
 
-/** Tests look at what would be reported, also in builds that report nothing. */
+/** Always on in tests: they check the reports, even in builds that send none. */
 const isOn = featureFlags.sentry === true || testDevice !== undefined;
 
 export const config = {
@@ -25,7 +25,7 @@ export const config = {
   tracesSampleRate: 0.25,
 };
 
-/** Only the organisation's own services get the headers that join their traces with ours. */
+/** Only requests to the organisation's own services get the headers that connect their traces with ours. */
 const TRACING_ORIGINS: (string | RegExp)[] = [
   'localhost',
   ORGANIZATION_DOMAIN,
@@ -50,18 +50,18 @@ const quietly = (work: () => void): void => {
   try {
     work();
   } catch {
-    // Nobody is left to tell.
+    // There is nowhere left to report this.
   }
 };
 
 export const captureException = (message: string, context: ReportContext = {}): void =>
   quietly(() => errorReportClient.captureException(new Error(withPrefix(message, context)), context));
 
-/** For failed requests, which are filtered by the HTTP client. */
+/** For failed requests. `report-request.ts` decides beforehand which ones are worth a report. */
 export const captureApiError = (message: string, context: ReportContext = {}): void =>
   quietly(() => errorReportClient.captureMessage(withPrefix(message, context), context));
 
-/** A message about an action is sent only when the action is a failure worth a report. */
+/** A message about an action is sent only if the action is a failure worth a report. */
 export const captureMessage = (message: string, context: ReportContext = {}): void =>
   quietly(() => {
     const action = context.extra?.action as ReportedAction | undefined;
@@ -72,7 +72,7 @@ export const captureMessage = (message: string, context: ReportContext = {}): vo
 export const addBreadcrumb = (category: string, message: string, context?: ReportContext): void =>
   quietly(() => errorReportClient.addBreadcrumb({ category, message: withPrefix(message, context), level: 'info' }));
 
-/** One step of a long way through the application. The data are plain: never the store or the navigation container. */
+/** Records one step of a longer flow. `data` holds plain values, never the store or the navigation container. */
 export const addStep = (message: string, data?: Record<string, unknown>): void =>
   quietly(() => errorReportClient.addBreadcrumb({ type: 'debug', message, level: 'debug', data }));
 

@@ -13,7 +13,7 @@ export const sendFeedbackEmail = (subject: string, body: string): Promise<void> 
   return sendEmail(recipients, { cc: ccRecipients, bcc: bccRecipients, subject, body });
 };
 
-/** Fails silently unless the caller wants to hear of it. */
+/** Fails silently unless the caller passes `onFailure`. */
 export const sendFeedback = <Result = void>(
   subject: string,
   body: string,

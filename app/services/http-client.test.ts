@@ -49,7 +49,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a request carries the token that the session check has just renewed', async () => {
+test('sends the token that the session check has just renewed', async () => {
   setSessionCheck(async () => {
     state.user.token = 'new-token';
   });
@@ -69,7 +69,7 @@ test.each([
   ['an error status', answer(400, '{"code":"C4"}'), { status: 400, body: { code: 'C4' } }, 'POST 400: ranks/user/requirements  Code: C4'],
   ['an empty body', answer(204, ''), { parseError: expect.any(SyntaxError) }, 'POST 110: ranks/user/requirements '],
   ['a page instead of JSON', answer(200, '<html>'), { parseError: expect.any(SyntaxError) }, 'POST 110: ranks/user/requirements '],
-])('%s fails with its record and one report without secrets', async (_, response, expected, report) => {
+])('rejects with the details of the request after %s, and reports it once without secrets', async (_, response, expected, report) => {
   fetchMock.mockResolvedValue(response);
   const error = await httpClient.post(`${URL}?SessionToken=s3cret`, { a: 1 }).catch((reason: unknown) => reason);
   expect(error).toMatchObject({ request: { method: 'POST' }, requestBody: { a: 1 }, response: expected });
@@ -81,7 +81,7 @@ test.each([
   expect(JSON.stringify(context)).not.toMatch(/old-token|s3cret/);
 });
 
-test('an answer that never ends is a time-out of its own request', async () => {
+test('times out each request after its own limit, even while an answer is arriving', async () => {
   jest.useFakeTimers();
   fetchMock.mockResolvedValue({ ...answer(200, ''), text: () => new Promise(() => undefined) });
   const outcomes = [1000, 2000].map((timeout) => httpClient.get(URL, {}, { timeout }).catch((error: unknown) => error));
@@ -91,14 +91,14 @@ test('an answer that never ends is a time-out of its own request', async () => {
   expect(generateAPIError(errors[0], 'loadFailed').message).toBe('timeOut');
 });
 
-test('without a session nothing is sent and the sign-in opens', async () => {
+test('sends nothing without a valid session, and opens the login screen', async () => {
   setSessionCheck(() => Promise.reject());
   await expect(httpClient.get(URL)).rejects.toThrow('Unable to refresh session');
   expect(fetchMock).not.toHaveBeenCalled();
   expect(dispatch).toHaveBeenCalledWith({ type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' });
 });
 
-test('while the password is being asked for, a late request does not renew the session by itself', async () => {
+test('does not renew the session while the login screen asks for the password', async () => {
   const check = jest.fn(async () => undefined);
   setSessionCheck(check);
   Object.assign(state.user, { token: null });
@@ -108,14 +108,14 @@ test('while the password is being asked for, a late request does not renew the s
   expect(check).not.toHaveBeenCalled();
 });
 
-test('offline mode refuses reads only while there is no network', async () => {
+test('refuses reads in offline mode only while there is no network', async () => {
   state.settings.user.isOfflineModeEnabled = true;
   await httpClient.get(URL);
   state.app.online = false;
   await expect(httpClient.get(URL)).rejects.toEqual({ message: 'app is offline' });
 });
 
-describe('writes made offline', () => {
+describe('late writes', () => {
   const queue = (names: string[]) =>
     Promise.all(names.map((name) => httpClient.post(URL, { name }, { headers: { Accept: 'x', Authorization: 'own' } }, true)));
   const replayAll = async () => {
@@ -132,7 +132,7 @@ describe('writes made offline', () => {
   };
   const sentNames = () => fetchMock.mock.calls.map(([, init]) => (JSON.parse(String(init.body)) as { name: string }).name);
 
-  test('keep their order within one second, hold no token, and are tried once', async () => {
+  test('keep their order within one second, are stored without a token, and are sent only once', async () => {
     expect(await queue(['a', 'b', 'c'])).toEqual(Array(3).fill({ saveOffline: true }));
     expect([...mockEntries.values()].join()).not.toMatch(/old-token|own/);
     state.user.token = 'later-token';
@@ -143,17 +143,17 @@ describe('writes made offline', () => {
     expect((await replayAll()).total).toBe(0);
   });
 
-  test('stay when a gateway answers for a service that is down, in JSON or with a page', async () => {
+  test('stay queued when a gateway answers for a service that is down, in JSON or with a page', async () => {
     await queue(['kept']);
     fetchMock.mockImplementationOnce(async () => answer(503, '{}')).mockImplementationOnce(async () => answer(502, '<html>'));
     for (const outcome of ['failed', 'failed', 'sent']) expect(await replayAll()).toEqual({ total: 1, outcomes: [outcome] });
   });
 
   test.each([
-    ['without a valid session', 401, undefined, true, 61_000],
-    ['for a service that asks for patience', 429, '60', false, 61_000],
-    ['as long as that, though the clock is set back', 429, '60', false, -24 * 60 * 60_000],
-  ])('wait %s, and so do the others', async (_, status, retryAfter, isNextSent, shift) => {
+    ['until the next replay after a 401', 401, undefined, true, 61_000],
+    ['as long as the service asks after a 429', 429, '60', false, 61_000],
+    ['no longer than that when the clock is set back', 429, '60', false, -24 * 60 * 60_000],
+  ])('all wait %s', async (_, status, retryAfter, isNextSent, shift) => {
     await queue(['first', 'second']);
     const headers = new Headers(retryAfter ? { 'Retry-After': retryAfter } : {});
     fetchMock.mockImplementationOnce(async () => ({ ...answer(status, '{}'), headers }));
@@ -163,13 +163,13 @@ describe('writes made offline', () => {
     expect(await replayAll()).toEqual(isNextSent ? { total: 0, outcomes: [] } : { total: 2, outcomes: ['sent', 'sent'] });
   });
 
-  test('whose answer nobody reads wait as well while it is none', async () => {
+  test('stay queued after a 503 when their answers are not parsed', async () => {
     await httpClient.put(URL, {}, { __parseJSON: false }, true);
     fetchMock.mockImplementationOnce(async () => answer(503, ''));
     for (const outcome of ['failed', 'sent']) expect(await replayAll()).toEqual({ total: 1, outcomes: [outcome] });
   });
 
-  test('end their turn when their owner leaves: the next person is neither kept waiting nor asked in the name of', async () => {
+  test('stop when their owner leaves, and never use the session of the next user', async () => {
     let answerLookup = (): void => undefined;
     setLateWriteChecks({
       findMade: async ({ input }, ask) => {
@@ -191,7 +191,7 @@ describe('writes made offline', () => {
     await dropQueueOf(1);
   });
 
-  test('count as sent when their refusal means that the service has the record already', async () => {
+  test('count as sent when the refusal means that the service already has the record', async () => {
     setLateWriteChecks({
       findMade: async () => undefined,
       isHeld: ({ init }, { status }) => init.body.includes('begun') && status === 409,
@@ -202,7 +202,7 @@ describe('writes made offline', () => {
     expect(await replayAll()).toEqual({ total: 3, outcomes: ['sent', 'failed', 'failed'] });
   });
 
-  test("go out before a later write, which fails as long as they can't be sent", async () => {
+  test("are sent before a later write, which fails while they can't be sent", async () => {
     setReplay(replayAll);
     await queue(['ticked']);
     fetchMock.mockRejectedValueOnce(new TypeError('no network'));
@@ -211,7 +211,7 @@ describe('writes made offline', () => {
     expect(sentNames()).toEqual(['ticked', 'ticked', 'taken back']);
   });
 
-  test('wait only for older ones of the same record, at whatever address', async () => {
+  test('hold back only later writes of the same record, whatever their address', async () => {
     const esb = 'https://services.test/esb/advancements';
     const addRank = (person: number) => httpClient.post(`${esb}/youth/${person}/ranks`, { id: 2 }, {}, true);
     const save = (kind: string, userId: number, offline: boolean) =>
@@ -237,7 +237,7 @@ describe('writes made offline', () => {
       '/youth/8/ranks',
     ]);
 
-    // Nothing of these is waiting, so nothing else is tried before them.
+    // No older writes of these records are waiting, so nothing else is sent first.
     fetchMock.mockClear();
     await save('meritBadges', 7, false);
     await save('ranks', 8, false);
@@ -248,7 +248,7 @@ describe('writes made offline', () => {
     expect(sent().filter((url) => url.includes('ranks'))).toEqual(['/youth/7/ranks', '/v2/youth/ranks/2/requirements']);
   });
 
-  test('hold up reads of their own record, others of the same scout only for moments', async () => {
+  test('delay reads of their own record, but other reads of the same scout only briefly', async () => {
     await httpClient.post(URL, [{ userId: 7 }], {}, true);
     setReplay(() => new Promise(() => undefined));
     jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
@@ -261,7 +261,7 @@ describe('writes made offline', () => {
     await dropQueueOf(1);
   });
 
-  test('are of the person at the device while he acts as another member, and go out with his token', async () => {
+  test('belong to the signed-in person while they act as another member, and use their own token', async () => {
     Object.assign(state.user, { id: 2, sessionId: 1, masquerade: true, masqueradeToken: 'own-token', token: 'of-the-member' });
     await queue(['mine']);
     expect(await replayAll()).toEqual({ total: 1, outcomes: ['sent'] });
@@ -271,8 +271,8 @@ describe('writes made offline', () => {
 
   test.each([
     ['nothing answers', () => Promise.reject(new TypeError('no network'))],
-    ['the service answers all but this one', async () => answer(200, '')],
-  ])('that time out again and again stay while %s', async (_, probe) => {
+    ['the service answers everything but this write', async () => answer(200, '')],
+  ])('stay queued after repeated timeouts while %s', async (_, probe) => {
     await queue(['slow']);
     jest.useFakeTimers();
     fetchMock.mockImplementation((_url, { method }) => (method === 'HEAD' ? probe() : new Promise(() => undefined)));
@@ -285,7 +285,7 @@ describe('writes made offline', () => {
     await dropQueueOf(1);
   });
 
-  test('wait for their owner, and for a valid session', async () => {
+  test('wait for their owner and for a valid session', async () => {
     await queue(['mine']);
     state.user.id = 2;
     expect((await replayAll()).total).toBe(0);
@@ -294,7 +294,7 @@ describe('writes made offline', () => {
     expect(await replayAll()).toEqual({ total: 1, outcomes: ['failed'] });
     expect(fetchMock).not.toHaveBeenCalled();
     setSessionCheck(async () => undefined);
-    // One queued while the replay runs stays for the next one.
+    // A write that is queued during a replay waits for the next one.
     fetchMock.mockImplementationOnce(async () => {
       await queue(['meanwhile']);
       return answer(200, '{}');
@@ -304,7 +304,7 @@ describe('writes made offline', () => {
     expect(sentNames()).toEqual(['mine', 'meanwhile']);
   });
 
-  test('can be changed and taken back while they are being sent: what went out before is followed by the change', async () => {
+  test('can be changed and taken back while they are being sent, and changes to a sent one follow it', async () => {
     await queue(['first', 'second', 'third']);
     const [first, second, third] = (await readQueue(1)).map(({ id }) => id) as [number, number, number];
     fetchMock.mockImplementationOnce(async () => {
@@ -318,7 +318,7 @@ describe('writes made offline', () => {
     expect(await changeQueued(second)).toBe(false);
   });
 
-  test('go out as last changed, even after they were taken back, or refused and read of in another tab', async () => {
+  test('are sent as last changed, even after they were taken back, or refused and dismissed in another tab', async () => {
     await queue(['refused', 'taken back']);
     for (const status of [500, 503]) fetchMock.mockImplementationOnce(async () => answer(status, '{}'));
     await replayAll();

@@ -19,7 +19,7 @@ export interface RequestOptions {
   timeout?: RequestInitFields['timeout'];
   __parseJSON?: RequestInitFields['__parseJSON'];
   mayBeEmpty?: RequestInitFields['mayBeEmpty'];
-  /** What the queue has to know of a new record, should it wait for the network. */
+  /** Fields that the queue stores with a new record if it has to wait for the network. */
   queued?: Pick<OfflineRequest, 'sent' | 'known'>;
   [field: string]: unknown;
 }
@@ -35,7 +35,7 @@ export interface SavedOffline {
   saveOffline: true;
 }
 
-/** Offline mode refuses reads; without it a missing network shows as a failed request. */
+/** Offline mode refuses reads while there is no network. Without offline mode they are tried, and fail. */
 const isOnline = ({ app, settings }: ClientState): boolean => app?.online !== false || !settings?.user?.isOfflineModeEnabled;
 
 const toQuery = (query: Record<string, unknown> | string): string => {
@@ -62,7 +62,7 @@ const write = async (
 ): Promise<unknown> => {
   const own = { method, body: JSON.stringify(body) };
   if (!offline) return request(url, own, options, auth, body);
-  // Whose write it is counts from the moment it was made, not from the end of the session check.
+  // The write belongs to the user who made it. Another user may sign in while the session check runs, so this is read first.
   const userId = getDeviceUserId();
   if (auth) await ensureSession();
   const init = mergeDeep(own, options);
@@ -71,7 +71,7 @@ const write = async (
   return { saveOffline: true } satisfies SavedOffline;
 };
 
-/** Bodies are what the caller expects of the service; it narrows them in its transform. */
+/** `Body` is only what the caller expects from the service. The caller's transform narrows it. */
 export const httpClient = {
   get: async <Body = unknown>(
     url = '',

@@ -7,14 +7,14 @@ export const ErrorTypes = {
 
 export type ErrorType = (typeof ErrorTypes)[keyof typeof ErrorTypes];
 
-/** What a failed request says about itself; its Authorization header is left out. */
+/** Describes a failed request, without its Authorization header. */
 export interface RequestDescription {
   method: string;
   url: string;
   headers: Record<string, string>;
 }
 
-/** The server's refusal, an answer that is no JSON, a time-out, or the platform's own error. */
+/** An error status from the service, an answer that isn't JSON, a timeout, or an error of the platform. */
 export interface FailedResponse {
   status?: number;
   statusText?: string;
@@ -34,12 +34,12 @@ export interface ApiError {
   request: RequestDescription;
   requestBody: unknown;
   response: FailedResponse;
-  /** Set on a late write when its service would treat any other the same. */
+  /** Set on a late write if its service would treat every other write the same way. */
   isForAll?: boolean;
 }
 
 export interface ActionError {
-  /** The screen shows the text of its feature's key, ".error." and this code. */
+  /** An error code. The screen shows the text with this key: the feature's key, ".error." and this code. */
   message: string;
   apiError?: unknown;
 }
@@ -55,32 +55,35 @@ export const timeoutError = {
 export const isApiError = (error: unknown): error is ApiError =>
   typeof error === 'object' && error !== null && 'response' in error && 'request' in error;
 
-/** The request was not sent, since the session could not be used. */
+/** The request was not sent, because there was no valid session. */
 export class SessionError extends Error {
   constructor() {
     super('Unable to refresh session');
   }
 }
 
-/** The service answered with success, and without what the call promises. */
+/** The service reported success, but its answer lacks what the call promises. */
 export class UnusableAnswerError extends Error {
   constructor() {
     super('The answer is not what the call promises');
   }
 }
 
-/** Whether the session may be renewed is open: the service could not be reached. */
+/** The service could not be reached, so it is unknown whether the session can be renewed. */
 export class UnreachableError extends Error {}
 
-/** 0 without an answer. An answer that is no JSON has its status too. */
+/** The status, also of an answer that isn't JSON. 0 if there was no answer. */
 export const statusOf = ({ response, status = response?.status ?? 0 }: FailedResponse): number => status;
 
 export const isUnauthorized = (response: FailedResponse): boolean => statusOf(response) === 401;
 
-/** These are about the session, the number of requests, or a service that a gateway finds down, busy or silent. */
+/**
+ * These say nothing about the request itself. They are about the session (401), the number of requests (429), or a service
+ * that a gateway finds down, busy or silent (502 to 504).
+ */
 const NOT_ABOUT_THE_REQUEST = [401, 429, 502, 503, 504];
 
-/** Nobody has said yes or no: there was no valid session, no network, or one that led nowhere. */
+/** True if the service neither accepted nor refused the request: there was no valid session, no network, or no answer. */
 export const isUnanswered = (error: unknown): boolean => {
   if (!isApiError(error)) return error instanceof SessionError;
   const { code, parseError, status } = error.response;
@@ -90,7 +93,7 @@ export const isUnanswered = (error: unknown): boolean => {
 
 export const isGone = ({ status = 0 }: FailedResponse): boolean => [404, 410].includes(status);
 
-/** What isn't there any more counts as deleted: an earlier attempt or another device has done it. */
+/** Treats a record that no longer exists as deleted: an earlier attempt or another device has deleted it. */
 export const ensureGone = async (deletion: Promise<unknown>): Promise<void> => {
   try {
     await deletion;
@@ -99,7 +102,7 @@ export const ensureGone = async (deletion: Promise<unknown>): Promise<void> => {
   }
 };
 
-/** A time-out has a text of its own in every feature; any other failure shows the given code. */
+/** Every feature has its own text for a timeout. Any other failure shows the text of the given code. */
 export const generateAPIError = (error: unknown, code: string): ActionError => {
   const response = (error as Partial<ApiError> | null | undefined)?.response;
   return { message: response?.code === timeoutError.code ? timeoutError.code : code, apiError: error };

@@ -25,12 +25,12 @@ export const deviceToken = (): string => getOwnToken(readClientState().user ?? {
 
 export const ensureSession = async (refusedToken?: string): Promise<void> => {
   const { nativeNav, user } = readClientState();
-  // The renewal was refused and the password is being asked for: latecomers must not try the old one again.
+  // The renewal was refused, and the login screen asks for the password. Later requests must not try the stored one again.
   if (nativeNav?.root === 'login' && user?.id && user.token === null) throw new SessionError();
   try {
     await checkSession(refusedToken);
   } catch (error) {
-    // Without a network nobody has to prove himself anew.
+    // Users don't have to sign in again just because the network is missing.
     if (!(error instanceof UnreachableError) && readClientState().nativeNav?.root !== 'login') {
       const action = { type: 'SET_NAV_ROOT_SUB_ROUTE', root: 'login', subRoute: 'LoginBlocked' };
       getBoundStore()?.dispatch(action as never);
@@ -45,6 +45,6 @@ const hasHeader = (headers: Record<string, string>, name: string): boolean =>
 export const without = (headers: Record<string, string>, name: string): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([key]) => key.toLowerCase() !== name));
 
-/** The token is read at the last moment, since the session check may just have renewed it. */
+/** Adds the token, unless the caller has set its own. Read the token last: the session check may just have renewed it. */
 export const authorized = (headers: Record<string, string> = {}, token: string): Record<string, string> =>
   hasHeader(headers, 'authorization') ? headers : { Authorization: `${API_AUTH_PREFIX}${token}`, ...headers };

@@ -7,15 +7,15 @@ import { reportFailure } from './report-request';
 export type RequestInitFields = Record<string, unknown> & {
   method: string;
   headers?: Record<string, string>;
-  /** In ms; anything that is no number, and 0, means the common time-out. */
+  /** In ms. The default timeout applies for 0 and for anything that isn't a number. */
   timeout?: number | string;
-  /** False hands over the platform's response unparsed, whatever its status. */
+  /** False returns the platform's response unparsed, whatever its status. */
   __parseJSON?: boolean;
   /** Accepts a success without a body; its body is then null. */
   mayBeEmpty?: boolean;
 };
 
-/** Resolves with the answer as it is, or parsed when it is a success in JSON; anything else is thrown. */
+/** Resolves to the response itself if `parse` is false, otherwise to the parsed JSON of a success. Throws in all other cases. */
 const readAnswer = async (response: Response, parse = true, mayBeEmpty = false): Promise<unknown> => {
   if (!parse) return response;
   const { headers, status, statusText, url } = response;
@@ -32,7 +32,7 @@ const readAnswer = async (response: Response, parse = true, mayBeEmpty = false):
   throw { statusText, headers, message, status, url, body } satisfies FailedResponse;
 };
 
-/** The timer covers the whole answer: one that stops in the middle must not leave the screen waiting. */
+/** The timeout covers the whole answer, so that one that stops halfway doesn't leave the screen waiting. */
 export const withTimeout = <Result>(work: Promise<Result>, threshold: number): Promise<Result> => {
   const timeoutStart = new Date();
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -51,7 +51,7 @@ export const send = async (
   { __parseJSON, mayBeEmpty, timeout, ...init }: RequestInitFields,
   requestBody: unknown,
 ): Promise<unknown> => {
-  // Browsers name the origin themselves and refuse a page that tries.
+  // Browsers set the Origin header themselves, and don't accept it from a page.
   const headers = isBrowser ? without(init.headers ?? {}, 'origin') : (init.headers ?? {});
   const request = async (): Promise<unknown> =>
     readAnswer(await fetch(url, { ...init, headers, credentials: 'omit' }), __parseJSON, mayBeEmpty);

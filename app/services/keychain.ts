@@ -3,7 +3,7 @@ import { credentialStore } from 'app/platform/credential-store';
 
 const entryName = (key: string, id: string | number = ''): string => `${key}_${id}`;
 
-/** Passwords, identity tokens and access PINs; everything else belongs into `storage`. */
+/** Stores passwords, identity tokens and access PINs. Everything else belongs in `storage`. */
 export const keychain = {
   get: (key: string, id?: string | number): Promise<string | null> => credentialStore.get(entryName(key, id)),
   set: (key: string, id: string | number = '', value: string): Promise<void> => {

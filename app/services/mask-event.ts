@@ -3,8 +3,8 @@ import { EVENTS_FILTER, EVENTS_KEYS_TO_HASH } from './report-filters';
 const MAX_DEPTH = 30;
 
 /**
- * Addresses carry session tokens and names in their queries, and login names in their paths, in requests the client
- * notes by itself too.
+ * Removes queries and login names from all addresses in a text: queries contain session tokens and names, and some paths
+ * contain login names. The report client also records addresses by itself.
  */
 const withoutSecrets = (text: string): string =>
   text.replace(/(\/[^\s?"']*)\?[^\s"']*/g, '$1').replace(/(\/users\/)(?!\d+(?:[/\s"']|$))[^/\s"']+/g, '$1***');
@@ -31,8 +31,8 @@ const masked = (value: unknown, ancestors: readonly object[]): unknown => {
 };
 
 /**
- * Errors and header lists show nothing of themselves when they are listed field by field. Other objects with a life of
- * their own, such as those by which the client remembers its traces, lead to half the application: none is walked.
+ * The content of errors and `Headers` doesn't show up in `Object.entries`, so it is copied here. Other class instances are
+ * left out: some, such as the report client's trace objects, refer to half the application.
  */
 const toRecord = (value: object): object | undefined => {
   if (typeof Headers !== 'undefined' && value instanceof Headers) return headerRecord(value);
@@ -57,7 +57,7 @@ const remove = (event: object, path: string): void => {
   if (typeof parent === 'object' && parent !== null) delete (parent as Record<string, unknown>)[last];
 };
 
-/** A copy of the event without personal data and credentials: the last step before it leaves the device. */
+/** Returns a copy of the event without personal data and credentials. This is the last step before it leaves the device. */
 export const beforeSend = <Event extends object>(event: Event): Event => {
   const copy = masked(event, []) as Event;
   for (const path of EVENTS_FILTER) remove(copy, path);

@@ -2,7 +2,7 @@ import { bindContext } from 'app/config/async-context';
 import { getRootNavRef, navigate } from './navigation-ref';
 import type { Navigate } from './navigation-ref';
 
-/** Opens a route of a root that was only just asked for and is drawn a moment later. */
+/** Opens a screen as soon as its navigation root is mounted. That may happen a moment after the root was requested. */
 export const navigateWhenMounted: Navigate = (name, ...params) => {
   const container = getRootNavRef();
   const isMounted = (): boolean => container?.getRootState()?.routeNames?.includes(name) ?? false;

@@ -12,11 +12,11 @@ jest.mock('@react-navigation/native', () => ({
 const MOVE = { type: 'NAVIGATE', payload: { name: 'SettingsMain', pop: true } };
 
 test.each([
-  ['goes to a screen that is open already, and back', { isReady: true, isLeft: false, hasPrevious: true }, [true, true], [true, true]],
+  ['opens a screen, and goes back', { isReady: true, isLeft: false, hasPrevious: true }, [true, true], [true, true]],
   ['stays on the first screen', { isReady: true, isLeft: false, hasPrevious: false }, [true, false], [true, false]],
-  ['moves no screen after its user has left', { isReady: true, isLeft: true, hasPrevious: true }, [false, false], [false, false]],
+  ['ignores calls after the user has left', { isReady: true, isLeft: true, hasPrevious: true }, [false, false], [false, false]],
   [
-    'moves only from a screen until the container is ready',
+    'navigates only from within a screen until the container is ready',
     { isReady: false, isLeft: false, hasPrevious: true },
     [false, false],
     [true, true],

@@ -6,9 +6,10 @@ import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/ro
 import { testDevice } from 'app/platform/test-hook';
 
 /**
- * How to move: from a screen `const { navigate, goBack } = useNavigate()`, elsewhere `navigate`/`goBack` of this file.
- * Never call the library's own `navigation.navigate`: with `pop`, a route that is open already is gone back to and gets
- * the new params. So `TvAppModal` opened while open changes its content, and a move to a screen below closes the modal.
+ * Screens navigate with `const { navigate, goBack } = useNavigate()`, other code with `navigate` and `goBack` of this file.
+ * Never call the library's own `navigation.navigate`: only with `pop` does it return to a route that is already open, and
+ * give it the new params. So opening `TvAppModal` again changes its content, and navigating to a screen below closes the
+ * modal.
  */
 const moveTo = (name: string, params?: object) => CommonActions.navigate(name, params, { pop: true });
 
@@ -16,16 +17,16 @@ type Container = NavigationContainerRef<ParamListBase>;
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
-/** True between the container's "ready" and the end of the root component. */
+/** True from the container's "ready" event until the root component unmounts. */
 export const isNavReadyRef = { current: false };
 
 /** The container itself, ready or not. */
 export const getRootNavRef = (): Container | null => navigationRef.current;
 
-/** What somebody had begun who has left moves nobody else's screen. */
+/** Null once the identity has changed, so that work of an earlier user never changes the next user's screen. */
 const readyContainer = () => (isNavReadyRef.current && !hasIdentityChanged() ? navigationRef.current : null);
 
-/** Routes and their parameters stand in app/config/routes.ts. */
+/** `app/config/routes.ts` lists the routes and their parameters. */
 export type Navigate = <Name extends Route>(name: Name, ...params: ArgumentsFor<RouteParams[Name]>) => void;
 
 type OpenModal = <Type extends keyof ModalProps>(type: Type, ...modalProps: ArgumentsFor<ModalProps[Type]>) => void;
@@ -43,7 +44,7 @@ export const goBack = (): void => {
 
 export const openModal: OpenModal = (type, ...[modalProps]) => navigate('TvAppModal', { type, modalProps });
 
-/** What the screen that asks was opened with. */
+/** The parameters with which the calling screen was opened. */
 export const useRouteParams = <Name extends Route>(_name: Name): Partial<NonNullable<RouteParams[Name]>> => useRoute().params ?? {};
 
 export const useNavigate = () => {

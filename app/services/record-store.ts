@@ -7,7 +7,7 @@ export interface RecordAddress {
   id?: RecordId | null;
 }
 
-/** What a refetch handler needs to know; without `online` it refuses. */
+/** Parameters of a refetch handler. It refuses to run without `online`. */
 export interface RefetchParams {
   online?: boolean;
   id?: RecordId;
@@ -15,8 +15,8 @@ export interface RefetchParams {
 }
 
 /**
- * Fetches a record anew and writes it. Both callbacks are absent when the reader already has the stale data;
- * otherwise the read waits for one of them.
+ * Fetches a record again and stores it. A reader that waits for the result passes both callbacks, and the handler must call
+ * one of them. A reader that already has the stale data passes none.
  */
 export type RefetchHandler = (
   params: RefetchParams | undefined,
@@ -38,28 +38,31 @@ export interface WriteOptions extends RecordAddress {
 
 export interface RecordStoreSettings {
   store: KeyValueStore;
-  /** Records with an id to hold; beyond that the oldest caches go. */
+  /** How many records with an id to keep. Beyond that, the oldest caches are removed. */
   size: number;
-  /** How the records of a key are kept. */
+  /** How the records of a key are stored. */
   rulesOf: (key: string) => RecordRules;
-  /** Who is at the device; nobody's records are neither read nor written. */
+  /** The person at the device. Without one, owned records are neither read nor written. */
   getOwner: () => string | undefined;
-  /** Nothing of this person may be written any more. */
+  /** True once this person's data must not be stored any more. */
   isForgotten?: (owner: string) => boolean;
   seal: (text: string) => Promise<string>;
-  /** Null for a text that this device can't open any more. Rejects while nothing can be opened, as on a locked phone. */
+  /**
+   * Returns null for a text that this device can no longer decrypt. Rejects while nothing can be decrypted, as on a locked
+   * phone.
+   */
   unseal: (text: string) => Promise<string | null>;
 }
 
 export interface RecordRules {
-  /** Everybody at the device has records of his own under this key. */
+  /** Each user of the device has their own records under this key. */
   isOwned?: boolean;
-  /** The id of a record is the person whose it is. */
+  /** The id of a record is the id of the person it belongs to. */
   isOfPerson?: boolean;
   isSealed?: boolean;
-  /** The records wait for their owner while he is logged out. */
+  /** The records stay on the device while their owner is logged out. */
   isLasting?: boolean;
-  /** The records can be fetched again, so they may be given up for room. */
+  /** The records can be fetched again, so they may be removed to make room. */
   isCache?: boolean;
 }
 
@@ -79,18 +82,18 @@ interface StoredRecord {
 
 const PREFIX = 'trv';
 const SEPARATOR = '|';
-/** Between the key and whose records they are. */
+/** Separates the key from the owner. */
 const OF = '@';
-/** Making room costs a walk over the records, so it is done for several at once. */
+/** Making room has to go through all records, so it removes several at once. */
 const EVICTED_AT_ONCE = 50;
 
 const isExpired = (record?: StoredRecord): boolean => record?.expiresAt !== undefined && record.expiresAt < Date.now();
 
-/** Where a record lies: an owned key has one shelf per owner. */
+/** Where a record is stored. Under an owned key, each owner has a shelf of their own. */
 interface Place {
   shelf: string;
   id?: RecordId | null;
-  /** What was asked before the owner's records were removed is not written any more. */
+  /** True once the owner's records have been removed since the call. Then the call must not write any more. */
   isGone?: () => boolean;
 }
 
@@ -99,8 +102,8 @@ const keyOf = (shelf: string): string => shelf.split(OF)[0] ?? '';
 const hasId = (id: RecordId | null | undefined): id is RecordId => id !== undefined && id !== null;
 
 /**
- * Records by key and optional id over the platform's key-value store. Each record is an entry of its own, and
- * the entry's name carries a running number: the names alone tell what there is and in which order it came.
+ * Stores records by key and optional id in the platform's key-value store. Each record is one entry. The entry's name
+ * contains a running number, so the names alone show which records exist and in which order they were created.
  */
 export class RecordStore {
   readonly refetchHandlers: Record<string, RefetchHandler> = {};
@@ -109,7 +112,7 @@ export class RecordStore {
 
   /** Entry names by shelf and id, in the order in which they were first written. */
   private readonly names = new Map<string, Map<string, string>>();
-  /** Every text read or written in this run; null where there is none. */
+  /** Every text read or written in this run. Null if there is no such entry. */
   private readonly texts = new Map<string, string | null>();
   private readonly queues = new Map<string, Promise<unknown>>();
   private count = 0;
@@ -122,7 +125,10 @@ export class RecordStore {
     this.settings = settings;
   }
 
-  /** Undefined while nobody is there whose record it could be. Asked at once, since the user may change meanwhile. */
+  /**
+   * Undefined if the record would need an owner and nobody is signed in. Call it before the first `await`, because the user
+   * may change meanwhile.
+   */
   private placeOf({ key, id }: RecordAddress): Place | undefined {
     const { isOwned, isOfPerson, isLasting } = this.settings.rulesOf(key);
     if (!isOwned && !isOfPerson) return { shelf: key, id };
@@ -146,7 +152,7 @@ export class RecordStore {
       try {
         handler(refetchParams);
       } catch {
-        // The reader has its data; the next read tries again.
+        // The reader has the stale data, and the next read tries again.
       }
       return record.data as Data;
     }
@@ -154,7 +160,7 @@ export class RecordStore {
   }
 
   async saveRecord(options: WriteOptions): Promise<void> {
-    // The text is made at once: a caller that goes on changing its record must not change what is stored.
+    // Creates the text before the first `await`, so that later changes to the caller's object aren't stored.
     const text = this.toText(options);
     const place = this.placeOf(options);
     if (!place) return;
@@ -175,7 +181,7 @@ export class RecordStore {
     return place ? [...(this.names.get(place.shelf)?.keys() ?? [])] : [];
   }
 
-  /** One that can't be opened any more, such as after a move to another phone, doesn't keep the others back. */
+  /** Skips records that can no longer be decrypted, such as after a move to another phone. */
   async loadAllRecords<Data = unknown>(key: string): Promise<Data[]> {
     const reads = (await this.listIds(key)).map((id) => ({ key, id }));
     await this.readTogether(reads);
@@ -183,7 +189,7 @@ export class RecordStore {
     return records.flatMap((record) => (record.status === 'fulfilled' ? [record.value] : []));
   }
 
-  /** The same of one person, whoever is at the device. */
+  /** Loads the records of one person, no matter who is at the device. */
   async loadRecordsOf<Data = unknown>(owner: string, key: string): Promise<Data[]> {
     await this.open();
     const shelf = key + OF + owner;
@@ -203,20 +209,23 @@ export class RecordStore {
     await this.readTexts(places.flatMap((place) => this.nameOf(place) ?? []));
   }
 
-  /** Removes every record with an id under the key, whosever it is. */
+  /** Removes every record with an id under the key, for all owners. */
   async clearKey(key: string): Promise<void> {
     await this.open();
     await this.clear((shelf) => keyOf(shelf) === key);
   }
 
-  /** Removes what was kept for a person, also what is being written at this moment, but not what waits for his return. */
+  /**
+   * Removes a person's records, including those that are just being written, but not those that stay while they are logged
+   * out.
+   */
   async removeOwner(owner: string): Promise<void> {
     this.removals.set(owner, (this.removals.get(owner) ?? 0) + 1);
     await this.open();
     const isOwners = (shelf: string, id: string): boolean =>
       (shelf.endsWith(OF + owner) && !this.settings.rulesOf(keyOf(shelf)).isLasting) ||
       (id === owner && this.settings.rulesOf(shelf).isOfPerson === true);
-    // Another page of the application may have written since this one looked.
+    // Another tab may have written records since this one read the names.
     await this.readNames(isOwners);
     await this.clear(isOwners);
   }
@@ -231,8 +240,8 @@ export class RecordStore {
   }
 
   /**
-   * Reads a record, changes it and writes it back with no other write of that record in between.
-   * A refetch happens before, outside the turn, since its handler writes the record itself.
+   * Reads a record, changes it and writes it back. No other write of that record can happen in between. Any refetch runs
+   * first, outside the record's queue, because its handler writes the record itself.
    */
   protected async modify<Result>(
     address: RecordAddress,
@@ -240,7 +249,7 @@ export class RecordStore {
   ): Promise<Result> {
     const place = this.placeOf(address);
     if (!place) throw new StorageError('NotFoundError', address);
-    // Without a refetch nothing may pause here: changes of a record happen in the order in which they were asked for.
+    // Without a refetch handler, don't wait here: changes to a record must happen in the order of the calls.
     const hasHandler = Object.hasOwn(this.refetchHandlers, address.key);
     const first = hasHandler ? await this.loadRecord(address) : undefined;
     await this.open();
@@ -269,7 +278,7 @@ export class RecordStore {
     return this.opening;
   }
 
-  /** For keys that another page of the application writes too; of an owned key those of who is there. */
+  /** Reads the names again, for keys that other tabs write too. For an owned key, it reads only those of the current owner. */
   async rereadNames(key: string): Promise<void> {
     const place = this.placeOf({ key });
     if (!place) return;
@@ -277,10 +286,10 @@ export class RecordStore {
     const { shelf } = place;
     const known = new Set(this.names.get(shelf)?.values());
     const listed = await this.settings.store.keys();
-    // Nothing pauses from here on: who reads at the same time must not find the shelf empty.
+    // Don't `await` anything from here until the names are back: a read at the same time must not find the shelf empty.
     const ids = this.names.get(shelf) ?? new Map<string, string>();
     for (const [id, name] of [...ids]) {
-      // One that was written since isn't in the list yet.
+      // A record written since then may be missing from the list.
       if (!known.has(name)) continue;
       this.texts.delete(name);
       ids.delete(id);
@@ -299,7 +308,7 @@ export class RecordStore {
     const useless: string[] = [];
     for (const { name, shelf, number, id } of found) {
       this.lastNumber = Math.max(this.lastNumber, number);
-      // An earlier version kept it for everybody, in clear.
+      // An earlier version stored this record unencrypted and for all users.
       if (!shelf.includes(OF) && this.settings.rulesOf(shelf).isOwned) {
         useless.push(name);
         continue;
@@ -308,7 +317,7 @@ export class RecordStore {
       if (older !== undefined && older !== name) useless.push(older);
       this.register(shelf, id, name);
     }
-    // Two tabs of a browser may have written the same new record: the later one holds.
+    // Two browser tabs may have created the same record. The later one wins.
     if (useless.length > 0) await this.settings.store.removeMany(useless);
   }
 
@@ -323,7 +332,7 @@ export class RecordStore {
     return hasId(id) ? this.names.get(shelf)?.get(String(id)) : [PREFIX, shelf].join(SEPARATOR);
   }
 
-  /** Waits for writes under way, so that a read sees what was saved before it. */
+  /** Waits for pending writes first, so that a read returns what was saved before it. */
   private async readSettled(place: Place): Promise<StoredRecord | undefined> {
     await this.open();
     await this.queues.get(this.queueName(place))?.catch(() => undefined);
@@ -353,7 +362,7 @@ export class RecordStore {
       }),
     );
     unread.forEach((name, position) => {
-      // A write or removal may have finished meanwhile; it is newer.
+      // A write or removal may have finished meanwhile. Its result is newer.
       if (!this.texts.has(name)) this.texts.set(name, texts[position] ?? null);
     });
   }
@@ -371,7 +380,7 @@ export class RecordStore {
     this.texts.set(name, text);
     if (known !== undefined) return;
     this.register(shelf, String(id), name);
-    // Not waited for: it takes turns of other records, which may be waiting for this one.
+    // Not awaited: it waits for the queues of other records, which may be waiting for this one.
     void this.makeRoom(name).catch(() => undefined);
   }
 
@@ -388,7 +397,7 @@ export class RecordStore {
     if (hasId(id) && this.names.get(shelf)?.delete(String(id))) this.count -= 1;
   }
 
-  /** Settings, sessions and writes still to be sent are never given up, however many there are. */
+  /** Removes only caches. Settings, sessions and late writes always stay, however many there are. */
   private async makeRoom(justWritten: string): Promise<void> {
     const { rulesOf, size } = this.settings;
     if (this.count <= size) return;
@@ -406,7 +415,7 @@ export class RecordStore {
     return hasId(id) ? [shelf, id].join(SEPARATOR) : shelf;
   }
 
-  /** One writer per record at a time, in the order of asking. */
+  /** Runs one write per record at a time, in the order of the calls. */
   private exclusively<Result>(place: Place, work: () => Promise<Result>): Promise<Result> {
     const name = this.queueName(place);
     const before = this.queues.get(name) ?? Promise.resolve();

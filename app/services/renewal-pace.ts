@@ -4,7 +4,7 @@ const PAUSE = 60_000;
 let lastTouch = 0;
 const renewals = new Map<string, number>();
 
-/** Somebody does something at the device. */
+/** Called whenever somebody uses this device. */
 export const noteTouch = (): void => {
   lastTouch = Date.now();
 };
@@ -16,8 +16,8 @@ export const noteRenewal = (person: string): void => {
 export const hasRenewed = (person: string): boolean => renewals.has(person);
 
 /**
- * Two devices of one person may end each other's session. Each takes it back when somebody uses it, not by itself again
- * and again.
+ * Two devices of one person may keep ending each other's session. So a device renews a lost session only when somebody has
+ * used the device since the last renewal, or after a pause.
  */
 export const mayTakeBack = (person: string): boolean => {
   const last = renewals.get(person);

@@ -10,7 +10,7 @@ test.each([
   [{ type: 'APP_OFFLINE_FETCH_FAIL_INC' }, false],
   [{ type: 'GET_USER_RANKS_SUCCESS' }, false],
   [undefined, false],
-])('%j is reported: %s', (action, expected) => expect(includeAction(action)).toBe(expected));
+])('reports %j: %s', (action, expected) => expect(includeAction(action)).toBe(expected));
 
 test.each([
   ['/youth/7/meritBadges/12/requirements', 'meritBadges/user/requirements'],
@@ -20,18 +20,18 @@ test.each([
   ['/organizations/1/adults', 'organization/adults'],
   ['/advancements/v2/youth/12/zenithApplication', 'advancements/zenithApplication'],
   ['/persons/42', '42'],
-])('%s is called %s', (path, expected) => expect(getUrlPart(`https://services.test${path}`)).toBe(expected));
+])('groups reports about %s as %s', (path, expected) => expect(getUrlPart(`https://services.test${path}`)).toBe(expected));
 
 test.each([
   ['notifications/subscription', 404, 'GET', false],
   ['notifications/history', '404', 'GET', true],
   ['advancements/zenithApplication', 400, 'GET', false],
   ['advancements/zenithApplication', 400, 'POST', true],
-])('a failure of %s with %s to %s is reported: %s', (part, status, method, expected) =>
+])('reports a failure of %s with status %s to a %s: %s', (part, status, method, expected) =>
   expect(includeHttpClientError(part, status, method)).toBe(expected),
 );
 
-test('no secret leaves the device, wherever it stands', () => {
+test('masks secrets wherever they appear in a report', () => {
   const secret = 'TOP-SECRET';
   const event: Record<string, unknown> = {
     contexts: { user: { email: secret, id: secret, locale: 'en' }, app: { app_id: secret } },

@@ -96,7 +96,7 @@ const toJson = (value: unknown): string => {
   }
 };
 
-/** Whether an action is a failure worth a report. One that carries an `apiError` was reported with its request. */
+/** Whether an action is a failure worth a report. Failures with an `apiError` were already reported with their request. */
 export const includeAction = ({ type, error, skipSentry }: ReportedAction = {}): boolean => {
   const name = typeof type === 'string' ? type : '';
   const lowerCased = name.toLowerCase();
@@ -128,7 +128,7 @@ const NAMED_PAIRS: readonly (readonly [string, string, string])[] = [
   ['advancements', 'activities', 'activities/user'],
 ];
 
-/** The short name under which failed requests of one kind are gathered. */
+/** The short name that groups failed requests of one kind in the reports. */
 export const getUrlPart = (url: string): string => {
   const advancement = /ranks|award|adventures|meritBadges/.exec(url)?.[0];
   const lastSegment = url.slice(url.lastIndexOf('/') + 1);

@@ -2,7 +2,7 @@ import { captureApiError, getUrlPart, includeHttpClientError } from './error-rep
 import type { ApiError } from './http-errors';
 import { headerRecord } from './mask-event';
 
-/** Tells the developers about a failed request, without its query, which may carry a session token. */
+/** Reports a failed request, without its query, which may contain a session token. */
 export const reportFailure = (
   { request, requestBody, response }: ApiError,
   { environment, sessionRefreshDate }: { environment?: string; sessionRefreshDate?: unknown },

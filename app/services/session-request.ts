@@ -6,15 +6,15 @@ import { send, type RequestInitFields } from './http-transport';
 const tokenIn = (headers: Record<string, string>): string =>
   (Object.entries(headers).find(([name]) => name.toLowerCase() === 'authorization')?.[1] ?? '').slice(API_AUTH_PREFIX.length).trim();
 
-/** An answer that its caller wants as it is tells the refusal, too. */
+/** Also checks unparsed answers, because they don't throw when the service refuses the token. */
 const isRefusal = (outcome: PromiseSettledResult<unknown>): boolean => {
   const answer = outcome.status === 'fulfilled' ? outcome.value : isApiError(outcome.reason) && outcome.reason.response;
   return Boolean(answer) && isUnauthorized(answer as FailedResponse);
 };
 
 /**
- * Sends with the session's token. A service may refuse it long before it is old: then the session is renewed, once for all
- * who wait, and the request goes out once more.
+ * Sends with the session's token. A service may refuse the token long before it expires. Then the session is renewed, once
+ * for all waiting requests, and the request is sent again.
  */
 export const sendInSession = async (url: string, init: RequestInitFields, body: unknown, readToken = userToken): Promise<unknown> => {
   const headers = authorized(init.headers, readToken());

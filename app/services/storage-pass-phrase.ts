@@ -14,12 +14,12 @@ const readOrMake = async (): Promise<string> => {
   return made;
 };
 
-/** The build may set the phrase; otherwise each installation makes its own and keeps it with the credentials. */
+/** The build may set the pass phrase. Otherwise each installation creates its own and stores it with the credentials. */
 export const getStoragePassPhrase = (): Promise<string> => {
   const configured = process.env.EXPO_PUBLIC_SECURE_KEY;
   if (configured) return Promise.resolve(configured);
   preparing ??= runExclusively(ENTRY_NAME, readOrMake).catch((error: unknown) => {
-    // A store that is locked for the moment must not lead to a second phrase: try again next time.
+    // The credential store may just be locked, and must not get a second phrase because of that. The next call tries again.
     preparing = undefined;
     throw error;
   });

@@ -50,7 +50,7 @@ const makeDevice = () => {
   return { device, entries, store, start };
 };
 
-test('records survive a restart in the order first written, and only those asked for are read', async () => {
+test('keeps records in their first order after a restart, and reads only those requested', async () => {
   const { store, start } = makeDevice();
   const first = start();
   for (const id of ['b', 'a|x', 'c']) await first.saveRecord({ key: 'ranks', id, data: { id } });
@@ -68,7 +68,7 @@ test('records survive a restart in the order first written, and only those asked
   expect(await second.loadRecord({ key: 'ranks' })).toBe('without id');
 });
 
-test('a read sees what was saved before it, and not what the caller changes later', async () => {
+test("reads what was saved before, without later changes to the caller's object", async () => {
   const storage = makeDevice().start();
   const data = { value: 1 };
   const saved = storage.saveRecord({ key: 'user', id: 1, data });
@@ -77,7 +77,7 @@ test('a read sees what was saved before it, and not what the caller changes late
   await saved;
 });
 
-test('overlapping changes of one record lose nothing', async () => {
+test('loses nothing when changes to one record overlap', async () => {
   const storage = makeDevice().start();
   await storage.saveRecord({ key: 'list', id: 1, data: [{ id: 1 }, { id: 2 }] });
   await storage.saveSecure({ key: 'user', id: 1, data: { a: 1 } });
@@ -92,7 +92,7 @@ test('overlapping changes of one record lose nothing', async () => {
   expect(await storage.loadSecure({ key: 'user', id: 1 })).toEqual({ a: 1, b: 2, c: 3 });
 });
 
-test('a record that cannot be opened any more keeps none of the others back', async () => {
+test('loads the other records when one can no longer be decrypted', async () => {
   const { entries, start } = makeDevice();
   const first = start();
   for (const id of [1, 2, 3]) await first.saveRecord({ key: 'user', id, data: id });
@@ -103,7 +103,7 @@ test('a record that cannot be opened any more keeps none of the others back', as
   await expect(storage.loadRecord({ key: 'user', id: 2 })).rejects.toThrow();
 });
 
-test('a change asked for before a whole list is saved does not touch that list', async () => {
+test('changes and saves a list in the order of the calls', async () => {
   const { start } = makeDevice();
   const address = { key: 'list', id: 1 };
   await start().saveRecord({ ...address, data: [1] });
@@ -136,7 +136,7 @@ test.each([
   expect(given).toEqual('refetch' in options ? [] : [[refetchParams, ...Array(callbacks).fill(expect.any(Function))]]);
 });
 
-test('beyond its size the store gives up the oldest caches, never other records', async () => {
+test('removes the oldest caches when it is full, never other records', async () => {
   const { start } = makeDevice();
   const storage = start(10);
   for (let id = 0; id < 8; id += 1) await storage.saveRecord({ key: 'settings', id, data: id });
@@ -148,7 +148,7 @@ test('beyond its size the store gives up the oldest caches, never other records'
   expect(await start().listIds('settings')).toHaveLength(8);
 });
 
-test('each person has records of his own; when he leaves they are gone, and nothing late comes back', async () => {
+test('keeps separate records for each user, removes them on logout, and stores nothing late', async () => {
   const { device, entries, start } = makeDevice();
   const storage = start();
   const roster = { key: 'owned', id: 'unit' };
@@ -174,7 +174,7 @@ test('each person has records of his own; when he leaves they are gone, and noth
   expect(await start().loadRecord(roster)).toBe('of two');
 });
 
-test('what another tab has written is seen once its names are read anew, and no read beside that finds nothing', async () => {
+test('sees the records of another tab after reading the names again, and never loses sight of one meanwhile', async () => {
   const { start } = makeDevice();
   const [one, other] = [start(), start()];
   const address = { key: 'owned', id: 'log' };
@@ -188,20 +188,20 @@ test('what another tab has written is seen once its names are read anew, and no 
   expect(await other.loadAllRecords('owned')).toEqual(['new', 'new']);
 });
 
-test("members' records that an earlier version left in clear are removed", async () => {
+test("removes members' records that an earlier version stored unencrypted", async () => {
   const { entries, start } = makeDevice();
   entries.set('trv|owned|1|unit', '{"data":"in clear"}');
   expect(await start().listIds('owned')).toEqual([]);
   expect(entries.size).toBe(0);
 });
 
-test('requirement lists are gathered by the whole user id', async () => {
+test('finds requirement lists by the whole user id', async () => {
   const storage = makeDevice().start();
   for (const id of ['42-7', '42-15', '142-7', 'all-7', '42-7-x']) await storage.saveRecord({ key: 'ranks', id, data: id });
   expect(await storage.getKeyData({ key: 'ranks', userId: 42 })).toEqual({ 7: '42-7', 15: '42-15' });
 });
 
-test('a list that cannot be updated is left as it is', async () => {
+test('leaves a list as it is when it cannot be updated', async () => {
   const storage = makeDevice().start();
   await storage.saveRecord({ key: 'list', id: 1, data: { items: [{ key: 1 }] } });
   await expect(storage.updateItem({ key: 'list', storageId: 1, itemId: 1, item: {} })).rejects.toMatchObject({
@@ -211,7 +211,7 @@ test('a list that cannot be updated is left as it is', async () => {
   expect(await storage.loadRecord({ key: 'list', id: 1 })).toEqual({ items: [{ key: 1, a: 1 }] });
 });
 
-test('encrypted records are salted and follow the format of openssl', async () => {
+test('encrypts records with a salt, in the format of openssl', async () => {
   // echo -n '{"name":"Zoë"}' | openssl enc -aes-256-cbc -md md5 -S 0102030405060708 -k 'a phrase'
   expect(decrypt('U2FsdGVkX18BAgMEBQYHCMC4r0abxiQjGugal5yxKIo=', 'a phrase')).toEqual({ name: 'Zoë' });
   const { entries, start } = makeDevice();

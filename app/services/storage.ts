@@ -21,7 +21,7 @@ interface ItemUpdate extends ListAddress {
   item: object;
   expires?: number | null;
   idName?: string;
-  /** The list is this field of the stored record. */
+  /** The field of the stored record that holds the list. */
   pairKey?: string;
 }
 
@@ -33,9 +33,12 @@ const asList = (data: unknown): unknown[] => {
 const updatedList = (list: unknown, { itemId, item, idName = 'id' }: ItemUpdate): unknown[] =>
   asList(list).map((element) => ((element as Fields)[idName] === itemId ? { ...(element as Fields), ...item } : element));
 
-/** What the application remembers between runs: caches, settings, encrypted sessions and writes still to be sent. */
+/** Everything that the application keeps between runs: caches, settings, encrypted sessions and late writes. */
 export class LocalStorage extends RecordStore {
-  /** What a row says is encrypted is so either way; these two are for callers who rely on it. */
+  /**
+   * The key's row in `StorageKey` decides whether a record is encrypted. These two methods only show that a caller relies on
+   * it.
+   */
   loadSecure<Data = unknown>(options: ReadOptions): Promise<Data> {
     return this.loadRecord<Data>(options);
   }
@@ -45,7 +48,7 @@ export class LocalStorage extends RecordStore {
     return options.data;
   }
 
-  /** Lays the fields of `data` over the stored value. */
+  /** Merges the fields of `data` into the stored value. */
   async updateSecure<Data = unknown>({ key, id, data }: RecordAddress & { data: object }): Promise<Data> {
     return this.modify({ key, id }, (stored) => {
       const result = { ...(stored as object), ...data };
@@ -53,12 +56,12 @@ export class LocalStorage extends RecordStore {
     });
   }
 
-  /** For keys that other tabs of a browser write too: what this one remembers may be out of date. */
+  /** For keys that other browser tabs write too: this tab's copy may be out of date. */
   async refresh(key: string): Promise<void> {
     if (isBrowser) await this.rereadNames(key);
   }
 
-  /** Reads and writes of such a key that belong together: no other tab comes in between. */
+  /** Runs reads and writes of such a key as one step. No other tab can write in between. */
   inTurn<Result>(key: string, work: () => Promise<Result>): Promise<Result> {
     return runExclusively(key, async () => {
       await this.refresh(key);
@@ -117,7 +120,7 @@ export class LocalStorage extends RecordStore {
     });
   }
 
-  /** All of one scout's records under a key, by the number of their advancement. */
+  /** All of one scout's records under a key, by the id of their advancement. */
   async getKeyData<Data = unknown>({ key, userId }: { key: string; userId: RecordId }): Promise<Record<string, Data>> {
     const start = `${userId}-`;
     const ids = (await this.listIds(key)).filter((id) => id.startsWith(start) && /^\d+$/.test(id.slice(start.length)));
@@ -131,7 +134,7 @@ const rules = new Map<string, RecordRules>([...Object.values(StorageKey), PIN_TR
 export const storage = new LocalStorage({
   store: keyValueStore,
   size: 5000,
-  // A key that the table doesn't know may hold anything.
+  // A key that isn't in the table may hold anything, so it is treated as members' data.
   rulesOf: (key) => rules.get(key) ?? MEMBERS_DATA,
   getOwner: () => (getBoundStore() ? getDeviceUserId() : 'nobody'),
   isForgotten,

@@ -2,7 +2,7 @@ import { files } from 'app/platform/files';
 
 export interface LocalFile {
   uri: string;
-  /** Tells the media type where the address has no ending, as in a browser. */
+  /** Shows the media type if the address has no file extension, as in a browser. */
   name?: string;
   mimeType?: string;
 }
@@ -29,13 +29,13 @@ export const getMediaType = (file: string | LocalFile): string => {
   return mimeType || MEDIA_TYPES[ending] || UNKNOWN_TYPE;
 };
 
-/** A picked photo is only an address; in a browser that tells nothing of its type, which the services want to know. */
+/** A picked photo is only an address. In a browser the address doesn't show the media type, but the services need it. */
 export const withMediaType = async (file: string | LocalFile): Promise<LocalFile> => {
   const local = toLocalFile(file);
   return { ...local, mimeType: local.mimeType || (await files.typeOf(local.uri)) || getMediaType(local) };
 };
 
-/** Sends a local file to an address that was signed for it, so without a token of ours. */
+/** Uploads a local file to a pre-signed address, which needs no token. */
 export const uploadFileToS3 = async (
   file: string | LocalFile | null | undefined,
   tags: Readonly<Record<string, string | number | boolean>> | null | undefined,

@@ -1,7 +1,7 @@
 /** Long argument lists overflow the stack of some phones. */
 const CHUNK = 8192;
 
-/** The text decoder that phones get is written for streams and takes half a second for a megabyte. */
+/** The text decoder of phones is written for streams and takes half a second per megabyte, so this one replaces it. */
 export const fromUtf8 = (bytes: Uint8Array): string => {
   const units = new Uint16Array(Math.min(CHUNK, bytes.length) + 1);
   const pieces: string[] = [];

@@ -1,25 +1,28 @@
 import type { FailedResponse } from '../http-errors';
 import type { OfflineRequest } from './queue';
 
-/** What a service made of a write whose answer got lost. */
+/** The record that a service created from a write whose answer was lost. */
 export interface MadeRecord {
   id?: unknown;
-  /** Where it can be changed and deleted; absent for records that nobody changes. */
+  /** The address for changing and deleting it. Absent for records that nobody changes. */
   address?: string;
-  /** The body that it was made of. */
+  /** The request body from which it was created. */
   body?: string;
 }
 
-/** Reads from a service in the name of the write's owner. */
+/** Reads from a service as the owner of the write. */
 export type Ask = <Body>(url: string) => Promise<Body>;
 
-/** What the features know of their own writes. */
+/** Each feature's knowledge about its own writes. */
 export interface LateWriteChecks {
-  /** For a write that must not be sent twice: what the service has of it, from an earlier try or from somebody else. */
+  /**
+   * For a write that must not be sent twice: finds the record that the service already has, from an earlier attempt or from
+   * somebody else.
+   */
   findMade: (request: OfflineRequest, ask: Ask) => Promise<MadeRecord | undefined>;
   /** Whether a refusal means that the service has the record already. */
   isHeld: (request: OfflineRequest, refusal: FailedResponse) => boolean;
-  /** Whether an answer that looks like success refuses. */
+  /** Whether an answer with a success status is in fact a refusal. */
   isRefused: (request: OfflineRequest, body: unknown) => boolean;
 }
 

@@ -2,29 +2,29 @@ import { StorageKey } from 'app/config/storage-keys';
 import type { FailedResponse } from '../http-errors';
 import { storage } from '../storage';
 
-/** A write made without a network. All that is known of it stands here, so that every tab and every later run can go on with it. */
+/** A write made without a network. Everything known about it is stored here, so that any tab and any later run can continue. */
 export interface OfflineRequest {
   id: number;
   input: string;
   /** Method, body, the caller's headers and options; never an Authorization header. */
   init: Record<string, unknown> & { method: string; body: string; headers?: Record<string, string> };
-  /** Nobody else's session may send it, and nobody else hears what became of it. */
+  /** The owner. Only their session may send it, and only they are told how it ended. */
   userId?: string | number | null;
-  /** The bodies that went out without an answer: one of them may be what the service has. None: it only waits. */
+  /** Bodies that were sent without an answer. The service may have stored any of them. Empty for a write that only waits. */
   sent?: readonly string[];
-  /** Ids of records like it that others made, or other writes: none of them is what became of it. */
+  /** Ids of similar records that belong to other people or other writes. None of them was created from this write. */
   known?: readonly unknown[];
-  /** Its owner has taken it back after it went out. */
+  /** The owner took it back after it had been sent. */
   isTakenBack?: boolean;
-  /** It got no answer, though its service may give others one. */
+  /** It got no answer, although its service may answer other writes. */
   isSilent?: boolean;
-  /** Until this moment its service wants to be left alone. */
+  /** Its service has asked for no requests before this time, in ms since the epoch. */
   notBefore?: number;
-  /** The service has said no: the write stays until its owner has read that. */
+  /** The service refused it. The write stays stored until its owner has read about that. */
   refusal?: Pick<FailedResponse, 'status' | 'body'>;
 }
 
-/** Earlier versions noted only that a write had gone out. */
+/** Earlier versions stored only that a write had been sent. */
 type StoredRequest = OfflineRequest & { isTried?: boolean };
 
 const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest => ({
@@ -35,7 +35,7 @@ const upgrade = ({ isTried, ...request }: StoredRequest): OfflineRequest => ({
 
 const { key } = StorageKey.offlineRequests;
 
-/** Other tabs of a browser write to the same queue, so it is read anew at every turn there. */
+/** Other browser tabs write to the same queue, so each step reads it again there. */
 const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => storage.inTurn(key, work);
 
 const nextId = async (): Promise<number> => {
@@ -45,7 +45,7 @@ const nextId = async (): Promise<number> => {
 
 const save = (request: OfflineRequest): Promise<void> => storage.saveRecord({ key, id: request.id, data: request });
 
-/** Ids are whole seconds. Writes of the same second take the following ones, so none replaces another. */
+/** Ids are timestamps in whole seconds. Writes in the same second get the next numbers, so that none replaces another. */
 export const queueRequest = (request: Omit<OfflineRequest, 'id'>): Promise<void> =>
   inTurn(async () => save({ ...request, id: await nextId() }));
 
@@ -53,14 +53,14 @@ export const isOwner = (request: OfflineRequest, userId: unknown): boolean => St
 
 const loadAll = async (): Promise<OfflineRequest[]> => (await storage.loadAllRecords<StoredRequest>(key)).map(upgrade);
 
-/** One user's writes in the order in which they were made, with those that a service has refused. */
+/** One user's writes in the order in which they were made, including those that a service has refused. */
 export const readOwn = async (userId: unknown): Promise<OfflineRequest[]> =>
   (await inTurn(loadAll)).filter((request) => isOwner(request, userId)).sort((one, other) => one.id - other.id);
 
-/** Those that no service has answered. */
+/** The writes that no service has answered yet. */
 export const readQueue = async (userId: unknown): Promise<OfflineRequest[]> => (await readOwn(userId)).filter(({ refusal }) => !refusal);
 
-/** What the services refused, and its owner hasn't read of yet. */
+/** The refused writes that their owner hasn't read about yet. */
 export const readRefused = async (userId: unknown): Promise<OfflineRequest[]> => (await readOwn(userId)).filter(({ refusal }) => refusal);
 
 const find = (id: number): Promise<OfflineRequest | undefined> =>
@@ -68,14 +68,20 @@ const find = (id: number): Promise<OfflineRequest | undefined> =>
 
 const remove = (id: number): Promise<void> => storage.removeRecord({ key, id });
 
-/** Their owner has read of them. One that he has changed meanwhile, in another tab, waits to be sent again. */
+/**
+ * Removes refused writes that their owner has read about. If they changed one in another tab meanwhile, it stays and is sent
+ * again.
+ */
 export const forgetRefused = (ids: readonly number[]): Promise<void> =>
   inTurn(async () => {
     const requests = await Promise.all(ids.map(find));
     await Promise.all(requests.map((request) => request?.refusal && remove(request.id)));
   });
 
-/** The write as it stands at its turn; nothing when its owner has taken it back. From here on it may have arrived. */
+/**
+ * Returns the latest version of a write and notes that its body is sent, because it may arrive from now on. Returns
+ * undefined if the write was taken back or refused meanwhile.
+ */
 export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | undefined> =>
   inTurn(async () => {
     const request = await find(id);
@@ -85,7 +91,7 @@ export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | un
     return request;
   });
 
-/** Nobody has answered: it waits as before. */
+/** Keeps a write without an answer in the queue. */
 export const releaseQueued = (
   { id }: OfflineRequest,
   { isSilent, notBefore }: Pick<OfflineRequest, 'isSilent' | 'notBefore'>,
@@ -97,20 +103,20 @@ export const releaseQueued = (
   });
 
 interface Outcome {
-  /** The id of the record that the service made of it. */
+  /** The id of the record that the service created from the write. */
   made?: unknown;
   refusal?: OfflineRequest['refusal'];
 }
 
-/** A record found on the service answers for one write only. */
+/** Each record on the service belongs to only one write, so the other writes to this address must not match it. */
 const tellOthers = async ({ id, input }: OfflineRequest, made: unknown): Promise<void> => {
   const others = (await loadAll()).filter((other) => other.id !== id && other.input === input);
   await Promise.all(others.map((other) => save({ ...other, known: [...(other.known ?? []), made] })));
 };
 
 /**
- * Ends a write that was answered. False when its owner has changed it or taken it back meanwhile: then there is still
- * something to send.
+ * Finishes a write that was answered. Returns false if its owner has changed it or taken it back meanwhile, because then
+ * there is still something to send.
  */
 export const settleQueued = (answered: OfflineRequest, { made, refusal }: Outcome = {}): Promise<boolean> =>
   inTurn(async () => {
@@ -127,8 +133,9 @@ export const settleQueued = (answered: OfflineRequest, { made, refusal }: Outcom
   });
 
 /**
- * Gives a waiting write another body, or takes it back when there is none. One that went out is kept for that: what may
- * have become of it has to follow. False when there is none any more.
+ * Changes the body of a waiting write, or takes the write back if there is no body. A write that was already sent stays in
+ * the queue when it is taken back, because the service may have to delete its record. Returns false if the write no longer
+ * exists.
  */
 export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
   inTurn(async () => {
@@ -141,7 +148,7 @@ export const changeQueued = (id: number, body?: unknown): Promise<boolean> =>
     return true;
   });
 
-/** For the deletion of an account: its unsent writes have no one left to belong to. */
+/** For the deletion of an account: its unsent writes no longer belong to anybody. */
 export const dropQueueOf = async (userId: string | number): Promise<void> => {
   const own = await readOwn(userId);
   await inTurn(() => Promise.all(own.map(({ id }) => remove(id))));

@@ -2,13 +2,16 @@ import { isUnanswered, SessionError, type ApiError } from '../http-errors';
 import type { OfflineRequest } from './queue';
 import { isSameRecord, recordOf, type WrittenRecord } from './written-record';
 
-/** After so many writes in a row without an answer it is the service that is silent, not the single write. */
+/** After this many unanswered writes in a row, the service counts as silent, not the single write. */
 const MOST_SILENCES = 2;
 
 const isHeldBack = (request: OfflineRequest, by: readonly WrittenRecord[]): boolean =>
   by.length > 0 && by.some((record) => isSameRecord(record, recordOf(request)));
 
-/** What got no answer before goes last, with all that follows it in its record: the others need not wait for its time-out. */
+/**
+ * Moves writes that got no answer last time to the end, with all later writes of the same record, so that the others don't
+ * have to wait for a timeout.
+ */
 const silentLast = (queue: readonly OfflineRequest[]): OfflineRequest[] => {
   const late: OfflineRequest[] = [];
   const records: WrittenRecord[] = [];
@@ -23,8 +26,8 @@ const silentLast = (queue: readonly OfflineRequest[]): OfflineRequest[] => {
 };
 
 /**
- * Sends one write after the other. One without an answer holds back only what comes after it in the same record; a
- * service that would answer no other either, or a missing session, ends it.
+ * Sends one write after the other. A write without an answer holds back only later writes of the same record. The replay
+ * ends if the service would answer no other write either, or if there is no valid session.
  */
 export function* sendInOrder(
   queue: readonly OfflineRequest[],

@@ -1,9 +1,9 @@
 import type { FailedResponse } from '../http-errors';
 
-/** Whatever a service says, nobody's work is held back longer than this, in ms. */
+/** The longest wait that a service can ask for, in ms. */
 const LONGEST = 60 * 60_000;
 
-/** Until when a service asks to be left alone, in ms since the epoch: it names seconds or a date. */
+/** Until when a service wants no requests, in ms since the epoch. Its `Retry-After` header holds seconds or a date. */
 export const patienceOf = ({ headers, response }: FailedResponse): number | undefined => {
   const text = (headers ?? response?.headers)?.get('Retry-After');
   if (!text) return undefined;
@@ -11,5 +11,5 @@ export const patienceOf = ({ headers, response }: FailedResponse): number | unde
   return wanted > Date.now() ? Math.min(wanted, Date.now() + LONGEST) : undefined;
 };
 
-/** What is left of that patience; a clock that was set back meanwhile doesn't make it longer. */
+/** Ignores a time that is too far ahead: the device's clock was set back meanwhile, which must not prolong the wait. */
 export const patientUntil = (notBefore = 0): number => (notBefore > Date.now() + LONGEST ? 0 : notBefore);

@@ -19,23 +19,23 @@ import { sendInOrder } from './replay-order';
 import { patienceOf, patientUntil } from './retry-after';
 import { serviceOf } from './written-record';
 
-/** How a late write fails: whoever made it wants to know which one it was. */
+/** The failure of a late write. It includes the write, so that its owner can be told which one failed. */
 export interface LateFailure extends ApiError {
   queued: OfflineRequest;
 }
 
-/** Nobody answered it. */
+/** A late write got no answer. */
 export interface LateSilence extends ApiError {
-  /** Until then, in ms since the epoch, its service wants to be left alone. */
+  /** The service has asked for no requests before this time, in ms since the epoch. */
   notBefore?: number;
 }
 
-/** The token is the one of the person at the device, who may have changed while something else was waited for. */
+/** Uses the token of the person at the device. They may have changed while the caller waited, so the owner is checked again. */
 const sendFor = async (owner: OfflineRequest, url: string, init: RequestInitFields): Promise<unknown> => {
   if (!isOwner(owner, getDeviceUserId())) throw new SessionError();
   const answer = await sendInSession(url, { ...init, timeout: API_TIMEOUT }, {}, deviceToken);
   if (init.__parseJSON !== false) return answer;
-  // It comes as it is, whatever it says.
+  // An unparsed answer is returned whatever its status, so the status is checked here.
   const { method } = init;
   const failure: ApiError = { request: { method, url, headers: {} }, requestBody: {}, response: answer as FailedResponse };
   if (isUnanswered(failure)) throw failure;
@@ -51,7 +51,7 @@ const isReachable = (url: string): Promise<boolean> => {
   );
 };
 
-/** These tell of the session or the service, not of the write. */
+/** These statuses are about the session or the service, not about the write. */
 const FOR_ALL = [401, 429];
 
 const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
@@ -59,7 +59,10 @@ const isForAll = async ({ request, response }: ApiError): Promise<boolean> => {
   return response.code === timeoutError.code && !(await isReachable(request.url));
 };
 
-/** Only who is refused the question writes without an answer to it: a service in trouble may have the record all the same. */
+/**
+ * Looks for the record of an earlier attempt. If the service refuses to answer (4xx), the write is sent all the same. After
+ * any other failure it isn't, because a service in trouble may already have the record.
+ */
 const findMade = async (queued: OfflineRequest): Promise<MadeRecord | undefined> => {
   const headers = { Accept: 'application/json; version=1' };
   const ask: Ask = async <Body>(url: string) => ((await sendFor(queued, url, { method: 'GET', headers })) as { body: Body }).body;
@@ -75,7 +78,10 @@ const findMade = async (queued: OfflineRequest): Promise<MadeRecord | undefined>
 
 type Write = Pick<OfflineRequest, 'input' | 'init'>;
 
-/** What was tried before is looked for, and changed or deleted if its owner wants it so by now. */
+/**
+ * Returns what is still to be sent. If an earlier attempt has created the record, only the owner's later change or deletion
+ * is left.
+ */
 const remainingOf = (queued: OfflineRequest, made?: MadeRecord): Write | undefined => {
   const { init, isTakenBack } = queued;
   if (!made) return isTakenBack ? undefined : queued;
@@ -86,11 +92,11 @@ const remainingOf = (queued: OfflineRequest, made?: MadeRecord): Write | undefin
   return { input: made.address, init: { ...fields, method: 'PUT', body: JSON.stringify(changed) } };
 };
 
-/** What a new record is called that the answer holds. */
+/** The id of the new record, if the answer contains one. */
 const madeIn = ({ init }: OfflineRequest, answer: unknown): unknown =>
   init.method === 'POST' ? (answer as { id?: unknown } | null)?.id : undefined;
 
-/** Sends what is left of a claimed write; gives the record that it made, or the service's refusal. */
+/** Sends what is left of a claimed write. Returns the id of the record that it created, or the service's refusal. */
 const deliver = async (queued: OfflineRequest): Promise<{ made?: unknown; refused?: ApiError }> => {
   const known = await findMade(queued);
   const write = remainingOf(queued, known);
@@ -104,13 +110,13 @@ const deliver = async (queued: OfflineRequest): Promise<{ made?: unknown; refuse
   } catch (failure) {
     const error = failure as ApiError;
     if (isUnanswered(error)) throw error;
-    // What the service already holds, or has no more, is success.
+    // Creating what the service already has counts as success, and so does deleting what it no longer has.
     return isHeld(queued, error.response) || (write.init.method === 'DELETE' && isGone(error.response)) ? {} : { refused: error };
   }
 };
 
 /**
- * Sends one queued write. Only an answer takes it out of the queue: whoever is cut off in between rather sends twice than
+ * Sends one queued write. Only an answer removes it from the queue: after an interruption, sending it twice is better than
  * never.
  */
 const sendLate = async (listed: OfflineRequest): Promise<void> => {
@@ -126,7 +132,7 @@ const sendLate = async (listed: OfflineRequest): Promise<void> => {
     const silence = error as ApiError;
     const isEnd = await isForAll(silence);
     const notBefore = patienceOf(silence.response);
-    // A service may refuse this one whoever sends it, so the others go first at the next try.
+    // A 401 may concern only this write, whoever sends it. So the other writes go first next time.
     const isSilent = !isEnd || isUnauthorized(silence.response);
     await releaseQueued(queued, { isSilent, notBefore }).catch(() => undefined);
     throw { ...silence, isForAll: isEnd, notBefore } satisfies LateSilence;
@@ -142,11 +148,11 @@ export interface LateWrites {
   /** Asking for the next element sends the next write. */
   fetchRequest: Generator<Promise<unknown>, void, void>;
   total: number;
-  /** Until then, in ms since the epoch, the service wants to be left alone, and nothing is sent. */
+  /** Nothing is sent before this time, in ms since the epoch, because the service has asked for it. */
   notBefore: number;
 }
 
-/** The writes of the person at the device, or those for one service. */
+/** The late writes of the person at the device, or only those for one service. */
 export const fetchOffline = async (service?: string): Promise<LateWrites> => {
   const queue = (await readQueue(getDeviceUserId())).filter((queued) => !service || serviceOf(queued) === service);
   const notBefore = Math.max(0, ...queue.map((queued) => patientUntil(queued.notBefore)));

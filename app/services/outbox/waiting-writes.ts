@@ -6,7 +6,7 @@ type Replay = (service: string) => Promise<unknown>;
 
 let replay: Replay = () => Promise.resolve();
 
-/** The state tree shows how a replay goes and stands above the services, so it hands its replay down once at start. */
+/** The replay belongs to `app/state/`, which shows its progress. Services can't import it, so it is passed down once at start. */
 export const setReplay = (work: Replay): void => {
   replay = work;
 };
@@ -19,28 +19,29 @@ const readWaiting = async (): Promise<OfflineRequest[]> => {
 };
 
 /**
- * Those that are still to be sent to, or have refused what its owner doesn't know of. Each is treated by itself, so that a
- * silent one keeps nobody else waiting.
+ * The services that have unsent writes, or refused writes that their owner hasn't read about. Each service is handled
+ * separately, so that a silent one doesn't delay the others.
  */
 export const readWaitingServices = async (): Promise<string[]> => servicesOf(await readOwn(getDeviceUserId()));
 
-/** A write can't go out before the older ones of its record, which wait on this device. */
+/** A write can't be sent while older writes of the same record are waiting on this device. */
 export class EarlierWritesError extends Error {
   constructor(readonly waiting: readonly OfflineRequest[]) {
     super('Earlier writes are still waiting');
   }
 }
 
-/** In ms; counts that are a little old do less harm than a page that doesn't load. */
+/** In ms. Counts that are slightly out of date are better than a page that doesn't load. */
 const LONGEST_WAIT_FOR_COUNTS = 4_000;
 
 /**
- * What was recorded offline goes first: a later write must not be undone by an older one, nor an answer from before it
- * take it off the screen. Rejects while older ones of the same record can't be sent.
+ * Sends the waiting writes of a record before a request for it. Otherwise an older write could undo a later one, or an
+ * outdated answer could remove the offline work from the screen. Rejects while older writes of the same record can't be
+ * sent.
  */
 export const sendWaitingFirst = async (record: WrittenRecord, isRead = false): Promise<void> => {
   const isOlder = (request: OfflineRequest): boolean => isSameRecord(recordOf(request), record);
-  // A rank counts the scout's badges and adventures, so a read lets these go first as well, as far as they get a quick answer.
+  // A rank counts the scout's badges and adventures. So a read also sends their writes first, but waits only briefly for them.
   const isCounted = (request: OfflineRequest): boolean => isRead && recordOf(request).person === record.person && !request.isSilent;
   const waiting = (await readWaiting()).filter((request) => isOlder(request) || isCounted(request));
   if (waiting.length === 0) return;

@@ -1,8 +1,8 @@
-/** What a write changes: one person's records of one kind. Only writes of the same record have to keep their order. */
+/** Names what a write changes: one person's records of one kind. Only writes of the same record have to keep their order. */
 export interface WrittenRecord {
-  /** As the addresses name it; absent when every kind is meant. */
+  /** As it appears in the address. Absent if every kind is meant. */
   kind?: string;
-  /** Absent for what belongs to the user himself. */
+  /** Absent for records of the users themselves. */
   person?: string;
 }
 
@@ -12,10 +12,10 @@ interface Write {
 }
 
 const KIND = /\/(ranks|adventures|meritBadges|awards|moElectives|scoutLogs|notification)(?=\/|$)/;
-/** Takes back the approval of any kind. */
+/** An address that takes back approvals of every kind. */
 const UNAPPROVAL = /\/unapprove$/;
 
-/** A rank is added at one address and its requirements are saved at another; whose it is stands in the address or the body. */
+/** A rank is added at one address, and its requirements are saved at another. The person's id is in the address or the body. */
 export const recordOf = ({ input, init }: Write): WrittenRecord => {
   const [path = ''] = input.split('?');
   const kind = UNAPPROVAL.test(path) ? undefined : (KIND.exec(path)?.[1] ?? path.replace(/\/\d+(?=\/|$)/g, ''));
@@ -27,5 +27,5 @@ export const recordOf = ({ input, init }: Write): WrittenRecord => {
 export const isSameRecord = (one: WrittenRecord, other: WrittenRecord): boolean =>
   one.person === other.person && (one.kind === undefined || other.kind === undefined || one.kind === other.kind);
 
-/** Where a write goes: the address up to the first part of its path. Services are sent to side by side. */
+/** The service that a write goes to: the address up to the first part of its path. Several services are sent to in parallel. */
 export const serviceOf = ({ input }: Write): string => input.split('/').slice(0, 4).join('/');
