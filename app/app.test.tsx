@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { runInThisContext } from 'node:vm';
 import { startServer, type RunningServer } from '../dev-services/server';
 
-// Only what a phone itself provides is replaced.
+// Mocks only what the phone itself provides.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -38,7 +38,7 @@ jest.mock('expo-notifications', () => ({
 let server: RunningServer;
 
 beforeAll(async () => {
-  // The test preset puts a phone's own client here, which needs the phone.
+  // The test preset installs the phone's own `fetch`, which works only on a phone.
   globalThis.fetch = runInThisContext('fetch') as typeof fetch;
   server = await startServer();
   process.env.EXPO_PUBLIC_SERVICES_ORIGIN = server.origin;
@@ -50,7 +50,7 @@ const press = async (name: string | RegExp) => {
   await act(async () => fireEvent.press(found!));
 };
 
-test('a phone starts, signs in and shows the main screens', async () => {
+test('starts on a phone, signs in and shows the main screens', async () => {
   const { App } = jest.requireActual<typeof import('./app')>('./app');
   render(<App />);
   fireEvent.changeText(await screen.findByTestId('username', {}, { timeout: 10_000 }), 'robin');
@@ -58,7 +58,7 @@ test('a phone starts, signs in and shows the main screens', async () => {
   for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(name);
   await waitFor(() => screen.getByTestId('Scouts-tab'), { timeout: 10_000 });
 
-  // No dialog leads past an update that may not be skipped.
+  // No dialog lets the user get past a required update.
   const { store } = jest.requireActual<typeof import('./state/store')>('./state/store');
   const { openModal } = jest.requireActual<typeof import('./services/navigation-ref')>('./services/navigation-ref');
   const versions = { currentVersion: '3.5.1', latestVersion: '3.6.0', releaseNotes: null };

@@ -22,7 +22,7 @@ import { googleSigninConfig } from './state/authentication/provider-sign-in';
 import { trackScreen } from './state/native-nav/actions';
 import { store } from './state/store';
 
-// Warnings go to the console; a sheet over the screens would be in the way.
+// Warnings appear only in the console. The library's warning box would cover the screens.
 LogBox.ignoreAllLogs();
 keepSplashScreen();
 keepTextSize();
@@ -30,7 +30,7 @@ letFingersScroll();
 letSpaceChoose();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
-// Nobody has signed in here before, so the sign-in is next.
+// Nobody has signed in here before, so the login screen comes next.
 if (isFirstVisit) void screens.Landing.preload();
 
 /** Name of the deepest active route. */
@@ -39,16 +39,16 @@ export const getActiveRouteName = (state?: NavigationState | PartialState<Naviga
   return route?.state ? getActiveRouteName(route.state) : route?.name;
 };
 
-/** One record for each theme, so that it is drawn anew only when it changes. */
+/** Returns the same object for the same theme, so that components render again only when the theme changes. */
 const readKitTheme = (): AppKitTheme => {
   const { settings, user } = store.getState();
   return withTextSize(getTheme(user.program?.code ?? '', settings.user.isNightModeEnabled ?? false), settings.user.fontSize);
 };
 
-/** The kit theme that fits the viewed programme and the theme in use, kept in step with the state. */
+/** The kit theme for the viewed programme, night mode and text size. It follows the state. */
 const useKitTheme = (): AppKitTheme => useSyncExternalStore(store.subscribe, readKitTheme);
 
-/** Tells orientation, analytics and the state which screen shows. */
+/** Reports the current screen to the orientation lock, to analytics and to the state. */
 const useRouteTracking = () => {
   const lastRoute = useRef<string>(undefined);
   useEffect(() => {
@@ -86,7 +86,7 @@ const Application = () => {
   }, []);
   return (
     <RootProviders theme={theme}>
-      {/* Screens are also moved to from above and from the dialogs, so names are looked up in open child stacks too. */}
+      {/* Dialogs and code outside the stacks open screens too, so names are also looked up in the open child stacks. */}
       <NavigationContainer
         ref={navigationRef}
         onReady={onReady}
@@ -100,5 +100,5 @@ const Application = () => {
   );
 };
 
-/** On phones a text drawn before its font is there keeps the system's font for good. */
+/** Waits for the fonts: on phones, a text that is drawn before its font has loaded keeps the system's font. */
 export const App = () => (useKitFonts() ? <Application /> : null);

@@ -6,14 +6,14 @@ type Id = string | number;
 const toUrl = (path: string): string => `${esb()}${path}`;
 
 const get = <Body>(path: string) => bodyOf<Body>(httpClient.get(toUrl(path)));
-// Nothing here waits in the offline queue: every answer carries ids that the next save needs.
+// These writes never wait in the offline queue: the next save needs the ids in each answer.
 const post = <Body>(path: string, body: object, promised?: 'anything') =>
   bodyOf<Body>(httpClient.post(toUrl(path), body, JSON_OPTIONS), promised);
 const put = (path: string, body: object) => bodyOf<unknown>(httpClient.put(toUrl(path), body, JSON_OPTIONS), 'anything');
 const remove = (path: string) => bodyOf<unknown>(httpClient.remove(toUrl(path)), 'anything');
 
 const activityPath = (id: Id): string => `/advancements/v2/activities/${segment(id)}`;
-/** These calls were never moved to the second version. */
+/** The service never moved these calls to its second version. */
 const participantsPath = (id: Id): string => `/advancements/activities/${segment(id)}/registeredParticipants`;
 
 export const requestSummary = <Body>(userId: Id) => get<Body>(`/advancements/v2/${segment(userId)}/userActivitySummary`);

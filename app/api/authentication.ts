@@ -34,7 +34,7 @@ export const signInWithPassword = async (username: string, password: string): Pr
 
 export const signInWithProviderToken = async (authenticationToken: string): Promise<SessionRecord> => {
   const headers = {
-    // The portal expects two blanks here, and only here.
+    // The portal expects two spaces here, and only here.
     Authorization: `${API_AUTH_PREFIX} ${authenticationToken}`,
     Accept: 'application/json; version = 1',
   };
@@ -42,7 +42,7 @@ export const signInWithProviderToken = async (authenticationToken: string): Prom
   return (await httpClient.get<SessionRecord>(url, {}, { headers }, NO_SESSION)).body;
 };
 
-/** Lets a web page take over the member's session. */
+/** Returns a code with which a web page can take over the member's session. */
 export const getSessionValidationCode = async (sessionToken: string): Promise<string> => {
   const message = 'unableToGetSessionValidationCode';
   const query = {

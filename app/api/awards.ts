@@ -11,7 +11,7 @@ const read = <Body>(path: string, promised: 'list' | string[] = ['requirements']
 
 const userAwards = (userId: Id): string => `/v2/youth/${userId}/awards`;
 
-/** Where the awards on a scout's record are read. */
+/** The address for reading the awards on a scout's record. */
 export const userAwardsAddress = (userId: Id): string => `${esb()}/advancements${userAwards(userId)}`;
 
 export const fetchUserAwards = (userId: Id): Promise<object[]> => read(userAwards(userId), 'list');
@@ -28,7 +28,7 @@ export const fetchUserAwardRequirements = (userId: Id, awardId: Id, userAwardId:
 
 interface Write {
   online: boolean;
-  /** Only a unit's leader writes for his organisation. */
+  /** Set only when a unit's leader saves something: they do it for their organisation. */
   organizationGuid?: string | null;
 }
 
@@ -40,7 +40,7 @@ export interface SavedAward {
   requirements?: { id: Id; status: string }[];
 }
 
-/** Gives the service's answer; nothing when the request waits for the network. */
+/** Returns the service's answer, or undefined if the request was queued. */
 export const postAwardRequirements = async (
   awardId: Id,
   {
@@ -79,7 +79,7 @@ export const postAwardDate = async (
 
 export interface StartedAward {
   Status: string;
-  /** Each names the record that was made, as "UserAward Id :471 created". */
+  /** Each line names a new record, such as "UserAward Id :471 created". */
   Details?: string[];
 }
 

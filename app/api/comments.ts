@@ -12,7 +12,7 @@ export const requestComments = <Body>(scoutId: Id, query: object): Promise<Body>
 
 export const addComment = (authorId: Id, comment: object): Promise<unknown> => post(`${commentsUrl(authorId)}/add`, comment, 'anything');
 
-/** Announces the photo; its bytes go to the address in the answer. */
+/** Announces a photo. The answer contains the address for uploading its content. */
 export const addCommentFile = (authorId: Id, comment: object): Promise<{ preSignedUrl: string }> =>
   post(`${commentsUrl(authorId)}/addFile`, comment, ['preSignedUrl']);
 

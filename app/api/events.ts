@@ -19,7 +19,7 @@ export const requestEvents = (body: EventsRequest): Promise<unknown> => bodyOf(h
 export const requestInvitees = (eventId: string | number): Promise<unknown> =>
   bodyOf(httpClient.get(eventsUrl(`/events/${segment(eventId)}/invitees`), {}, JSON_OPTIONS));
 
-/** Answers and attendance alike. */
+/** Saves answers to an invitation as well as attendance. */
 export const sendInvitees = (eventId: string | number, body: object): Promise<unknown> =>
   bodyOf(httpClient.put(eventsUrl(`/v2/events/${segment(eventId)}/invitees`), body, writeOptions()), 'anything');
 

@@ -8,5 +8,5 @@ export interface ForumRequest {
   userProfile?: unknown;
 }
 
-/** The address is the whole service, and it wants no content type. */
+/** This address is the whole service. It expects no Content-Type header. */
 export const sendForumRequest = (request: ForumRequest) => httpClient.post(serviceAddresses().discourseLambda, request);

@@ -14,7 +14,7 @@ export const requestFundraisers = <Body>(organizationGuid: string, personGuid: s
 export const requestFundraiser = <Body>(organizationGuid: string, fundraiserId: string): Promise<Body> =>
   bodyOf(httpClient.get(toUrl(`/organization/${segment(organizationGuid)}/fundraisers/youth/${segment(fundraiserId)}`), {}, JSON_OPTIONS));
 
-/** A token is named where the session at hand is another member's. Any success counts as recorded. */
+/** Callers pass a token while the current session belongs to another member. Any success status counts as recorded. */
 export const registerSale = (sale: object, token?: string | null): Promise<unknown> => {
   const headers = { ...JSON_OPTIONS.headers, ...(token && { Authorization: `${API_AUTH_PREFIX}${token}` }) };
   return bodyOf(httpClient.post(toUrl('/pos/sale'), sale, { headers, mayBeEmpty: true }), 'anything');

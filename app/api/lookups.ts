@@ -3,7 +3,7 @@ import { httpClient } from 'app/services/http-client';
 
 export type LookupTables = Record<string, Record<string, unknown>[]>;
 
-/** The portal sends a list of one-table records; a later table replaces an earlier one of its name. */
+/** The portal sends a list of objects with one table each. A later table replaces an earlier one of the same name. */
 export const requestLookups = async (path: 'address' | 'communications'): Promise<LookupTables> => {
   const headers = { Accept: 'application/json; version=1' };
   const { body } = await httpClient.get<LookupTables[]>(`${serviceAddresses().core}/lookups/${path}`, {}, { headers });
@@ -15,7 +15,7 @@ export interface StoreDetails {
   releaseNotes?: string;
 }
 
-/** The newest version in the App Store and its release notes; nothing when the store doesn't know the id. */
+/** The newest version in the App Store and its release notes. Undefined if the store doesn't know the id. */
 export const requestStoreDetails = async (id: number): Promise<StoreDetails | undefined> => {
   const { body } = await httpClient.get<{ results: StoreDetails[] }>(STORE_LOOKUP_URL, { id }, {}, false);
   if (!Array.isArray(body.results)) throw new Error('The store sent no results');

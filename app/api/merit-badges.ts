@@ -26,6 +26,6 @@ export const postMeritBadgeStart = async (
   await httpClient.post(`${esb()}/advancements/youth/${userId}/meritBadges`, body, JSON_OPTIONS, !online);
 };
 
-/** Gives what the service says of it. Never waits for the network: a badge must not vanish hours later. */
+/** Returns the service's answer. Never queued, because a badge must not disappear hours later. */
 export const deleteMeritBadge = (userId: Id, meritBadgeId: Id): Promise<{ message?: string } | null> =>
   bodyOf(httpClient.remove(`${esb()}/advancements/v2/youth/${userId}/meritBadges/${meritBadgeId}`, JSON_OPTIONS), 'anything');

@@ -12,7 +12,7 @@ export interface NotificationData {
   /** The user under whose id the device subscribed. */
   subscriberId?: string | number;
   type?: string;
-  /** Whom it is about. */
+  /** The user that the notification is about. */
   userId?: string | number;
   meritBadgeId?: string | number;
   rankId?: string | number;
@@ -62,7 +62,7 @@ export const unsubscribe = async (deviceId: string | null, subscriberId: string)
   }
 };
 
-/** All that it takes to end a subscription when its owner has gone: nobody else's session may ask for it. */
+/** Everything needed to end a subscription after its owner has signed out. Another user's session must not do it. */
 export interface EndedSubscription {
   url: string;
   deviceId: string | null;
@@ -77,7 +77,7 @@ export const toEndedSubscription = (deviceId: string | null, subscriberId: strin
   token,
 });
 
-/** Somebody may be waiting to leave, so a silent service is asked again later. */
+/** In ms. The user may be waiting to sign out, so a service that doesn't answer is asked again later. */
 const LONGEST_END = 9_000;
 
 export const endSubscription = async ({ url, token, deviceId, subscriberId }: EndedSubscription): Promise<void> => {
@@ -108,7 +108,7 @@ const historyUrl = () => `${NOTIFICATION_API_URL[currentApiType()]}/history`;
 
 export const getHistory = async (subscriberId: string, deviceToken: string): Promise<NotificationRecord[]> => {
   try {
-    // The service takes the date as it stands, without encoding.
+    // The service expects the date without URL encoding.
     const url = `${historyUrl()}/${encodeURIComponent(subscriberId)}?platform=${PLATFORM}&from=${FETCH_HISTORY_FROM}`;
     const { body } = await httpClient.get(url, {}, { headers: { ...options.headers, deviceToken } });
     if (!Array.isArray(body)) throw new Error('The history is no list');

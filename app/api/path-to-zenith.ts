@@ -9,13 +9,13 @@ const applicationUrl = (userId: Id): string => `${esb()}/advancements/v2/youth/$
 export const fetchZenithApplication = (userId: Id): Promise<object | null> =>
   bodyOf(httpClient.get(applicationUrl(userId), {}, JSON_OPTIONS));
 
-/** Sent at once or not at all: the whole record must never overwrite a newer one hours later. */
+/** Never queued: the whole record must not overwrite a newer one hours later. */
 export const writeZenithApplication = async (userId: Id, record: object, method: 'create' | 'update'): Promise<void> => {
   const send = method === 'create' ? httpClient.post : httpClient.put;
   await send(applicationUrl(userId), record, JSON_OPTIONS);
 };
 
-/** The address to which a file with these tags may be sent. */
+/** Returns the address for uploading a file with these tags. */
 export const requestUploadAddress = async (path: string, contentType: string, tags: object): Promise<string | null> => {
   const headers = { ...JSON_OPTIONS.headers, Origin: serviceAddresses().origin };
   const answer = httpClient.post(`${esb()}/advancements/${path}`, { contentType, tags }, { headers });
@@ -23,7 +23,7 @@ export const requestUploadAddress = async (path: string, contentType: string, ta
   return body?.preSignedUrl ?? null;
 };
 
-/** Where the report service writes a scout's application as a document. */
+/** The address at which the report service returns a scout's application as a document. */
 export const zenithReportUrl = (userId: Id): string =>
   `${serviceAddresses().reports}/advancements/webscript/output/mkreports.aspx` +
   `?Method=ExecuteScriptSet&ScriptSetCode=MKZenithScoutRankApplication&ScriptCode=ProcessPrintEditablePDF&UserID=${segment(userId)}`;

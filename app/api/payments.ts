@@ -8,6 +8,9 @@ const address = (userId: Id): string => `${serviceAddresses().esb}/advancements/
 
 export const fetchPaymentLogs = <Body>(userId: Id): Promise<Body> => bodyOf(httpClient.get(address(userId), {}, JSON_OPTIONS));
 
-/** Never queued: the payer waits for the outcome. Any success counts as recorded, since a payment must not be asked for again. */
+/**
+ * Never queued, because the payer waits for the result. Any success status counts as recorded: nobody must be asked to pay
+ * twice.
+ */
 export const postPaymentLog = (userId: Id, payment: object): Promise<unknown> =>
   bodyOf(httpClient.post(address(userId), payment, { ...JSON_OPTIONS, mayBeEmpty: true }), 'anything');

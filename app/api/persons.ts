@@ -8,14 +8,14 @@ const profileUrl = (userId: string): string => `${esb()}/persons/v2/${segment(us
 export const requestProfile = <Body>(userId: string): Promise<Body> =>
   bodyOf(httpClient.get(profileUrl(userId), {}, JSON_OPTIONS), ['profile']);
 
-/** False only when the service says so: silence ends no session. */
+/** False only if the service refuses the token. Without an answer, the session goes on. */
 export const takesToken = (userId: string, token: string): Promise<boolean> =>
   httpClient.get(profileUrl(userId), {}, { headers: authorized(JSON_OPTIONS.headers, token) }, false).then(
     () => true,
     (error: unknown) => !isApiError(error) || !isUnauthorized(error.response),
   );
 
-/** Without a token of its own the request goes out with the newest one, after the session check. */
+/** Without `token`, the request uses the newest token after the session check. */
 export const requestRoleTypes = <Body>(personGuid: string, token?: string): Promise<Body> =>
   bodyOf(
     httpClient.get(
@@ -71,7 +71,7 @@ export const createParentConnection = (request: ConnectRequest): Promise<unknown
     'error',
   );
 
-/** What the card in the device's wallet says. */
+/** The texts on the card in the device's wallet. */
 export interface PassRequest {
   memberId: number;
   name: string;
@@ -95,7 +95,7 @@ export const updateUserProfile = async <Body>(userId: string | number, details: 
   }
 };
 
-/** A read, although the service wants it as a POST. Null for an adult without trainings, here and below. */
+/** A read, although the service expects a POST. This body and the next one are null for an adult without trainings. */
 export const requestCompletedTraining = <Body>(personGuid: string): Promise<Body> =>
   bodyOf(httpClient.post(`${esb()}/persons/${segment(personGuid)}/trainings`, {}, JSON_OPTIONS), 'anything');
 

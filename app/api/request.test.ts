@@ -14,7 +14,7 @@ test.each([
   [{ profile: null }, RECORD, false],
   [[{ profile: {} }], RECORD, false],
   [{ profile: {} }, RECORD, true],
-] as const)('an answer of %j to a call that promises %j can be used: %s', async (body, promised, isUsable) => {
+] as const)('given %j, a call that promises %j accepts the answer: %s', async (body, promised, isUsable) => {
   const outcome = bodyOf(Promise.resolve({ body }), promised).then(
     (value) => value === body,
     () => false,
@@ -22,7 +22,7 @@ test.each([
   expect(await outcome).toBe(isUsable);
 });
 
-test.each(['..', '.', 'a/../b', 'ann.lee', '...'])('the name %s stays one part of the address', (name) => {
+test.each(['..', '.', 'a/../b', 'ann.lee', '...'])('keeps the name %s in one part of the address', (name) => {
   const { pathname } = new URL(`https://portal.test/users/${segment(name)}/authenticate`);
   expect(pathname.split('/')).toEqual(['', 'users', expect.any(String), 'authenticate']);
 });

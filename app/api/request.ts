@@ -7,14 +7,14 @@ export const JSON_OPTIONS = { headers: { 'Content-Type': 'application/json' } };
 export const esb = (): string => serviceAddresses().esb;
 export const core = (): string => serviceAddresses().core;
 
-/** An id or name as one part of an address. */
+/** Encodes an id or a name as one part of an address. */
 export const segment = (value: string | number): string => {
   const part = encodeURIComponent(value);
-  // Alone, one or two dots lead to another address, encoded once as well.
+  // A part that is only "." or ".." leads to another address, even when it is encoded once. So it is encoded twice.
   return /^\.{1,2}$/.test(part) ? part.replaceAll('.', '%252E') : part;
 };
 
-/** What a call promises: records, one record with these fields, or just something in JSON that nobody relies on. */
+/** The body that a call promises: a list of records, one record with these fields, or any JSON, which nobody relies on. */
 type Promised = 'list' | 'anything' | readonly string[];
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -27,8 +27,8 @@ const keeps = (body: unknown, promised?: Promised): boolean => {
 };
 
 /**
- * The body of an answer, for reads and for writes that are never queued. Services also answer 200 with nothing in it:
- * that is a failure, and whoever gets a body may trust its shape.
+ * Returns the body of an answer, for reads and for writes that are never queued. Services sometimes answer 200 without the
+ * promised data. That counts as a failure, so callers can rely on the shape of the body.
  */
 export const bodyOf = async <Body>(answer: Promise<unknown>, promised?: Promised): Promise<Body> => {
   const { body } = (await answer) as ParsedAnswer<Body>;
@@ -36,7 +36,7 @@ export const bodyOf = async <Body>(answer: Promise<unknown>, promised?: Promised
   return body;
 };
 
-/** For writes of one record, answered by a list with it. Gives nothing while the write waits for the network. */
+/** For writes of one record that are answered with a list of this record. Returns undefined if the write was queued. */
 export const firstSaved = async <Saved extends object>(
   answer: Promise<ParsedAnswer<unknown> | SavedOffline>,
 ): Promise<Saved | undefined> => {

@@ -1,7 +1,7 @@
 import { httpClient } from 'app/services/http-client';
 import { esb, firstSaved, JSON_OPTIONS } from './request';
 
-/** The requirements of one advancement, as every kind's service lists them. */
+/** The requirements of one advancement. The services for all kinds of advancement use this format. */
 export interface RequirementsBody {
   requirements?: object[] | null;
 }
@@ -17,7 +17,7 @@ export interface ScoutRequirementsBody extends RequirementsBody {
 export interface RequirementUpdateBody {
   userId: number;
   requirements: readonly object[];
-  /** Only a unit's leader writes for his organisation. */
+  /** Set only when a unit's leader saves something: they do it for their organisation. */
   organizationGuid?: string | null;
 }
 
@@ -30,7 +30,10 @@ export interface RequirementUpdateRequest {
   online: boolean;
 }
 
-/** Sends one scout's ticked requirements. Gives the advancement as the service has it now; nothing when queued. */
+/**
+ * Sends one scout's ticked requirements. Returns the advancement as the service now has it, or undefined if the request was
+ * queued.
+ */
 export const postRequirementUpdates = async ({
   kind,
   advancementId,

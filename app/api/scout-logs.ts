@@ -5,7 +5,7 @@ import { bodyOf, segment } from './request';
 
 type Id = number | string;
 
-/** The services name the payment log one way for reading and another for writing. */
+/** The payment log has one path for reading and another for writing. */
 const PATHS = {
   hiking: { read: 'scoutLogs/hikingLogs', write: 'scoutLogs/hikingLogs', isYouthRecord: true },
   service: { read: 'scoutLogs/serviceLogs', write: 'scoutLogs/serviceLogs', isYouthRecord: true },
@@ -23,7 +23,7 @@ const logAddress = (userId: Id, logType: LogType, use: 'read' | 'write'): string
   return `${serviceAddresses().esb}/advancements${path.isYouthRecord ? '/youth' : ''}/${segment(userId)}/${path[use]}`;
 };
 
-/** Where new entries are sent; the address of an entry adds its id. */
+/** The address for new entries. For an existing entry, its id is added. */
 export const writeAddress = (userId: Id, logType: LogType): string => logAddress(userId, logType, 'write');
 
 export const fetchScoutLogs = <Body>(userId: Id, logType: LogType): Promise<Body> =>

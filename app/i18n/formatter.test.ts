@@ -20,15 +20,15 @@ test.each([
   ['en', 'nobody.wrote.this', undefined, 'nobody.wrote.this'],
   ['en', 'ranks.error.neverSeenBefore', undefined, 'Sorry, Something Went Wrong: Please try again later.'],
   ['en', 'constructor', undefined, 'constructor'],
-  // Without its value the text shows as it stands.
+  // Without its value, the text keeps its placeholder.
   ['en', 'global.completed', undefined, '{progress}% completed'],
   ['fr', 'global.ok', undefined, 'global.ok'],
-])('in %s %s with %j reads %s', (language, key, values, text) => {
+])('in %s, translates %s with %j as %s', (language, key, values, text) => {
   expect(createFormatter(language).translate(key as TextKey, values)).toBe(text);
 });
 
 /** Checked by the compiler: the marked lines must stay errors. */
-test('a misspelt key does not compile, alone or joined', () => {
+test('rejects a misspelt key at compile time, alone or joined', () => {
   const code: string = 'timeOut';
   // @ts-expect-error a misspelt key
   english.translate('global.colse');
@@ -37,14 +37,14 @@ test('a misspelt key does not compile, alone or joined', () => {
   expect(english.translate(`app.error.${code}`)).toBe('We cannot complete that task right now.');
 });
 
-test('dates and times', () => {
+test('formats dates and times', () => {
   expect(english.formatDate('2026-04-05')).toBe('04/05/2026');
   expect(english.formatDate('2026-04-05', true, 'MMM D, YYYY')).toBe('Apr 5, 2026');
   expect(english.formatDate('2026-04-05T23:30:00-06:00', false)).toBe('4/5/2026');
   expect(english.formatTime(new Date(2026, 3, 5, 14, 7))).toMatch(/^2:07\sPM$/);
 });
 
-test('keys are joined as they stand', () => {
+test('joins nested keys without changing them', () => {
   const tree = { masquerade: { error: { 'invalid.emptyFields': 'a', other: 'b' } }, plain: 'c' };
   expect(flattenTranslations(tree)).toEqual({
     'masquerade.error.invalid.emptyFields': 'a',
@@ -58,13 +58,13 @@ test.each([
   ['es', 'es'],
   ['fr', 'en'],
   [undefined, 'en'],
-])('a device in %s starts in %s', (languageCode, language) => {
+])('on a device set to %s, starts in %s', (languageCode, language) => {
   jest.mocked(getLocales).mockReturnValueOnce((languageCode ? [{ languageCode }] : []) as never);
   expect(getDeviceLanguage()).toBe(language);
   expect(formatLocale('ES_mx')).toBe('es');
 });
 
-test('in Spanish only the storefront speaks English', () => {
+test('has a Spanish text for everything except the storefront', () => {
   const spanish = flattenTranslations(es);
   const missing = Object.entries(flattenTranslations(en)).filter(
     ([key, text]) => !key.startsWith('kiv.') && !Object.hasOwn(spanish, key) && /[a-z]{3}/.test(text.replace(/\{.*?\}/g, '')),

@@ -16,7 +16,7 @@ export interface Formatter {
   formatTime: FormatTime;
 }
 
-/** Both languages know only "one" and "other", and not every phone brings plural rules of its own. */
+/** Both languages need only "one" and "other", and some phones have no plural rules of their own. */
 const pluralRules = { select: (count: number) => (count === 1 ? 'one' : 'other') } as Intl.PluralRules;
 
 const formatters = {
@@ -25,7 +25,7 @@ const formatters = {
   getPluralRules: () => pluralRules,
 } as unknown as NonNullable<ConstructorParameters<typeof IntlMessageFormat>[3]>['formatters'];
 
-/** The platform's formatter throws at a moment that is none, which would close the screen. */
+/** The platform's formatter throws if the date is invalid, which would crash the screen. */
 const write = (locale: string, moment: number, options: Intl.DateTimeFormatOptions): string =>
   Number.isNaN(moment) ? 'Invalid Date' : new Intl.DateTimeFormat(locale, options).format(moment);
 
@@ -53,7 +53,7 @@ export const createFormatter = (language: string): Formatter => {
     messages,
     translate: (key, values) => {
       const text = messages && Object.hasOwn(messages, key) ? messages[key] : undefined;
-      // Services invent new codes; people read a sentence.
+      // Services add new error codes at any time. Users then read a general message.
       if (text === undefined) return (/\.errors?\./.test(key) && messages?.['global.defaultError']) || key;
       if (!text.includes('{')) return text;
       try {
@@ -71,5 +71,5 @@ export const createFormatter = (language: string): Formatter => {
   };
 };
 
-/** For what the support team reads: it is in English, whatever language the user's screens are in. */
+/** Translates texts for the support team, which reads English whatever the user's language. */
 export const toEnglish = createFormatter(defaultLocale).translate;

@@ -12,7 +12,7 @@ import { defaultLocale } from './translations';
 
 export { availableLocales, defaultLocale, flattenTranslations, formatLocale, getDeviceLanguage, getTranslations } from './translations';
 
-/** The language in use, configured once per change of the language settings. */
+/** The formatter for the current language. It is created once per change of the language settings. */
 export const FormatterContext = createContext<Formatter>(createFormatter(defaultLocale));
 
 interface LanguageSettings {
@@ -34,7 +34,7 @@ export const IntlProviderWrapper = ({ children }: { children?: ReactNode }) => {
   useEffect(() => setCalendarLocale(language), [language]);
   return (
     <FormatterContext.Provider value={formatter}>
-      {/* A new language builds everything beneath anew, so no text of the old one stays. */}
+      {/* A new language mounts everything below again, so that no text stays in the old language. */}
       <Fragment key={language}>{children}</Fragment>
     </FormatterContext.Provider>
   );

@@ -5,12 +5,12 @@ export type Texts = Readonly<Record<string, string>>;
 
 export type TextKey = keyof typeof en;
 
-/** Another language may lack texts, but has none of its own. */
+/** Another language may lack some texts, but can't add any. */
 export type Translation = Readonly<Partial<Record<TextKey, string>>>;
 
 /**
- * What `translate` takes: a key that exists, or a joined one (`unit.error.${code}`) that fits at least one. A key that
- * stands in a table or comes as a property is typed `TextKey` there.
+ * The keys that `translate` accepts: an existing key, or a joined one (`unit.error.${code}`) that matches at least one.
+ * Tables and props that hold a key declare it as `TextKey`.
  */
 export type Known<Key extends string> = Key extends TextKey
   ? Key

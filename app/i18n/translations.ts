@@ -10,7 +10,7 @@ interface TextTree {
 export const availableLocales: readonly string[] = ['en', 'es'];
 export const defaultLocale = 'en';
 
-/** One table by joined keys. Keys may hold dots of their own, so a text is never looked up step by step. */
+/** Flattens nested texts into one table. Keys may contain dots, so a text can only be found by its whole key. */
 export const flattenTranslations = (tree: TextTree): Texts => {
   const table: Record<string, string> = {};
   for (const [key, value] of Object.entries(tree)) {
@@ -25,12 +25,12 @@ export const flattenTranslations = (tree: TextTree): Texts => {
 
 const makers: Readonly<Record<string, () => Texts>> = {
   en: () => flattenTranslations(en),
-  /** What Spanish lacks shows in English. */
+  /** Texts without a Spanish translation appear in English. */
   es: () => ({ ...getTranslations('en'), ...flattenTranslations(es) }),
 };
 const tables = new Map<string, Texts>();
 
-/** A language's table is made when first asked for: a start needs one only. */
+/** Creates a language's table on first use, because a start needs only one. */
 export const getTranslations = (language: string): Texts | undefined => {
   if (!tables.has(language) && Object.hasOwn(makers, language)) tables.set(language, makers[language]?.() ?? {});
   return tables.get(language);

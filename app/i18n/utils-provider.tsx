@@ -14,7 +14,7 @@ export interface Utils {
 export const UtilsContext = createContext<Utils>({} as Utils);
 export const UtilsConsumer = UtilsContext.Consumer;
 
-/** Keeps one record as long as the language stays, so that its readers are not drawn again for nothing. */
+/** The value stays the same until the language changes, so that its consumers don't render again without need. */
 export const UtilsProvider = ({ children }: { children?: ReactNode }) => {
   const { translate, formatDate, formatTime } = useContext(FormatterContext);
   const utils = useMemo(() => ({ translate, formatDate, formatTime, withBenchmark }), [translate, formatDate, formatTime]);
@@ -24,7 +24,7 @@ export const UtilsProvider = ({ children }: { children?: ReactNode }) => {
 export const useUtils = (): Utils => useContext(UtilsContext);
 export const useTranslate = (): Translate => useUtils().translate;
 export const useFormatDate = (): FormatDate => useUtils().formatDate;
-/** For date fields: the same order of day and month as everywhere else, whatever the device's own. */
+/** For date fields. They show day and month in the same order as all other dates, whatever the device's settings. */
 export const useFormatFieldDate = (): ((date: Date | null) => string) => {
   const formatDate = useFormatDate();
   return useCallback((date) => (date ? formatDate(date) : ''), [formatDate]);

@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { FunctionComponent } from 'react';
 
-/** No stack has a header of the library: each screen draws its own. */
+/** Hides the library's header, because each screen draws its own. */
 export const globalStackNavigatorScreenOptions = { headerShown: false } as const;
 
-/** A stack of these routes, in this order. */
+/** Creates a stack with these routes, in this order. */
 export const featureStack = (
   displayName: string,
   initialRouteName: string,

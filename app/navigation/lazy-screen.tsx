@@ -7,13 +7,13 @@ import { ScreenBoundary, ScreenFailure } from './screen-failure';
 type Screen = FunctionComponent<object>;
 
 interface LazyScreenType extends Screen {
-  /** Gets the code ahead of time; a failure shows when the screen is opened. */
+  /** Loads the code ahead of time. A failure appears only when the screen is opened. */
   preload: () => Promise<void>;
 }
 
 const SPINNER_DELAY = 300;
 
-/** Most screens are there in a moment: a spinner that flashes would only unsettle. */
+/** Most screens load at once, so the spinner waits. A brief flash would only distract. */
 const LateSpinner = () => {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
@@ -24,8 +24,8 @@ const LateSpinner = () => {
 };
 
 /**
- * A screen whose code loads when it first shows. Without a connection the browser may fail to get it, so the user
- * can try again.
+ * A screen whose code loads when it is first shown. In the browser that may fail without a connection, so the user can try
+ * again.
  */
 export const lazyScreen = (load: () => Promise<FunctionComponent<never>>): LazyScreenType => {
   let loaded: Screen | undefined;

@@ -18,7 +18,7 @@ interface DialogRoute {
   route: { params?: ModalParams };
 }
 
-/** Content of the modal route by its type. */
+/** The dialogs by their type. */
 const modals: { readonly [Type in keyof ModalProps]: FunctionComponent<NonNullable<ModalProps[Type]> & DialogRoute> } = {
   ScoutList: lazyScreen(() => import('app/views/scouts/scout-list-modal').then((module) => module.ScoutListModal)),
   RosterList: lazyScreen(() => import('app/views/units/roster-list-modal').then((module) => module.RosterListModal)),
@@ -51,7 +51,7 @@ export const ModalScreen = ({ route, navigation, rootValues }: ModalScreenProps)
   if (!Content) return null;
   const props = { route, navigation, ...rootValues, ...modalProps, isAnimating };
   return (
-    // A change of type builds a new content.
+    // A different type mounts a new dialog.
     <View key={type} style={styles.container}>
       <Content {...props} />
     </View>

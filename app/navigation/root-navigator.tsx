@@ -64,13 +64,13 @@ const screenOptions = {
 const modalOptions = {
   presentation: 'transparentModal',
   gestureEnabled: false,
-  // Gone before a press can reach what lies under it.
+  // Closes the dialog before a second press can reach the screen below.
   transitionSpec: { open: TransitionSpecs.BottomSheetSlideInSpec, close: TransitionSpecs.BottomSheetSlideOutSpec },
 } as const;
 
 type RootRouter = Router<StackNavigationState<ParamListBase>, never>;
 
-/** A dialog may outlive its root. The new root then goes beneath it, or the dialog would stand alone. */
+/** A dialog may stay open while the root changes. The new root is then placed below it, or the dialog would stand alone. */
 const keepRootBeneathDialog = (original: RootRouter): Partial<RootRouter> => ({
   getStateForRouteNamesChange: (state, options) => {
     const next = original.getStateForRouteNamesChange(state, options);
@@ -86,7 +86,7 @@ export const tvAppStateToProps = ({ nativeNav }: RootState): NativeNavState => {
   return { root, subRoute, firstTime, modalLoader };
 };
 
-/** What was open for the one who has left is nothing to the next. It goes at once: what opens afterwards stays. */
+/** Closes all dialogs as soon as a user has left, because they don't concern the next user. Dialogs that open later stay. */
 const useClosedAtDepartures = (): void => {
   const store = useStore<RootState>();
   useEffect(() => {
@@ -100,11 +100,11 @@ const useClosedAtDepartures = (): void => {
   }, [store]);
 };
 
-/** Always one root, chosen by the navigation state, and above it the dialogs. */
+/** Shows one root, chosen by the navigation state, and the dialogs above it. */
 export const TvApp = () => {
   const values = useAppSelector(tvAppStateToProps, shallowEqual);
   useClosedAtDepartures();
-  // A root, since any later dialog would take the place of a dialog.
+  // The required update is a root, because any later dialog would replace a dialog.
   const { name, render } = useAppSelector(isUpdateRequired) ? UPDATE_VIEW : renderRootView(values);
   return (
     <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>

@@ -15,7 +15,7 @@ import type { PartialTheme, ThemeWithPair, TvTheme } from 'kit/theme/types';
 
 export type AppKitTheme = PartialTheme | TvTheme;
 
-/** Icon of each advancement status; the empty text means none. */
+/** The icon of each advancement status. An empty string means no icon. */
 export const statusIcons = {
   AWARDED: 'star',
   APPROVED: 'done-all',
@@ -26,12 +26,12 @@ export const statusIcons = {
   NOT_STARTED: '',
 };
 
-/** Made once, with the palette in use at the start. */
+/** Created once, with the palette in use at start. */
 export const statusColors = Object.fromEntries(
   Object.entries(getAppTheme().STATUS_COLORS).flatMap(([status, color]) => (color ? [[status, { backgroundColor: color, color }]] : [])),
 );
 
-/** The kit theme of a programme by day or night; without a theme of its own, the neutral one. */
+/** The kit theme of a programme by day or night, or the neutral theme if the programme has none. */
 export const getTheme = (programCode: string, isNight: boolean): AppKitTheme => {
   const programTheme = Object.hasOwn(themes, programCode)
     ? (themes as Readonly<Record<string, ThemeWithPair | undefined>>)[programCode]
@@ -42,7 +42,7 @@ export const getTheme = (programCode: string, isNight: boolean): AppKitTheme => 
 
 const scaledThemes = new WeakMap<AppKitTheme, Map<number, AppKitTheme>>();
 
-/** The text size chosen in the settings holds for the kit's texts as well. */
+/** Applies the text size from the settings to the kit's texts. */
 export const withTextSize = (theme: AppKitTheme, factor = 1): AppKitTheme => {
   if (factor === 1) return theme;
   const known = scaledThemes.get(theme) ?? new Map<number, AppKitTheme>();
@@ -58,7 +58,7 @@ export const withTextSize = (theme: AppKitTheme, factor = 1): AppKitTheme => {
   return scaled as AppKitTheme;
 };
 
-/** Every screen lives in here. The order counts: each level uses the ones above it. */
+/** Surrounds every screen. The order matters: each provider uses the ones around it. */
 export const RootProviders = ({ theme, children }: { theme: AppKitTheme; children: ReactNode }) => (
   <Provider store={store}>
     <FlagsProvider flags={featureFlags}>

@@ -10,7 +10,7 @@ import { getBottomInset } from 'kit/utils/window';
 import { capitalize } from 'kit/utils/text';
 import { ScreenBoundary } from './screen-failure';
 
-/** The banner at the foot of every root while the application works offline. */
+/** The banner at the bottom of every root while the application works offline. */
 export const OfflineMessage = ({ online = true }: { online?: boolean }) => {
   const translate = useTranslate();
   const { NAV_DARK } = useAppTheme();
@@ -31,7 +31,7 @@ export interface RootScreenProps {
   children: ReactNode;
 }
 
-/** Opens the loader when the flag turns on; closing is the loader's own business. */
+/** Opens the loader when `modalLoader` turns true. The loader closes itself. */
 export const RootScreen = ({ modalLoader = false, children }: RootScreenProps) => {
   const online = useAppSelector((state) => state.app.online);
   const { openModal } = useNavigate();

@@ -5,7 +5,7 @@ import { ScreenBoundary } from './screen-failure';
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ canGoBack: () => false }) }));
 jest.mock('app/i18n/utils-provider', () => ({ useTranslate: () => (key: string) => key }));
 
-test('a screen that cannot be drawn offers another try', () => {
+test('lets the user retry a screen that failed to render', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   let isBroken = true;
   const Screen = () => {

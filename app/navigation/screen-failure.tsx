@@ -9,7 +9,7 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { captureException } from 'app/services/error-reporting';
 
-/** In place of a screen that could not be loaded or drawn. Its own way back is missing too, so one is here. */
+/** Replaces a screen that failed to load or render. That screen's back button is missing too, so this one has its own. */
 export const ScreenFailure = ({ onRetry }: { onRetry: () => void }) => {
   const translate = useTranslate();
   const navigation = useNavigation();
@@ -26,7 +26,7 @@ export const ScreenFailure = ({ onRetry }: { onRetry: () => void }) => {
   );
 };
 
-/** An error while drawing closes this screen alone, not the application. */
+/** An error while rendering replaces only this screen, not the whole application. */
 export class ScreenBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

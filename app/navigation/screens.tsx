@@ -2,9 +2,7 @@ import type { FunctionComponent } from 'react';
 import type { ScreenParams } from 'app/config/routes';
 import { lazyScreen } from './lazy-screen';
 
-/**
- * Route to screen, for every stack. Each screen's code is fetched when it opens first.
- */
+/** The screen of each route, for all stacks. A screen's code is loaded when it first opens. */
 export const screens = {
   // Login root
   Landing: lazyScreen(() => import('app/views/login/screens').then((module) => module.Landing)),

@@ -26,7 +26,7 @@ import { TvAppSettings } from './stacks/settings';
 
 export { globalStackNavigatorScreenOptions } from './feature-stack';
 
-// A browser would otherwise draw every opened tab behind the current one, and the keyboard would reach its buttons.
+// Otherwise a browser draws every opened tab behind the current one, and the keyboard reaches its buttons.
 enableScreens();
 
 interface TabState {
@@ -67,7 +67,7 @@ export const tvAppStateToProps = ({ settings, user, profiles }: RootState): TabS
   };
 };
 
-/** The offline banner stands below the bar and keeps the distance to the edge itself. */
+/** The offline banner is below the tab bar. While it is shown, it keeps the distance to the edge instead of the bar. */
 const barOptions = (theme: AppTheme, hasBanner: boolean): BottomTabNavigationOptions => {
   const bottomMargin = hasBanner ? 0 : theme.TAB_BAR_BOTTOM_MARGIN;
   const labelSize = Math.floor(theme.FONT_SMALL_SIZE * theme.FONT_SIZE_SCALE);
@@ -86,18 +86,18 @@ const barOptions = (theme: AppTheme, hasBanner: boolean): BottomTabNavigationOpt
       height: theme.TAB_HEIGHT + labelGrowth + bottomMargin,
       paddingBottom: bottomMargin,
     },
-    // Eight points above and below, five of which the library's own button adds.
+    // Eight points above and below. The library's own button adds five of them.
     tabBarItemStyle: { paddingVertical: 3 },
   };
 };
 
-/** Where almost everybody goes next. */
+/** Preloads the screens that almost everybody opens next. */
 const NEXT_SCREENS = [screens.ScoutMain, screens.AccountMain, screens.SettingsMain];
 const PRELOAD_DELAY = 1000;
 
 type TabScreens = Readonly<Record<string, FunctionComponent<object>>>;
 
-/** A tab bar of the pages that have a stack. */
+/** Creates a tab bar with the pages that have a stack. */
 export const withTabsNavigation = (
   tabPages: readonly TabPage[],
   stacks: TabScreens,
@@ -111,7 +111,7 @@ export const withTabsNavigation = (
     const isOffline = useAppSelector(({ app }) => app.online === false);
     const { openModal } = useNavigate();
     const isReplayUntold = useAppSelector(({ app }) => app.isReplayUntold === true);
-    // It neither takes the place of another dialog nor is replaced by that one's outcome.
+    // The replay dialog waits until no other dialog is open. Otherwise it would replace that one, or be replaced by its result.
     const isOnTop = useIsFocused();
     useEffect(() => {
       if (isReplayUntold && isOnTop) openModal('OfflineLoad');

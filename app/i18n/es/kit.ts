@@ -1,6 +1,6 @@
 import type { KitTexts } from 'kit/texts';
 
-/** The words that the kit's components bring themselves. */
+/** The kit's own texts in Spanish. */
 export const kit: KitTexts = {
   months: ['Ene', 'Feb', 'Mar', 'Abr', 'May', 'Jun', 'Jul', 'Ago', 'Sep', 'Oct', 'Nov', 'Dic'],
   weekdays: ['Dom', 'Lun', 'Mar', 'Mié', 'Jue', 'Vie', 'Sáb'],

@@ -12,7 +12,7 @@ const Stack = createNativeStackNavigator();
 
 const selectIsLowerVersion = ({ device }: RootState): boolean => isLowerVersion(device.currentVersion, device.latestVersion);
 
-/** Opens on the update screen when the store has a newer version. A sub-route lies above the landing screen. */
+/** Starts with the update screen if the store has a newer version. A sub-route opens above the landing screen. */
 export const TvAppLogin = ({ subRoute }: { subRoute?: string }) => {
   const isLower = useAppSelector(selectIsLowerVersion);
   useEffect(() => {

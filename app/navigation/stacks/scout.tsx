@@ -1,7 +1,7 @@
 import { featureStack } from '../feature-stack';
 import { screens } from '../screens';
 
-/** One scout's screens. Who that is, is the viewing context of the state, not a parameter. */
+/** The screens of one scout. The state knows who that is, so there is no route parameter for it. */
 export const TvAppScout = featureStack('TvAppScout', 'ScoutMain', {
   ScoutMain: screens.ScoutMain,
   Passbook: screens.Passbook,

@@ -4,7 +4,6 @@ import { screens } from '../screens';
 
 const Stack = createNativeStackNavigator();
 
-/** `firstTime` reaches the choice screen as a route parameter. */
 export const TvAppSecurity = ({ firstTime = false }: { firstTime?: boolean }) => (
   <Stack.Navigator screenOptions={globalStackNavigatorScreenOptions}>
     <Stack.Screen name="Security" component={screens.Security} initialParams={{ firstTime }} />
