@@ -4,7 +4,7 @@ const APP = path.join(module.path, 'app') + path.sep;
 const isOwnCode = (file) =>
   file?.startsWith(APP) && !/\.test\.tsx?$|\.d\.ts$/.test(file) && !file.endsWith(path.join('config', 'async-context.ts'));
 
-/** Tests run in one piece: what the application loads later is simply required. */
+/** Tests aren't split into bundles, so what the application loads later becomes a plain `require`. */
 const requireLater = ({ template }) => {
   const later = template.expression('Promise.resolve().then(() => require(SOURCE))');
   return {
@@ -20,9 +20,9 @@ module.exports = (api) => {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
-    // The application's own code; tests run outside of it, like the people who use it.
+    // Only the application's own code gets the async context. Tests run outside of it, like users.
     overrides: [{ test: isOwnCode, plugins: ['./tools/plugins/async-context'] }],
-    // Takes only the material components in use; the library's index would bring all of them into every start.
+    // Takes only the material components in use. The library's index would load all of them at every start.
     env: { production: { plugins: ['react-native-paper/babel'] }, test: { plugins: [requireLater] } },
   };
 };

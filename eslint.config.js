@@ -1,6 +1,6 @@
 const expo = require('eslint-config-expo/flat');
 
-/** From top to bottom, as in the list of CONTRIBUTING.md. */
+/** From top to bottom, as in the table of CONTRIBUTING.md. */
 const layers = ['navigation', 'views', 'components', 'state', 'i18n', 'api', 'services', 'utils', 'config', 'platform'].map(
   (name) => `./app/${name}`,
 );
@@ -13,10 +13,10 @@ const below = (target, from, except) => ({
   message: `${target.slice(2)}/ stands below it in the list of folders.`,
 });
 
-/** Imports point down the list only, however they are written. */
+/** Imports may only point down the list, whichever way the path is written. */
 const zones = [
   ...layers.map((layer, place) => below(layer, ['./app/app.tsx', ...layers.slice(0, place), ...aroundTheApplication])),
-  // What draws nothing is open to every folder.
+  // Every folder may import the parts of the kit that draw nothing.
   ...layers.slice(layers.indexOf('./app/state')).map((layer) => below(layer, './kit', ['./constants', './texts.ts', './utils'])),
   ...layers.slice(layers.indexOf('./app/i18n')).map((layer) => below(layer, './catalogue')),
   below('./app/components', './app/api'),

@@ -5,7 +5,7 @@ import { buildForTests } from './prepare.mjs';
 const WRITES = 1000;
 const INTERRUPTIONS = 60;
 
-/** Usage: bench-offline.ts [seed]; the seed of an earlier run brings back its moments. */
+/** Usage: bench-offline.ts [seed]. The seed of an earlier run repeats its interruptions at the same moments. */
 const main = async () => {
   const seed = Number(process.argv[2]) || (Date.now() % 100_000) + 1;
   buildForTests();

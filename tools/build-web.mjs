@@ -1,6 +1,6 @@
 import { buildWeb, ensureInstalled } from './prepare.mjs';
 
-// Usage: build-web.mjs [folder] [--test]; a test build lets browser tests set what the device answers.
+// Usage: build-web.mjs [folder] [--test]. In a test build, browser tests can set the answers of the device.
 const [folder = 'dist/web'] = process.argv.slice(2).filter((word) => !word.startsWith('--'));
 ensureInstalled();
 const settings = {

@@ -3,7 +3,7 @@ import { homedir } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-/** Where the tests keep a browser of their own, on machines that have none. */
+/** The browser that the tests install on machines without one. */
 export const ownFolder = join(dirname(dirname(fileURLToPath(import.meta.url))), 'node_modules/.cache/chromium');
 export const ownBrowser = join(ownFolder, 'start');
 
@@ -40,7 +40,7 @@ const isThere = (file) => {
   }
 };
 
-/** Every Chrome, Chromium and Edge of this machine; the one that the setting CHROMIUM names stands for all. */
+/** Finds every Chrome, Chromium and Edge of this machine, or only the one that the setting CHROMIUM names. */
 export const findBrowsers = () =>
   process.env.CHROMIUM ? [process.env.CHROMIUM] : [...onPath(), ...(places[process.platform]?.() ?? [])].filter(isThere);
 

@@ -21,7 +21,7 @@ const running = [
     'inherit',
   ),
 ];
-// Neither is of use without the other.
+// Neither process is of use without the other, so both stop together.
 const stop = () => running.forEach((child) => child.kill());
 ['SIGINT', 'SIGTERM'].forEach((signal) => process.on(signal, stop));
 running.forEach((child) => child.on('exit', stop));

@@ -4,9 +4,9 @@ const subsetFont = require('subset-font');
 
 const ROOT = path.dirname(require.resolve('../package.json'));
 const LIBRARY = path.join(ROOT, 'node_modules/@expo/vector-icons/build/vendor/react-native-vector-icons');
-/** Files become addresses and resource names: a folder whose name begins with a dot is not served everywhere. */
+/** File paths become addresses and resource names, and some servers don't serve folders that begin with a dot. */
 const OUTPUT = path.join(ROOT, 'node_modules/trevana-icons');
-/** All that draws icons: the material components bring some of their own. */
+/** All code that draws icons. The material components use some of their own. */
 const SOURCES = ['app', 'kit', 'gallery', 'tools/bench', 'node_modules/react-native-paper/lib/module'];
 
 const wordsOf = (folder, words = new Set()) => {
@@ -20,15 +20,15 @@ const wordsOf = (folder, words = new Set()) => {
   return words;
 };
 
-/** A word that ends in a hyphen begins a name whose rest is known only when the icon is drawn. */
+/** A word that ends in a hyphen is the start of an icon name. Its rest is known only when the icon is drawn. */
 const isIn = (words) => {
   const beginnings = [...words].filter((word) => /[a-z]-$/.test(word));
   return (name) => words.has(name) || beginnings.some((beginning) => name.startsWith(beginning));
 };
 
 /**
- * Icon fonts and their name tables with those icons only whose names the code holds. Resolves the files to take, by
- * the library's own.
+ * Creates icon fonts and name tables with only those icons whose names appear in the code. Resolves to the new files, by the
+ * library's files that they replace.
  */
 exports.makeIconFonts = async () => {
   const words = wordsOf(SOURCES[0]);
@@ -38,7 +38,7 @@ exports.makeIconFonts = async () => {
   const files = {};
   const write = (original, content) => {
     const own = path.join(OUTPUT, path.basename(original));
-    // Builds may run side by side, and must not meet half a file.
+    // Builds may run in parallel, and must never read half a file.
     fs.writeFileSync(`${own}.${process.pid}`, content);
     fs.renameSync(`${own}.${process.pid}`, own);
     files[original] = own;

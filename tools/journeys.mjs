@@ -3,14 +3,14 @@ import { join } from 'node:path';
 import { buildForTests, root, run } from './prepare.mjs';
 import { provideChromium } from './provide-chromium.mjs';
 
-/** Where the tests leave their reports, and failed journeys their screenshots. */
+/** Holds the reports of the tests and the screenshots of failed journeys. */
 export const results = join(root, 'test-results');
 export const emptyResults = () => {
   rmSync(results, { recursive: true, force: true });
   mkdirSync(results);
 };
 
-/** The files whose name fits; where none does, those with a fitting title, to run only that one. */
+/** Selects the files by their name. If none matches, it selects the tests with a matching title and runs only those. */
 const select = (wanted) => {
   const files = readdirSync(join(root, 'e2e'))
     .filter((name) => name.endsWith('.test.ts'))
@@ -21,7 +21,7 @@ const select = (wanted) => {
   return titled.length > 0 ? [`--test-name-pattern=${wanted.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}`, ...titled] : [];
 };
 
-/** Runs the browser tests that fit, all by default, and tells how many passed and failed. */
+/** Runs the matching browser tests, all by default. Returns how many passed and failed. */
 export const runJourneys = (wanted = '') => {
   const selected = select(wanted);
   const browser = selected.length > 0 && provideChromium();

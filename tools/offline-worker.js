@@ -1,9 +1,9 @@
-// A phone has the whole application installed; this keeps it in the browser, so that it opens at once and without a
-// network too. The build puts the files in place of the two names below.
+// Stores the application in the browser, so that it opens at once and without a network, like an installed one on a phone.
+// The build replaces the two placeholders below.
 const VERSION = '__VERSION__';
 const FILES = __FILES__;
 
-/** Pictures that joined when first seen. Their names change with their content, so they serve every version. */
+/** Pictures that were stored when first seen. Their names change with their content, so they fit every version. */
 const SEEN = 'seen';
 const LANES = 4;
 
@@ -11,21 +11,24 @@ const find = (address) => caches.match(address, { ignoreVary: true });
 
 const fetchFile = async (address) => {
   const answer = await fetch(address);
-  // Some hosts, and the sign-in pages of public networks, answer with a page in place of the file.
+  // Some hosts, and the login pages of public networks, answer with a page instead of the file.
   if (!answer.ok || answer.headers.get('Content-Type')?.includes('text/html')) throw new Error(`No file ${address}`);
   return answer;
 };
 
-/** The page itself is only given to those who ask for a page. */
+/** Servers return the page only to requests that accept HTML. */
 const fetchPage = async () => {
   const answer = await fetch('/', { cache: 'no-cache', headers: { Accept: 'text/html' } });
   const scripts = (await answer.clone().text()).match(/\/_expo\/[^"]+\.js/g) ?? [];
-  // Published in this very moment, it may be of another version than this list.
+  // A new version may have been published at this very moment. Its page doesn't fit this list of files.
   if (scripts.length === 0 || !scripts.every((name) => FILES.includes(name))) throw new Error('No page of this version');
   return answer;
 };
 
-/** What an interrupted try or an older version left need not be fetched again. The page comes last: with it all is there. */
+/**
+ * Reuses files that an interrupted attempt or an older version has stored. The page comes last, so once it is stored,
+ * everything is.
+ */
 const install = async () => {
   const cache = await caches.open(VERSION);
   const missing = [...FILES];
@@ -41,7 +44,7 @@ const install = async () => {
 
 const startOf = (clientId) => `/?started=${clientId}`;
 
-/** Pages opened with an older version go on asking for its scripts, so these stay until the last such page is gone. */
+/** Pages of an older version still request its scripts, so these stay until the last such page is closed. */
 const removeOld = async () => {
   const old = (await caches.keys()).filter((name) => name !== VERSION && name !== SEEN);
   const { installing, waiting } = self.registration;
@@ -52,7 +55,7 @@ const removeOld = async () => {
   if (starts.every(Boolean)) await Promise.all(old.map((name) => caches.delete(name)));
 };
 
-/** The stored page opens at once; the browser looks for a newer version beside it, which the next start then opens. */
+/** Opens the stored page at once. Meanwhile, the browser looks for a newer version, which the next start opens. */
 const openPage = async (request) => (await (await caches.open(VERSION)).match('/', { ignoreVary: true })) ?? fetch(request);
 
 const afterStart = async (clientId) => {

@@ -6,10 +6,10 @@ import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** What no build shows by itself yet; runs beside the local services have it. */
+/** Features that aren't released yet. They are on when the application runs beside the local services. */
 export const unreleased = 'kiv.manageFundraisers,kiv.storeFront';
 
-/** Runs a command with its output shown; gives its exit code. */
+/** Runs a command, shows its output and returns its exit code. */
 export const run = (command, args, env = {}) =>
   spawnSync(command, args, {
     cwd: root,
@@ -65,7 +65,7 @@ const SOURCES = [
   '.env.production.local',
 ];
 
-/** What the configuration files and the application read of the environment. */
+/** Environment variables that the configuration files and the application read. */
 const SETTINGS = /^(EXPO_PUBLIC_\w+|TREVANA_ENTRY|GOOGLE_SERVICES_FILE|BUILD_NUMBER)$/;
 
 const stateOf = (path, lines) => {
@@ -89,8 +89,8 @@ const KEPT = [
 ];
 
 /**
- * Writes the worker that keeps scripts and fonts in the browser, and the pictures that every screen and dialog shows. The
- * others join when first seen.
+ * Writes the worker that stores scripts, fonts and the pictures of every screen and dialog in the browser. Other pictures
+ * are stored when first seen.
  */
 export const writeOfflineWorker = (folder) => {
   const files = filesBelow(folder).filter((name) => KEPT.some((form) => form.test(name)));
@@ -103,7 +103,7 @@ export const writeOfflineWorker = (folder) => {
   writeFileSync(join(folder, 'offline-worker.js'), worker.replace('__VERSION__', version).replace('__FILES__', JSON.stringify(files)));
 };
 
-/** Source maps hold the whole source: they are kept for crash reports, but never published with the scripts. */
+/** Source maps contain the whole source code. They are kept for crash reports, but never published with the scripts. */
 const moveSourceMaps = (folder, maps) => {
   rmSync(maps, { recursive: true, force: true });
   mkdirSync(maps, { recursive: true });
@@ -115,7 +115,7 @@ const moveSourceMaps = (folder, maps) => {
 };
 
 /**
- * Exports the browser build into `folder`, unless sources and settings are those of the last export. With `maps`, the
+ * Exports the browser build into `folder`, unless sources and settings are the same as in the last export. With `maps`, the
  * source maps go to that folder.
  */
 export const buildWeb = (folder = 'dist/web', settings = {}, maps = undefined) => {
@@ -130,7 +130,7 @@ export const buildWeb = (folder = 'dist/web', settings = {}, maps = undefined) =
   const stamp = resolve(root, folder, '.built');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted && (!maps || existsSync(resolve(root, maps)))) return;
   console.log('Building the application …');
-  // Its thousand lines of file names are of use only when it fails.
+  // The output lists a thousand file names, so it is shown only after a failure.
   const { output, status } = spawnSync(
     'npx',
     ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...(maps ? ['--source-maps'] : [])],
@@ -151,6 +151,6 @@ export const buildWeb = (folder = 'dist/web', settings = {}, maps = undefined) =
   writeFileSync(stamp, wanted);
 };
 
-/** The build that browser tests share: whatever runs beside the local services sees everything in it. */
+/** Creates the build that all browser tests share. It includes the features that aren't released yet. */
 export const buildForTests = () =>
   buildWeb('dist/test', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_FEATURES: unreleased, EXPO_PUBLIC_TEST_HOOK: '1' });

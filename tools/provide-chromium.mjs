@@ -4,7 +4,10 @@ import { join } from 'node:path';
 import { brotliDecompressSync } from 'node:zlib';
 import { findBrowsers, ownBrowser, ownFolder } from './chromium.mjs';
 
-/** Some systems have a command that only says where to get the browser. Windows has none, and would open a window. */
+/**
+ * On some systems the command only says where to get the browser, so this tries it. Windows has no such command, and would
+ * open a window.
+ */
 const runs = (browser) => process.platform === 'win32' || spawnSync(browser, ['--version'], { timeout: 30_000 }).status === 0;
 
 const succeeds = (command, args, options = {}) =>
@@ -16,7 +19,7 @@ const installForAll = () => {
   succeeds('apt-get', ['install', '-y', '-qq', 'chromium'], { env });
 };
 
-/** The package holds the browser with its libraries, packed; none of its code runs. */
+/** The package contains the packed browser and its libraries. None of the package's own code runs. */
 const PACKAGE = '@sparticuz/chromium';
 const VERSION = '158.0.1';
 
@@ -47,7 +50,7 @@ const installForTests = () => {
   writeFileSync(ownBrowser, START, { mode: 0o755 });
 };
 
-/** A browser for the tests: one of the machine's, else one that is installed now, if this system has a way to. */
+/** Finds a browser for the tests. On Linux, it installs one if there is none. */
 export const provideChromium = () => {
   const find = () => findBrowsers().find(runs);
   const ways =

@@ -1,7 +1,7 @@
 import { buildWeb, ensureInstalled, run, unreleased } from './prepare.mjs';
 
 ensureInstalled();
-// Against the local services everything is open to see, features that aren't released yet too.
+// With the local services, features that aren't released yet are on too.
 buildWeb('dist/web', {
   EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development',
   EXPO_PUBLIC_FEATURES: process.env.EXPO_PUBLIC_FEATURES ?? unreleased,

@@ -7,11 +7,11 @@ import type { RequirementRecord } from 'app/state/advancements/types';
 import { median } from './report';
 import type { Figure } from './report';
 
-/** Ten times the size may take so many times as long: far below the hundredfold of a square. */
+/** Ten times the data may take this many times as long. Quadratic growth would mean a hundred times. */
 const GROWTH_LIMIT = 13;
 const ROUNDS = 21;
 
-/** All rank requirements of the catalogue, `times` over, each copy with ids of its own. */
+/** Returns `times` copies of all rank requirements in the catalogue, each copy with its own ids. */
 const makeRequirements = (times: number): RequirementRecord[] => {
   const sample = Object.values(defaultRankRequirements()).flat() as unknown as RequirementRecord[];
   return Array.from({ length: times }, (_, copy) =>
@@ -47,8 +47,9 @@ const prepare = (times: number) => {
 };
 
 /**
- * Each must grow with the size or little more, never with its square. The large sample takes turns with ten runs of the
- * one a tenth of its size: that is as much work and as much memory, so what else the machine does slows both alike.
+ * The time for each operation must grow about as fast as the data, never with its square. The large sample alternates with
+ * ten runs of a sample a tenth of its size. Both need as much work and memory, so other programs on the machine slow both
+ * down alike.
  */
 export const benchAdvancements = (): Figure[] => {
   const [sample, middle, large] = [prepare(1), prepare(10), prepare(100)];

@@ -62,5 +62,8 @@ const ListPage = () => {
   return Lists ? <Lists /> : null;
 };
 
-/** What the libraries alone cost at a start, to hold the application against; with "#..." in the address, long lists. */
+/**
+ * Shows an empty application with the same libraries, to compare start times. With "#..." in the address, it shows long
+ * lists.
+ */
 export const App = () => (window.location.hash ? <ListPage /> : <EmptyApplication />);

@@ -9,7 +9,7 @@ import { Events } from 'app/views/events/events';
 
 const FAMILY = [11, 12, 13];
 
-/** A whole year's events on one day, each for three of the family. */
+/** A whole year's events on one day, each for three members of the family. */
 const fillCalendar = (): void => {
   const day = formatDateForAPI(new Date());
   const events = buildEventRows(
@@ -29,7 +29,7 @@ const fillCalendar = (): void => {
   store.dispatch({ type: 'GET_MY_SCOUTS_EVENT_SUCCESS', events, userId: '10' } as AppAction);
 };
 
-/** The calendar of a family with as many events as anybody has. */
+/** The calendar of a family with as many events as a family can have. */
 export const Calendar = () => {
   useState(fillCalendar);
   return (

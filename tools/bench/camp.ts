@@ -11,7 +11,7 @@ import type { Work } from './work';
 /** How much slower an old phone is than this machine. */
 const SLOWER = 4;
 const RUNS = 5;
-/** What other programs do at the same time only ever adds. */
+/** The shortest time counts, because other programs can only make it longer. */
 const best = (values: readonly number[]): number => Math.min(...values);
 const longestTask = (works: readonly Work[]): number => SLOWER * median(works.map(({ tasks }) => Math.max(...tasks)));
 
@@ -34,7 +34,7 @@ const openSlowed = async (context: BrowserContext): Promise<Page> => {
 const control = (server: RunningServer, call: string, body: unknown): Promise<unknown> =>
   fetch(`${server.origin}/__control/${call}`, { method: 'POST', body: JSON.stringify(body) });
 
-/** From the first byte asked for to the form, with nothing stored yet. */
+/** Measures from the first request to the login form, with nothing stored yet. */
 const benchFirstVisit = async (browser: Browser, server: RunningServer): Promise<Figure[]> => {
   const line = await startSlowLine(server.port);
   const visits = await repeat(async () => {
@@ -55,7 +55,7 @@ const benchFirstVisit = async (browser: Browser, server: RunningServer): Promise
   ];
 };
 
-/** The installed application, offline and in turn on a network that takes every request and answers none. */
+/** Starts the installed application alternately offline and on a network that accepts every request but answers none. */
 const benchSilence = async (context: BrowserContext, server: RunningServer): Promise<Figure[]> => {
   const startOnce = async (): Promise<number> => {
     const page = await openSlowed(context);
@@ -88,7 +88,7 @@ const benchSilence = async (context: BrowserContext, server: RunningServer): Pro
   ];
 };
 
-/** What each main tab costs while nobody touches it. */
+/** Measures the processor time of each main tab while nobody touches it. */
 const benchIdle = async (context: BrowserContext, origin: string, who: string): Promise<Figure[]> => {
   const page = await context.newPage();
   await page.goto(origin);
@@ -111,7 +111,7 @@ const benchIdle = async (context: BrowserContext, origin: string, who: string): 
   return figures;
 };
 
-/** The first scout opened after a start, whose screens still have to be built for the first time. */
+/** Opens the first scout after a start, when the scout's screens render for the first time. */
 const benchFirstScout = async (context: BrowserContext, origin: string): Promise<Figure> => {
   const works = await repeat(async () => {
     const page = await context.newPage();
@@ -177,7 +177,7 @@ const benchComments = async (context: BrowserContext, origin: string): Promise<F
   ];
 };
 
-/** Counts what the page writes into its device storage from now on. */
+/** Counts the page's writes to the device storage from now on. */
 const COUNT_WRITES = `{
   globalThis.benchWrites = 0;
   const { put } = IDBObjectStore.prototype;
@@ -206,12 +206,12 @@ const benchClearAll = async (context: BrowserContext, server: RunningServer): Pr
   await page.close();
   return [
     { name: '"Clear All" with 150 unread: press to the empty list, slowed', value: SLOWER * work.own, unit: 'ms', limit: 1000 },
-    // The marks in one go, and the list that the service sends after them.
+    // One write for all the read marks, and one for the list that the service sends afterwards.
     { name: '"Clear All" with 150 unread: writes on the device', value: writes, unit: 'writes', limit: 2 },
   ];
 };
 
-/** A slow or silent network, an old phone and years of data; `server` takes control calls. */
+/** Measures a slow or silent network, an old phone and years of data. `server` accepts control calls. */
 export const benchCamp = async (browser: Browser, server: RunningServer): Promise<Figure[]> => {
   await control(server, 'reset', { seed: { comments, files, notifications } });
   const figures = await benchFirstVisit(browser, server);
@@ -224,7 +224,7 @@ export const benchCamp = async (browser: Browser, server: RunningServer): Promis
     await benchFirstScout(adult, server.origin),
     ...(await benchComments(youth, server.origin)),
     ...(await benchClearAll(adult, server)),
-    // The last: from here on the server is silent.
+    // Must be last, because the server stops answering.
     ...(await benchSilence(adult, server)),
   );
   await Promise.all([adult.close(), youth.close()]);

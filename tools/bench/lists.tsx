@@ -16,7 +16,7 @@ interface Row {
   name: string;
   status?: string;
   progress?: number;
-  /** Only youth of a roster have one. */
+  /** Only youth in a roster have one. */
   entry?: ProfileEntry;
 }
 
@@ -40,7 +40,7 @@ const doNothing = () => undefined;
 const renderRow = ({ entry, name }: Row) =>
   entry ? <Scouts disabled={false} entry={entry} onSelect={doNothing} selected={false} /> : <AppText>{name}</AppText>;
 
-/** The application's own list and search, with as many rows as the address asks for. */
+/** The application's own list and search, with the rows that the address asks for. */
 export const Lists = () => {
   const [rows] = useState(() => rowsOf[window.location.hash]?.() ?? []);
   const [query, setQuery] = useState('');

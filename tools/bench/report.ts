@@ -2,13 +2,13 @@ export interface Figure {
   name: string;
   value: number;
   unit: string;
-  /** What the project promises; without one the figure is only told. */
+  /** The limit that the project promises. Without one, the figure is only printed. */
   limit?: number;
-  /** How it came about, where the name does not say it. */
+  /** Details that the name doesn't tell. */
   note?: string;
 }
 
-/** Small overruns come and go with the machine; only a clear one fails. */
+/** Small overruns depend on the machine, so only a clear one fails. */
 const TOLERANCE = 1.25;
 
 export const median = (values: readonly number[]): number => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? Number.NaN;
@@ -17,7 +17,7 @@ const isOver = ({ value, limit }: Figure, tolerance = 1): boolean => limit !== u
 
 const show = (value: number): string => value.toFixed(value < 10 ? 2 : value < 100 ? 1 : 0);
 
-/** Prints the figures; true when none is clearly beyond its limit. */
+/** Prints the figures. Returns true if none is clearly beyond its limit. */
 export const report = (title: string, figures: readonly Figure[]): boolean => {
   console.log(`\n${title}`);
   figures.forEach((figure) => {

@@ -11,14 +11,14 @@ const FRAME = 1000 / 60;
 const repeat = async (measure: (run: number) => Promise<Work>): Promise<Work[]> => {
   const works: Work[] = [];
   for (let run = 0; run <= RUNS; run += 1) works.push(await measure(run));
-  // The first run still compiles.
+  // Leaves out the first run, because the browser still compiles the code.
   return works.slice(1);
 };
 
 const own = (works: readonly Work[]): number => median(works.map((work) => work.own));
 const droppedFrames = ({ tasks }: Work): number => tasks.reduce((sum, task) => sum + Math.floor(task / FRAME), 0);
 
-/** From the press on a scout in the list to his record, which the device holds. */
+/** Measures from the press on a scout in the list to their record, which is stored on the device. */
 export const benchScout = async (context: BrowserContext, origin: string): Promise<Figure[]> => {
   const page = await context.newPage();
   await page.goto(origin);
@@ -35,7 +35,10 @@ export const benchScout = async (context: BrowserContext, origin: string): Promi
   return [{ name: 'press on a scout to the readable record, own work', value: own(works), unit: 'ms', limit: 100 }];
 };
 
-/** From the press on a tick box to the drawn tick, and from a comment sent to the comment read, on the rank with the most requirements. */
+/**
+ * Measures from the press on a checkbox to the drawn tick, and from sending a comment to seeing it, on the rank with the
+ * most requirements.
+ */
 export const benchTick = async (context: BrowserContext, origin: string): Promise<Figure[]> => {
   const page = await context.newPage();
   await page.goto(origin);
@@ -71,7 +74,7 @@ const openList = async (context: BrowserContext, address: string, list: string):
   return page;
 };
 
-/** Each stands in the element that scrolls. */
+/** The elements that scroll. */
 const LISTS = {
   rows: '[data-testid="bench-list-testId"]',
   roster: '[data-testid="bench-list-testId"]',
@@ -79,7 +82,7 @@ const LISTS = {
   events: '[data-testid="events-list"]',
 };
 
-/** The application's list with many rows: a fast scroll, and a search. */
+/** Measures a fast scroll and a search in the application's list with many rows. */
 export const benchList = async (context: BrowserContext, origin: string, kind: keyof typeof LISTS, rows: number): Promise<Figure[]> => {
   const list = LISTS[kind];
   const page = await openList(context, `${origin}/#${kind}`, list);
@@ -95,7 +98,7 @@ export const benchList = async (context: BrowserContext, origin: string, kind: k
     );
     await field.fill('');
     await page.getByText(/ 1$/).first().waitFor();
-    // The long list goes on drawing rows ahead; that is no work of the next search.
+    // The long list still renders rows ahead. That must not count as work of the next search.
     await untilAtRest(page, list);
     return work;
   });

@@ -5,7 +5,7 @@ import type { Figure } from './report';
 
 const MEGABYTE = 1024 * 1024;
 
-/** What the page itself loads before anything can show. */
+/** Measures the scripts that the page loads before it can show anything. */
 export const benchSize = (folder: string): Figure[] => {
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   const names = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, name]) => name ?? '');

@@ -2,7 +2,7 @@ import { connect, createServer, type AddressInfo, type Socket } from 'node:net';
 
 const BYTES_A_SECOND = 1_600_000 / 8;
 const PACKET = 1400;
-/** One way; an answer takes twice as long at least. */
+/** In ms, one way. An answer takes at least twice as long. */
 const DELAY = 75;
 
 interface Flow {
@@ -12,15 +12,15 @@ interface Flow {
 }
 
 /**
- * A line as in a camp, to the server at `port`: 1.6 Mbit/s shared by all that is under way, the page's own worker
- * included, and 150 ms to and fro.
+ * Simulates a connection as in a camp, to the server at `port`: 1.6 Mbit/s shared by all requests, including those of the
+ * service worker, and a round trip of 150 ms.
  */
 export const startSlowLine = async (port: number): Promise<{ origin: string; close: () => void }> => {
   const flows: Flow[] = [];
   const sockets = new Set<Socket>();
   let sentUntil = 0;
 
-  /** A packet of each answer in turn, as many as the line has carried by now. */
+  /** Sends one packet of each answer in turn, as many as the line could have carried by now. */
   const carry = (): void => {
     const now = performance.now();
     sentUntil = Math.max(sentUntil, now - 100);
@@ -47,7 +47,7 @@ export const startSlowLine = async (port: number): Promise<{ origin: string; clo
     const enter = (): void => {
       if (!flows.includes(flow)) flows.push(flow);
     };
-    // A new connection is made by one exchange of its own.
+    // Opening a connection takes one round trip.
     const openFrom = performance.now() + 2 * DELAY;
     client.on('data', (data) => setTimeout(() => far.write(data), Math.max(0, openFrom - performance.now()) + DELAY));
     far.on('data', (data) => {

@@ -6,7 +6,7 @@ import type { Work } from './work';
 
 const RUNS = 9;
 
-/** A screen that only says that it loads is no content yet. */
+/** A screen that only shows a progress indicator doesn't count. */
 const HAS_TABS = `
   const tabs = document.querySelectorAll('[role="tab"], [role="tablist"] a');
   return tabs.length > 1 && !document.querySelector('[role="progressbar"]');`;
@@ -27,7 +27,7 @@ const startOnce = async ({ origin, context }: Start): Promise<Work> => {
   return work;
 };
 
-/** From the stored session to the main screen, in turn with an application that has the libraries and nothing else. */
+/** Measures from the stored session to the main screen, alternately with an empty application that has the same libraries. */
 export const benchStart = async (application: Start, empty: Start): Promise<Figure[]> => {
   await startOnce(application);
   await startOnce(empty);

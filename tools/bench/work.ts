@@ -10,22 +10,22 @@ interface TraceEvent {
 }
 
 export interface Work {
-  /** Processor time of the page's main thread, milliseconds: other programs on the machine hardly change it. */
+  /** Processor time of the page's main thread, in ms. Other programs on the machine hardly change it. */
   own: number;
-  /** The same of each single task. */
+  /** The same for each task. */
   tasks: number[];
-  /** By the clock, waiting included. */
+  /** The elapsed time, including waiting. */
   clock: number;
 }
 
 const CATEGORIES = ['toplevel', 'blink.user_timing'];
 const BEGIN = 'bench-begin';
 const END = 'bench-end';
-/** Runs in the page: the frame now being made counts as drawn once the task after it runs. */
+/** Runs in the page. The current frame counts as drawn once the task after it runs. */
 const MARK_END = `requestAnimationFrame(() => setTimeout(() => { performance.mark('${END}'); globalThis.isBenchDone = true; }));`;
 export const IS_DONE = 'globalThis.isBenchDone === true';
 
-/** In each new page: the first moment at which `isReady` holds is marked once its frame is drawn. */
+/** Prepares each new page to set the end mark when the first frame in which `isReady` holds has been drawn. */
 export const watchFor = (page: Page, isReady: string): Promise<unknown> =>
   page.addInitScript(`{
     performance.mark('${BEGIN}');
@@ -38,7 +38,7 @@ export const watchFor = (page: Page, isReady: string): Promise<unknown> =>
     watch.observe(document, { childList: true, subtree: true, attributes: true });
   }`);
 
-/** What the main thread did between the two marks that `act` leaves. */
+/** Measures the work of the main thread between the two marks that `act` sets. */
 export const workOf = async (page: Page, act: () => Promise<unknown>): Promise<Work> => {
   const browser = page.context().browser();
   if (!browser) throw new Error('The page has no browser.');
@@ -61,7 +61,7 @@ export const workOf = async (page: Page, act: () => Promise<unknown>): Promise<W
   };
 };
 
-/** From an event that `act` causes to the drawn frame in which `isReady` holds. */
+/** Measures from an event that `act` causes to the first drawn frame in which `isReady` holds. */
 export const workOfEvent = (page: Page, event: 'click' | 'input', act: () => Promise<unknown>, isReady: string): Promise<Work> =>
   workOf(page, async () => {
     await page.evaluate(`{
@@ -81,7 +81,7 @@ export const workOfEvent = (page: Page, event: 'click' | 'input', act: () => Pro
     await page.waitForFunction(IS_DONE);
   });
 
-/** Moves a list on by 60 points in each of 120 frames: a fast finger. */
+/** Scrolls a list by 60 points in each of 120 frames, like a fast finger. */
 export const scroll = async (page: Page, selector: string): Promise<void> => {
   await page.evaluate(`{
     globalThis.isBenchDone = false;
@@ -99,7 +99,7 @@ export const scroll = async (page: Page, selector: string): Promise<void> => {
   await page.waitForFunction(IS_DONE);
 };
 
-/** Until nothing has changed in an element for a fifth of a second. */
+/** Resolves once nothing has changed in an element for 200 ms. */
 export const untilAtRest = (page: Page, selector: string): Promise<unknown> =>
   page.evaluate(`new Promise((resolve) => {
     const finish = () => { watch.disconnect(); resolve(); };

@@ -28,19 +28,19 @@ export interface BadgeLook {
   rim: string;
   /** Drawn in a field of 100 by 100. */
   symbol: string;
-  /** Drawn over the ground and under the symbol, in the field of 240 by 240. */
+  /** Drawn above the ground and below the symbol, in a field of 240 by 240. */
   scene?: string;
   symbolScale?: number;
   /** Moves the symbol up (negative) or down. */
   symbolShift?: number;
-  /** A landscape runs on under the rim. */
+  /** Whether the symbol is a landscape, which continues under the rim. */
   landscape?: boolean;
-  /** Colour of the thread that edges the symbol. */
+  /** Colour of the thread around the symbol. */
   edge?: string;
   size?: number;
 }
 
-/** Edge of even width with round corners around whatever is drawn, and a soft shadow below it. */
+/** An edge of even width with round corners around any drawing, and a soft shadow below it. */
 export const edging = (color: string, width: number): string =>
   `<filter id="edge" x="-20%" y="-20%" width="140%" height="140%" color-interpolation-filters="sRGB">` +
   `<feGaussianBlur in="SourceAlpha" stdDeviation="${width}"/>` +

@@ -5,7 +5,7 @@ import { ROOT } from './tables';
 
 type Row = Readonly<Record<string, unknown>>;
 
-/** The rows of a catalogue table by id; of several versions the first counts. */
+/** The rows of a catalogue table by id. If a row has several versions, the first one counts. */
 export const catalogueRows = (table: string): Map<number, Row> => {
   const content = JSON.parse(fs.readFileSync(path.join(ROOT, 'catalogue', `${table}.json`), 'utf8')) as Row[] | Record<string, Row>;
   const rows = new Map<number, Row>();

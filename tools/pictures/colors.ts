@@ -1,4 +1,4 @@
-/** The threads all pictures are sewn with. */
+/** The thread colours of all pictures. */
 export const thread = {
   white: '#FFFFFF',
   cream: '#FFF3DC',

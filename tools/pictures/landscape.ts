@@ -3,7 +3,7 @@ import { area, box, dot, line, placed, strewn } from './svg';
 import { pine } from './symbols/emblem';
 
 export interface Light {
-  /** Sky from above to the horizon. */
+  /** The colours of the sky, from the top down to the horizon. */
   sky: readonly [string, string, string];
   sun: string;
   far: string;
@@ -90,12 +90,12 @@ export interface Ground {
   horizon?: number;
   sunAt?: readonly [number, number];
   stars?: boolean;
-  /** Faint stars leave words written over them readable. */
+  /** Opacity of the stars. Faint stars keep the text above them readable. */
   starlight?: number;
   trees?: readonly Tree[];
 }
 
-/** Sky, sun, summits, hills and pines: the country all large pictures play in. */
+/** Sky, sun, summits, hills and pines: the landscape of all large pictures. */
 export const landscape = ({
   width,
   height,
@@ -137,7 +137,7 @@ export const landscape = ({
   );
 };
 
-/** A lit tent; its foot stands at (x, y). */
+/** A lit tent with its base at (x, y). */
 export const litTent = (x: number, y: number, size: number, color: string): string =>
   placed(
     x - size / 2,

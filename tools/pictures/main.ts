@@ -13,7 +13,7 @@ import type { Picture } from './families/family';
 import { needsDrawing } from './needs-drawing';
 import { PICTURES, ROOT, writeTables } from './tables';
 
-/** What was drawn here, by fingerprint: tells our own drawings from files somebody put in their place. */
+/** Fingerprints of the files that were drawn here. They tell our own drawings from files that somebody has replaced. */
 const RECORD = path.join(__dirname, 'drawn.json');
 
 const fingerprint = (content: Buffer): string => createHash('sha256').update(content).digest('hex').slice(0, 12);

@@ -6,6 +6,6 @@ test.each([
   ['our own picture, when all are redrawn', { present: 'a', drawn: 'a', redraw: true }, true],
   ['a replaced picture, when all are redrawn', { present: 'b', drawn: 'a', redraw: true }, false],
   ['a picture never drawn here, when all are redrawn', { present: 'b', redraw: true }, false],
-])('%s', (_, state, expected) => {
+])('decides whether to draw %s', (_, state, expected) => {
   expect(needsDrawing(state)).toBe(expected);
 });

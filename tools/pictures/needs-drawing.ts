@@ -1,10 +1,10 @@
 interface FileState {
-  /** Fingerprint of the file as it lies there now. */
+  /** Fingerprint of the existing file. */
   present?: string;
-  /** Fingerprint of what was drawn here last. */
+  /** Fingerprint of the last drawing. */
   drawn?: string;
   redraw: boolean;
 }
 
-/** Missing files are drawn; a file that somebody put in the place of ours is never drawn over. */
+/** Missing files are drawn. A file that somebody has put in place of ours is never overwritten. */
 export const needsDrawing = ({ present, drawn, redraw }: FileState): boolean => present === undefined || (redraw && present === drawn);

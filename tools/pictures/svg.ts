@@ -1,4 +1,4 @@
-/** Small words for drawing: every symbol is put together from these. */
+/** The basic shapes of which every symbol is made. */
 export const dot = (x: number, y: number, radius: number, fill: string): string =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}"/>`;
 
@@ -22,7 +22,7 @@ export const turned = (degrees: number, content: string, x = 50, y = 50): string
 export const placed = (x: number, y: number, scale: number, content: string): string =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
 
-/** The same content again, reflected at the middle of the 100 by 100 field of a symbol. */
+/** The same content again, mirrored at the middle of the 100 by 100 field of a symbol. */
 export const mirrored = (content: string, axis = 50): string =>
   `${content}<g transform="translate(${axis * 2} 0) scale(-1 1)">${content}</g>`;
 
@@ -39,7 +39,7 @@ export const starPath = (x: number, y: number, outer: number, inner: number, poi
     return `${fixed(x + Math.cos(angle) * radius)} ${fixed(y + Math.sin(angle) * radius)}`;
   }).join('L')}Z`;
 
-/** Evenly strewn places in a field, the same ones every time. */
+/** Evenly scattered points in a field, the same ones every time. */
 export const strewn = (count: number, width: number, height: number): (readonly [number, number])[] =>
   Array.from({ length: count }, (_, index) => [((0.5 + index * 0.7548777) % 1) * width, ((0.5 + index * 0.5698403) % 1) * height] as const);
 

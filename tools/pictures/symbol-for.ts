@@ -1,6 +1,6 @@
 import { symbols, type SymbolName } from './symbols';
 
-/** First match wins, so the narrow words stand above the wide ones. */
+/** The first match wins, so specific words come before general ones. */
 const words: readonly (readonly [RegExp, SymbolName])[] = [
   [/living heritage/, 'hourglass'], [/farm animals/, 'rooster'], [/architecture/, 'arch'], [/bugling/, 'trumpet'], [/collections/, 'stamp'], [/fingerprint/, 'magnifier'], [/fly fishing/, 'fishingFly'], [/inventing/, 'gear'],
   [/^law$/, 'gavel'], [/veterinary/, 'medicalCross'], [/^medicine/, 'stethoscope'], [/metalwork/, 'hammer'], [/motorboat/, 'dinghy'], [/^music$/, 'musicNote'], [/nuclear/, 'atom'], [/^painting/, 'brush'], [/^pets/, 'paw'], [/plumbing/, 'plumbing'],
@@ -41,12 +41,12 @@ const words: readonly (readonly [RegExp, SymbolName])[] = [
   [/sailing/, 'sailboat'], [/paddle/, 'canoe'], [/vessel maintenance/, 'paintRoller'], [/vessels/, 'ship'], [/racing/, 'regatta'], [/specialty/, 'shipWheel'], [/ropework/, 'ropework'], [/maritime/, 'anchor'], [/coast aux/, 'lifebuoy'], [/squadron/, 'pennants'], [/scuba/, 'snorkel'], [/leadership/, 'starAward'], [/award/, 'medalRibbon'],
 ];
 
-/** The symbol that the name itself calls for, if any. */
+/** The symbol that fits the name, if there is one. */
 const namedSymbol = (name: string): SymbolName | undefined => words.find(([pattern]) => pattern.test(name.toLowerCase()))?.[1];
 
 /**
- * Symbols for a whole family: by name where there is one; the others share out what the names left
- * over, in a fixed order, so that neighbours never look alike.
+ * Chooses symbols for a whole family, by name where possible. The others get the symbols that are left, in a fixed order, so
+ * that neighbours never look alike.
  */
 export const symbolsFor = (ids: readonly number[], names: ReadonlyMap<number, string>): Map<number, SymbolName> => {
   const chosen = new Map<number, SymbolName>();
@@ -58,7 +58,7 @@ export const symbolsFor = (ids: readonly number[], names: ReadonlyMap<number, st
   const all = Object.keys(symbols) as SymbolName[];
   const left = all.filter((name) => !taken.has(name));
   const pool = left.length > 20 ? [...left, ...all] : all;
-  // A step without common divisor walks through every symbol before one returns.
+  // A step without a common divisor uses every symbol before one repeats.
   ids.filter((id) => !chosen.has(id)).forEach((id, index) => {
     const round = index < left.length ? left : pool;
     chosen.set(id, round[(index * 37) % round.length] ?? 'starAward');

@@ -5,7 +5,7 @@ export const ROOT = path.join(__dirname, '../..');
 export const PICTURES = path.join(ROOT, 'shared/assets/images-webp');
 const TABLES = path.join(ROOT, 'app/components/pictures');
 
-/** Folder to the name its table is exported under. */
+/** The name under which each folder's table is exported. */
 const TABLE_NAMES: Readonly<Record<string, string>> = {
   achievements: 'achievementPictures',
   adventures: 'adventureImages',
@@ -30,7 +30,7 @@ const TABLE_NAMES: Readonly<Record<string, string>> = {
   'zenith-path': 'zenithPathPictures',
 };
 
-/** Folders whose files end in the id of what they show; their tables are keyed by it. */
+/** Folders whose file names end in an id. Their tables use this id as the key. */
 const BY_ID = new Set(['adventures', 'awards', 'leadership-positions', 'merit-badges', 'ranks', 'ranks-night-mode']);
 
 const filesIn = (folder: string): string[] =>
@@ -50,7 +50,7 @@ const keyOf = (folder: string, file: string): string => {
   return name.replace(/[^A-Za-z\d]+(.)/g, (_, letter: string) => letter.toUpperCase());
 };
 
-/** One table per folder, written from the files present: a new or better file needs no code. */
+/** Writes one table per folder from the files present, so that a new or better file needs no code. */
 export const writeTables = (): void => {
   fs.mkdirSync(TABLES, { recursive: true });
   for (const [folder, table] of Object.entries(TABLE_NAMES)) {

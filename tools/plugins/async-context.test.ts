@@ -4,7 +4,7 @@ import * as asyncContext from 'app/config/async-context';
 
 const root = join(__dirname, '../..');
 
-/** As the builds do it, up to what they leave to the phone's engine. */
+/** Compiles as the builds do, except for the steps that they leave to the phone's engine. */
 const compile = (source: string, platform: string): string => {
   const caller = { name: 'metro', bundler: 'metro', platform, engine: platform === 'web' ? undefined : 'hermes', projectRoot: root };
   const file = { filename: join(root, 'app/state/shape.ts'), cwd: root, configFile: join(root, 'babel.config.js'), envName: 'production' };
@@ -31,7 +31,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 let leaks: number;
 
-/** Runs between the steps of other functions, outside of any context, and must find none. */
+/** Runs outside of any context, between the steps of other functions, so it must never find a context. */
 const lookAround = async () => {
   for (let turn = 0; turn < 20; turn += 1) {
     await undefined;
@@ -52,10 +52,10 @@ const start = (run: (step: Step) => unknown) => {
 
 describe.each(['web', 'android'])('in the build for %s', (platform) => {
   test.each([
-    ['waits', `async (step) => { step('a'); await wait(); step('b'); step(await (await wait('c'))); }`, 'abc'],
-    ['a wait within a wait', `async (step) => { await await wait(wait()); step('a'); step(await wait(await wait('b'))); }`, 'ab'],
+    ['several awaits', `async (step) => { step('a'); await wait(); step('b'); step(await (await wait('c'))); }`, 'abc'],
+    ['an await within an await', `async (step) => { await await wait(wait()); step('a'); step(await wait(await wait('b'))); }`, 'ab'],
     [
-      'a refusal',
+      'a rejected promise',
       `async (step) => { try { await fail(); } catch { step('a'); await wait(); } finally { step('b'); } await wait(); step('c'); }`,
       'abc',
     ],
@@ -69,7 +69,7 @@ describe.each(['web', 'android'])('in the build for %s', (platform) => {
       'abc',
     ],
     [
-      'a loop that is left',
+      'a loop with continue, break and return',
       `async (step) => {
         for (let turn = 0; ; turn += 1) {
           const tell = () => step(String(turn));
@@ -84,12 +84,12 @@ describe.each(['web', 'android'])('in the build for %s', (platform) => {
       '02ab-c-',
     ],
     [
-      'loops without a wait of their own',
+      'loops without an await inside',
       `async (step) => { await wait(); for (const one of 'ab') for (const other of 'cd') [1].forEach(() => step(one + other)); step('e'); }`,
       'acadbcbde',
     ],
     ['any number of parameters', `async (step, ...others) => { await wait(others); step('a'); }`, 'a'],
-  ])('%s: every step runs in the context of its function, and no context stays behind', async (_name, source, steps) => {
+  ])('%s: runs every step in the context of its function, and leaves no context behind', async (_name, source, steps) => {
     const run = load(source, platform);
     leaks = 0;
     const alone = start(run);
@@ -107,7 +107,7 @@ describe.each(['web', 'android'])('in the build for %s', (platform) => {
   test.each([
     ['async function* () { yield 1; }', 'An async generator loses the async context'],
     ['async (pages) => { for await (const page of pages) show(page); }', '"for await" loses the async context'],
-  ])('%s stops it with a plain sentence', (source, sentence) => {
+  ])('refuses to compile %s, and says why', (source, sentence) => {
     expect(() => compile(`export const run = ${source};`, platform)).toThrow(sentence);
   });
 });

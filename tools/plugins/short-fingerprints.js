@@ -2,8 +2,8 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 
 /**
- * The addresses of a thousand pictures stand in the first script of the browser build. Beside the picture's name
- * a short fingerprint tells its versions apart, and random letters are what compresses worst.
+ * The first script of the browser build contains the addresses of a thousand pictures, and random letters compress worst.
+ * Together with the picture's name, a short fingerprint is enough to tell its versions apart.
  */
 module.exports = (asset) => {
   const hash = createHash('md5');

@@ -1,6 +1,6 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
-/** Android tells whether there is a mail program only to applications that say they will ask. */
+/** Android says whether there is a mail application only to applications that declare this query. */
 module.exports = (config) =>
   withAndroidManifest(config, (settings) => {
     const { manifest } = settings.modResults;

@@ -1,6 +1,6 @@
 const { withGradleProperties } = require('expo/config-plugins');
 
-/** Android keeps 6 MB of key-value data unless told otherwise; a unit's stored records need more. */
+/** Android limits key-value data to 6 MB by default. A unit's stored records need more. */
 module.exports = (config) =>
   withGradleProperties(config, (settings) => {
     const key = 'AsyncStorage_db_size_in_MB';

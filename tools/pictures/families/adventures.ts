@@ -27,7 +27,7 @@ export const adventures = (): Picture[] => {
   return all.map((id, index) => {
     const row = rows.get(id);
     const { grounds, rim, scene } = dens[String(row?.rank)] ?? dens[names[Math.floor(index / 5) % names.length] ?? ''] ?? { grounds: ['#FFE08A'], rim: '#003F87', scene: '' };
-    // Required ones are squares, the free choice has eight corners.
+    // Required adventures are squares, elective ones are octagons.
     const form: Form = (row ? row.required === true || row.required === 'True' : index % 2 === 0) ? 'square' : 'octagon';
     return {
       file: `adventures/adventure-${id}`,

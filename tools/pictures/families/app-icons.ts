@@ -12,13 +12,13 @@ const framed = (size: number, frame: string, ground = ''): string => {
   return picture(size, size, (ground ? box(0, 0, size, size, ground) : '') + dot(half, half, half * 0.98, frame) + ring(half, half, half * 0.915, RED, half * 0.025) + placed(half * 0.14, half * 0.14, (half * 1.72) / 100, emblem(RED)));
 };
 
-/** Launchers cut the outer third of an adaptive icon away. */
+/** Launchers crop the outer third of an adaptive icon. */
 const adaptive = picture(1024, 1024, placed(182, 182, 6.6, emblem(RED)));
 
-/** Android colours these itself and reads nothing but their shape. */
+/** Android colours these icons itself and uses only their shape. */
 const shape = compassStar('#FFFFFF', '#FFFFFF');
 
-/** The ground of the screen that waits for the first data. */
+/** The background of the screen that waits for the first data. */
 const WAITING = '#515354';
 
 export const appIcons = (): Picture[] => [

@@ -28,7 +28,7 @@ const kinds: Readonly<Record<string, Kind>> = {
   'Law Enforcement': { form: 'shield', grounds: ['#C6D5E8'], rim: '#12294D', scene: scenes.rays },
 };
 
-/** Wren and its sisters each wear their own rim, so that one emblem in four dens stays four badges. */
+/** Each den has its own rim colour, so that one emblem makes a different badge for each of them. */
 const denRims: Readonly<Record<string, string>> = { Wren: '#E09A12', Finch: '#E86C14', Heron: '#C8102E', Osprey: '#4E9DD0', Fennick: '#67823A' };
 
 const palmMetals: Readonly<Record<string, readonly [metal: string, ground: string, rim: string]>> = {

@@ -5,6 +5,6 @@
 export interface Picture {
   file: string;
   svg: string;
-  /** 1 to 100; large landscapes do with less than small badges. */
+  /** From 1 to 100. Large landscapes need less than small badges. */
   quality?: number;
 }

@@ -20,7 +20,7 @@ const round = (name: string, look: Person, x: number, y: number, size: number, f
   `<clipPath id="${name}"><circle cx="120" cy="120" r="116"/></clipPath>` +
   dot(x, y, size / 2 + 12, frame) + placed(x - size / 2, y - size / 2, size / 240, `<g clip-path="url(#${name})">${person(look)}</g>`);
 
-/** Another picture laid into this one; its names get a prefix of their own. */
+/** Places another picture inside this one. Its ids get their own prefix. */
 const inlaid = (svg: string, key: string, x: number, y: number, scale: number): string =>
   placed(x, y, scale, svg.replace(/^<svg[^>]*>|<\/svg>$/g, '').replace(/(id="|url\(#)(\w+)/g, `$1${key}-$2`));
 
@@ -58,7 +58,7 @@ const slides: Readonly<Record<string, () => string>> = {
 
 const small = (name: SymbolName, x: number, y: number, color: string): string => box(x, y, 126, 126, color, 26) + placed(x + 18, y + 18, 0.9, symbols[name]);
 
-/** The application on a phone; its foot fades out, since words stand over it. */
+/** The application on a phone. The lower part fades out, because text covers it. */
 const phone = (): string =>
   `<defs><linearGradient id="fade" x1="0" y1="0" x2="0" y2="1"><stop offset="0.45" stop-color="#FFFFFF"/><stop offset="0.8" stop-color="#FFFFFF" stop-opacity="0.12"/></linearGradient><mask id="foot"><rect width="538" height="1348" fill="url(#fade)"/></mask></defs><g mask="url(#foot)">` +
   box(8, 8, 640, 1332, '#05090F', 76) + box(28, 28, 600, 1292, '#12294D', 58) + area('M28 250V86Q28 28 86 28H628V250Z', '#CE1126') + line('M80 128H240', white, 18) + line('M80 170H180', '#F0A0A8', 12) +
@@ -82,7 +82,7 @@ const confetti = (colors: readonly string[]): string =>
 const portrait = (look: Person, rankId: number, colors: readonly string[]): string =>
   picture(800, 800, `<defs>${edging(navy, 1.6)}</defs>` + confetti(colors) + placed(70, 132, 2.78, `<g filter="url(#edge)">${person({ ...look, ground: '' })}</g>`) + rank(rankId, 660, 640, 230));
 
-/** Laid behind the slides at a tenth of its strength. */
+/** Shown behind the slides at a tenth of its strength. */
 const pattern = (names: readonly SymbolName[]): string =>
   picture(800, 1400, Array.from({ length: 28 }, (_, index) => `<g transform="rotate(${(index % 5) * 9 - 18} ${(index % 4) * 200 + 100} ${Math.floor(index / 4) * 200 + 100})">${placed((index % 4) * 200 + 40, Math.floor(index / 4) * 200 + 40, 1.2, symbols[names[index % names.length] ?? 'tent'])}</g>`).join(''));
 

@@ -17,10 +17,13 @@ const camp = (): string =>
       litTent(88, 462, 92, '#D43A3A') + litTent(202, 484, 148, '#F2643C') +
       campGlow(1044, 486, 82, ember()) + sitting(974, 486, 86, '#F6B26B', '#FFD23F') + sitting(1116, 486, 86, '#A9683A', '#F2643C', true));
 
-/** Headers cut this picture as narrow as a fifth of its width: the camp stays in the middle of the height, beside the logo. */
+/**
+ * Headers crop the height of this picture to as little as a fifth of its width. So the camp is at half height, beside the
+ * logo.
+ */
 const hero = camp();
 
-/** Plain signs for an account elsewhere: a letter and a phone. */
+/** Neutral icons for signing in with another account: a letter and a phone. */
 const letterSign = picture(96, 96, placed(0, 0, 0.96, symbols.letter));
 const deviceSign = picture(96, 96, `<rect x="26" y="8" width="44" height="80" rx="10" fill="#232A33"/><rect x="31" y="18" width="34" height="56" rx="3" fill="#E4E7EC"/>${dot(48, 81, 4, '#E4E7EC')}`);
 

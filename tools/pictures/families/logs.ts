@@ -7,7 +7,7 @@ import type { Picture } from './family';
 
 const { gold, yellow, orange, red, blue, brown, tan, white, navy } = thread;
 
-/** The same thing in another programme's cloth. */
+/** The same symbol in the colour of another programme. */
 const dyed = (symbol: string, from: string, to: string): string =>
   symbol.replaceAll(`"${from}"`, `"${to}"`).replaceAll(`"${darker(from, 0.2)}"`, `"${darker(to, 0.2)}"`);
 

@@ -20,7 +20,7 @@ const categories: Readonly<Record<string, Cloth>> = {
   'People and Community': { grounds: ['#FBD3B0', '#F9E29A', '#C4DDF5'], rim: '#B3262F', scene: scenes.rays },
 };
 
-/** What every candidate for the highest rank must earn wears gold. */
+/** Badges that are required for the highest rank have a gold rim. */
 const REQUIRED_RIM = thread.gold;
 
 const empty = (rim: string, mark: string): string =>

@@ -4,7 +4,7 @@ import { scenes } from '../scenes';
 import { symbols, type SymbolName } from '../symbols';
 import type { Picture } from './family';
 
-/** Offices of a troop, a crew and a ship; the badge tells the office, its colour where it is held. */
+/** Positions in a troop, a crew and a ship. The symbol shows the position, and the colours show the kind of unit. */
 const offices: Readonly<Record<number, SymbolName>> = {
   3: 'laurelStar', 4: 'starAward', 5: 'flag', 6: 'pennants', 7: 'graduate', 8: 'signpost', 9: 'backpack', 10: 'friends', 11: 'musicNote', 12: 'leader',
   13: 'scroll', 14: 'candle', 15: 'pen', 16: 'books', 17: 'arch', 18: 'mountains', 20: 'laptop', 21: 'trumpet',

@@ -38,7 +38,7 @@ const rays = area(starPath(120, 120, 190, 40, 16), 'rgba(255,255,255,0.12)');
 const rank = ({ form, ...look }: RankLook): string =>
   badge({ form, ...look, scene: rays, size: 320, symbolScale: { oval: 1.42, diamond: 1.32, round: 1.5, hexagon: 1.55 }[form as 'oval'] ?? 1.4 });
 
-/** On dark ground the same badge wears a light rim, so that its form stays visible. */
+/** On a dark background the badge gets a lighter rim, so that its shape stays visible. */
 const byNight = (look: RankLook): RankLook => ({ ...look, ground: lighter(look.ground, 0.12), rim: mixed(look.rim, cream, 0.75) });
 
 export const rankBadge = (id: number): string => {

@@ -11,7 +11,7 @@ import { rankBadge } from './ranks';
 
 const { white, cream, red, blue, green, orange, yellow, navy, brown, silver, grey, purple } = thread;
 
-/** A number is written over the middle. */
+/** The application writes a number over the middle. */
 const medal = (metal: string, leaf: string, middle: string): string =>
   picture(200, 200, placed(0, 0, 2, around(20, dot(50, 8, 5, metal)) + dot(50, 50, 42, metal) + ring(50, 50, 38, mixed(metal, '#FFFFFF', 0.5), 2) + placed(7, 7, 0.86, laurel(leaf)) + dot(50, 50, 26, middle) + ring(50, 50, 26, mixed(metal, '#0B1020', 0.2), 2)));
 
@@ -25,7 +25,7 @@ interface Step { name: string; light: Light; stars?: boolean; sunAt?: readonly [
 
 const sewn = (name: keyof typeof symbols, ground: string, rim: string, x: number, y: number, size: number, key: string): string => {
   const svg = badge({ form: 'round', ground, rim, scene: scenes.rays, symbol: symbols[name], symbolScale: 1.55 });
-  // Several badges in one picture need their own names for cloth, weave and edge.
+  // Several badges in one picture need different ids for cloth, weave and edge.
   return placed(x - size / 2, y - size / 2, size / 240, svg.replace(/^<svg[^>]*>|<\/svg>$/g, '').replace(/(id="|url\(#)(\w+)/g, `$1${key}-$2`));
 };
 

@@ -13,7 +13,7 @@ export const pine = (light: string = green, dark: string = darkGreen): string =>
   area('M50 4L70 34H62L78 58H68L86 84H14L32 58H22L38 34H30Z', light) +
   area('M50 4L70 34H62L78 58H68L86 84H50Z', dark);
 
-/** The organisation's own sign: a compass star standing over hills and pines. */
+/** The organisation's own emblem: a compass star above hills and pines. */
 export const emblem = (ground: string): string =>
   `<clipPath id="emblem"><circle cx="50" cy="50" r="50"/></clipPath><g clip-path="url(#emblem)">${
     dot(50, 50, 50, ground) +

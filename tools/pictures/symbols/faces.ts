@@ -12,7 +12,7 @@ export interface Person {
   hairColor: string;
   shirt: string;
   scarf?: string;
-  /** Empty for a figure that stands in a scene. */
+  /** The background colour. Empty for a figure in a scene. */
   ground: string;
   extras?: readonly Extra[];
   hatColor?: string;

@@ -1,7 +1,7 @@
 import { darker, thread } from '../colors';
 import { area, dot, line, oval, placed } from '../svg';
 
-/** Somebody on a log by the fire, looking right; `left` turns him round. */
+/** A person on a log by the fire, facing right. `left` turns them round. */
 export const sitting = (x: number, y: number, size: number, skin: string, shirt: string, left = false): string => {
   const figure =
     area('M8 72H66V88H8Z', thread.darkBrown) + oval(66, 80, 5, 8, thread.tan) +
@@ -11,7 +11,7 @@ export const sitting = (x: number, y: number, size: number, skin: string, shirt:
   return placed(x - size / 2, y - size * 0.88, size / 100, left ? `<g transform="translate(100 0) scale(-1 1)">${figure}</g>` : figure);
 };
 
-/** Somebody on the way, with a pack; the foot stands at (x, y). */
+/** A hiker with a backpack. Their foot is at (x, y). */
 export const hiker = (x: number, y: number, size: number, skin: string, shirt: string, pack: string): string =>
   placed(x - size / 2, y - size * 0.98, size / 100,
     line('M46 60L36 78L30 94', thread.navy, 11) + line('M50 60L62 76L62 94', thread.navy, 11) + line('M30 95H38M62 95H71', thread.darkBrown, 7) +

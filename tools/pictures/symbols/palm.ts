@@ -1,7 +1,7 @@
 import { darker, lighter, thread } from '../colors';
 import { area, box, dot, line, mirrored, ring } from '../svg';
 
-/** A cast palm leaf with the number of its kind on a small disc. */
+/** A metal palm leaf. From the second palm on, a small disc shows its number. */
 export const palm = (metal: string, count: number): string => {
   const leaves = [14, 26, 38, 50, 62, 74].map((y, index) => {
     const reach = 40 - Math.abs(index - 2.6) * 5;

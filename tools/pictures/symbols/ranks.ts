@@ -48,7 +48,7 @@ export const zenith = (): string =>
 
 interface Feathers { body: string; belly: string; wing: string; cap?: string }
 
-/** A small round songbird on a twig; the colours make the kind. */
+/** A small round songbird on a twig. The colours show its species. */
 const songbird = ({ body, belly, wing, cap = body }: Feathers): string =>
   line('M8 86C34 80 62 88 94 80', brown, 6) + line('M44 74V84M54 74V84', darkBrown, 3) +
   area('M24 56L2 34L8 28L34 42Z', wing) +
