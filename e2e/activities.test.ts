@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually, journey, press, signInFirstTime } from './harness';
 
-journey('a scout logs a camp, sees the totals follow, and sends a declined hike again', async ({ calls, control, origin, page }) => {
+journey('logs a camp, updates the totals, and resubmits a declined hike', async ({ calls, control, origin, page }) => {
   await signInFirstTime(page, origin, 'rowan');
   await page.getByRole('tab', { name: 'Activities' }).last().click();
   await page.getByText('8 TOTAL NIGHTS').waitFor();
@@ -16,7 +16,7 @@ journey('a scout logs a camp, sees the totals follow, and sends a declined hike 
   await page.keyboard.press('Escape');
   await page.getByText('Fern meadow').waitFor();
   await page.getByRole('checkbox', { name: 'All Day' }).click();
-  // An answer that got lost is told, and the entries stay.
+  // A failed save shows an error and keeps the entries.
   await control('faults', [{ method: 'POST', path: '/activities/add$', status: 500 }]);
   await press(page, 'Save log');
   await page.getByText('Save new activity failed!').waitFor();
@@ -47,7 +47,7 @@ journey('a scout logs a camp, sees the totals follow, and sends a declined hike 
 
 const acknowledge = (page: Page): Promise<void> => press(page, /ok|got it|continue|close/i);
 
-/** The service does its work, and nobody hears of it. */
+/** The service processes the next matching request, but its answer is lost. */
 const loseAnswer = (page: Page, method: string, path: RegExp): Promise<unknown> =>
   page.route(
     (url) => path.test(url.pathname),
@@ -60,7 +60,7 @@ const loseAnswer = (page: Page, method: string, path: RegExp): Promise<unknown> 
   );
 
 journey(
-  'answers that get lost neither double an activity nor leave it half deleted, and a cleared place stays cleared',
+  'does not double an activity or leave it half deleted when an answer is lost, and saves a cleared place',
   async ({ control, origin, page }) => {
     const activities = async () => ((await control('state')) as { activities: { name: string; location: string | null }[] }).activities;
     await signInFirstTime(page, origin, 'rowan');
@@ -83,7 +83,7 @@ journey(
     await page.getByText('Save new activity failed!').waitFor();
     await acknowledge(page);
     await press(page, /go back/i);
-    // What arrived is in the list already; who enters it again all the same has one hike.
+    // The first attempt has arrived, so the list shows it. Entering the hike again must not create a second one.
     await page.getByText('Fern hill').waitFor();
     await page.reload();
     await page.getByRole('tab', { name: 'Activities' }).last().click();
@@ -116,7 +116,7 @@ journey(
   },
 );
 
-journey('an activity without an end date stands last in its list', async ({ control, origin, page }) => {
+journey('lists an activity without an end date last', async ({ control, origin, page }) => {
   const hike = { activityTypeId: 3, isPersonalActivity: true, startDateTime: '2026-11-01T10:00:00Z', registeredYouths: [] };
   const activityList = [
     { ...hike, id: 1, name: 'Without end', endDateTime: null },

@@ -10,14 +10,14 @@ const openAdvancements = async ({ origin, page }: Journey, login: string): Promi
     .click();
 };
 
-journey('ticks stay in a folded card and are drawn in the next frame; a refused comment comes back to its writer', async (started) => {
+journey('draws a tick in the next frame, keeps it in a collapsed card, and returns a refused comment to its field', async (started) => {
   const { control, page } = started;
   await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
   const card = page.getByRole('button', { name: /^6/ }).first();
   await card.click();
-  // Whatever takes the focus could push such a screen sideways, and nothing would bring it back.
+  // On a screen that is wider than the window, focusing a control could scroll it sideways, and nothing would scroll it back.
   const widths = await page.evaluate(() =>
     Array.from(document.querySelectorAll('*'), (element) => (element.clientWidth === innerWidth ? element.scrollWidth : 0)),
   );
@@ -63,7 +63,7 @@ journey('ticks stay in a folded card and are drawn in the next frame; a refused 
   );
 });
 
-journey('a refused photo tells why above its sheet, stays there, and goes out with the next try', async (started) => {
+journey('explains why a photo was refused, keeps it, and sends it with the next attempt', async (started) => {
   const { control, page } = started;
   await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-ranks-button').click();
@@ -92,7 +92,7 @@ journey('a refused photo tells why above its sheet, stays there, and goes out wi
   await sheet.getByRole('button', { name: 'Open photo' }).waitFor();
 });
 
-journey('the year on one card leaves as a real picture', async (started) => {
+journey('shares the summary of a year as a picture', async (started) => {
   const { page } = started;
   await openAdvancements(started, 'avery');
   await page.getByText('Show Trevana History').click();
@@ -105,7 +105,7 @@ journey('the year on one card leaves as a real picture', async (started) => {
   assert.deepEqual([picture.readUInt32BE(16), picture.readUInt32BE(20)], [1920, 1920]);
 });
 
-journey('a badge just started takes comments; a refresh that fails says so and leaves its requirements on the screen', async (started) => {
+journey('takes comments on a new badge, and keeps its requirements on the screen when a refresh fails', async (started) => {
   const { control, page } = started;
   await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-merit-badges-button').click();
@@ -115,7 +115,7 @@ journey('a badge just started takes comments; a refresh that fails says so and l
   await page.getByText('Add Comment').click();
   await page.getByText('I begin today').first().waitFor();
 
-  // The scout's list arrives after the refusal.
+  // The scout's list arrives after the failed request.
   await control('faults', [
     { method: 'GET', path: '/meritBadges/\\d+/requirements$', status: 500, times: 1 },
     { method: 'GET', path: '/youth/\\d+/meritBadges$', delayMs: 1000, times: 1 },

@@ -14,7 +14,7 @@ const openAdventure = async (page: Page, name: RegExp): Promise<void> => {
 };
 
 journey(
-  'an adventure begun without a network survives a reload; its approval counts for the rank that asks for it',
+  'keeps an adventure started offline after a reload, and counts its approval for the rank that requires it',
   async ({ calls, context, origin, otherDevice, page }) => {
     await signInFirstTime(page, origin, 'juniper');
     await openAdventure(page, /Code Breakers/);

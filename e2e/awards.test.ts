@@ -7,7 +7,7 @@ const openList = async (page: Page, tab: RegExp, buttonId: string): Promise<void
   await page.getByTestId(buttonId).last().click();
 };
 
-journey('a merit badge is started once, worked on, and reset only after a question', async ({ calls, origin, page }) => {
+journey('starts a merit badge once, saves work on it, and resets it only after a confirmation', async ({ calls, origin, page }) => {
   const badges = /\/youth\/202\/meritBadges$/;
   await signInFirstTime(page, origin, 'rowan');
   await openList(page, /advancements/i, 'see-all-merit-badges-button');
@@ -36,7 +36,7 @@ journey('a merit badge is started once, worked on, and reset only after a questi
     .waitFor();
 });
 
-journey('a palm that could not be started is on the record after another try', async ({ calls, control, origin, page }) => {
+journey('starts a palm at the second attempt when the first one fails', async ({ calls, control, origin, page }) => {
   const awards = /\/youth\/213\/awards$/;
   await control('faults', [{ method: 'POST', path: awards.source, status: 500, times: 1, body: '<html></html>' }]);
   await signInFirstTime(page, origin, 'nell');
@@ -59,7 +59,7 @@ journey('a palm that could not be started is on the record after another try', a
   );
 });
 
-journey('an elective shows as begun once a requirement is ticked, and not before', async ({ origin, page }) => {
+journey('shows an elective as in progress only once a requirement is ticked', async ({ origin, page }) => {
   await signInFirstTime(page, origin, 'finley');
   await openList(page, /advancements/i, 'see-all-mo-electives-button');
   const showInProgress = async () => {
@@ -86,7 +86,7 @@ journey('an elective shows as begun once a requirement is ticked, and not before
 });
 
 journey(
-  'a career award keeps the day that was chosen when its save fails, and shows it once it is saved',
+  'keeps the chosen date of a career award when saving fails, and shows it once it is saved',
   async ({ calls, control, origin, page }) => {
     const save = /\/youth\/awards$/;
     await control('faults', [{ method: 'POST', path: save.source, status: 500, times: 1, body: null }]);
@@ -112,7 +112,7 @@ journey(
   },
 );
 
-journey('a requirement that an award refuses late is named, and takes its tick back', async ({ context, control, origin, page }) => {
+journey('names a requirement that is refused after an offline tick, and removes the tick', async ({ context, control, origin, page }) => {
   await signInFirstTime(page, origin, 'nell');
   await openList(page, /advancements/i, 'see-all-awards-button');
   await press(page, /^Quiet Hand/);

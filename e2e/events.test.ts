@@ -5,11 +5,11 @@ import { eventually, journey, press, signInFirstTime, type Call } from './harnes
 
 const INVITEES = /\/events\/7004\/invitees$/;
 
-/** The calendar day of a place, some days from now. */
+/** The date in a time zone, `offset` days from now. */
 const dayIn = (timeZone: string, offset = 0): string =>
   new Intl.DateTimeFormat('en-CA', { timeZone }).format(Date.now() + offset * 86_400_000);
 
-/** The seed's events with two of them where this test needs them, and nothing else on those days. */
+/** Two of the seed's events, moved to the days that the tests need. The other events are left out. */
 const eventsAt = (today: string, yesterday: string) =>
   eventSeed()
     .filter(({ id }) => id === 7001 || id === 7004)
@@ -24,7 +24,7 @@ const missed = (...ids: number[]) =>
 
 const WEST = 'Pacific/Honolulu';
 journey(
-  'a parent answers for each child, finds the answers again offline, and makes up for the meeting that each of them missed',
+  'lets a parent answer for each child, shows the answers offline, and records the meeting that each child catches up on',
   async ({ calls, context, control, origin, page }) => {
     const yesterday = dayIn(WEST, -1);
     await control('reset', { seed: { events: eventsAt(dayIn(WEST), yesterday) } });
@@ -43,7 +43,7 @@ journey(
       [{ users: [{ userId: 202, rsvp: false, rsvpCode: 'rejected' }] }, { users: [{ userId: 100, rsvp: null, rsvpCode: 'maybe' }] }],
     );
 
-    // The services are gone: what the device holds must have both answers.
+    // The service fails from now on, so both answers must come from the device.
     await control('faults', [{ path: '/advancements/events$', status: 500, times: 1000 }]);
     await page.reload();
     await page.getByText('Unable to retrieve events, please try again later.').waitFor();
@@ -76,7 +76,7 @@ journey(
 
 const EAST = 'Pacific/Kiritimati';
 journey(
-  'a leader marks who came out of thirty; without a network the marks stay and nothing looks saved',
+  'takes attendance for thirty scouts, and without a network keeps the marks and shows nothing as saved',
   async ({ calls, context, control, origin, page }) => {
     const [youth] = Object.values(memberSeed()).filter(({ userId }) => userId === 203);
     const members = Object.fromEntries(
@@ -92,7 +92,8 @@ journey(
     }));
     await control('reset', { seed: { members, events } });
     await signInFirstTime(page, origin, 'robin');
-    // A child of the youngest, who have no attendance, says nothing of the leader.
+    // The youngest programme takes no attendance. Opening a child of it must not stop the leader from taking attendance
+    // elsewhere.
     await page.getByTestId('Scouts-tab').click();
     await page.getByTestId('scout-201').click();
     await page.getByText('Juniper Vale').last().waitFor();
@@ -107,7 +108,7 @@ journey(
     await context.setOffline(true);
     await press(page, 'save');
     await page.getByText('Unable to update Event Attendance, please try again later.').waitFor();
-    // The second press of a double tap must not mark the scout who stands under the dialog.
+    // The second press of a double tap must not mark the scout below the dialog.
     const ok = await page.getByRole('button', { name: /^ok$/i }).last().boundingBox();
     for (let presses = 0; presses < 2; presses += 1) {
       await page.mouse.click((ok?.x ?? 0) + 8, (ok?.y ?? 0) + 20);

@@ -50,7 +50,7 @@ const open = async (query: string, width = 360): Promise<Page> => {
   return page;
 };
 
-/** Controls as screen readers meet them, with nothing to say but their kind. */
+/** Controls for which a screen reader would say only their role, because they have no name. */
 const namelessControls = async (page: Page): Promise<string[]> => (await page.locator('body').ariaSnapshot()).match(NAMELESS) ?? [];
 const NAMELESS = /^\s*- (button|link|checkbox|radio|switch|slider|tab|textbox|searchbox|combobox)( \[[^\]]*\])*(:.*)?$/gm;
 
@@ -58,7 +58,7 @@ const NAMELESS = /^\s*- (button|link|checkbox|radio|switch|slider|tab|textbox|se
 const waitForFocus = (page: Page, id: string) =>
   page.waitForFunction((wanted) => document.activeElement?.getAttribute('data-testid') === wanted, id, { timeout: 5000 });
 
-test('every section of the kit fits a phone and a wide window, by day and night, without a complaint', async () => {
+test('fits every section of the kit on a phone and in a wide window, by day and night, without warnings', async () => {
   for (const [width, query] of [
     [360, 'program=scoutsTRV'],
     [1024, 'program=ascenda&night=1'],
@@ -76,7 +76,7 @@ test('every section of the kit fits a phone and a wide window, by day and night,
   }
 });
 
-test('a date is picked by mouse and keyboard, and the field gets the focus back', async () => {
+test('picks a date by mouse and keyboard, and returns the focus to the field', async () => {
   const page = await open('section=fields');
   await page.getByTestId('date').click();
   await page.getByTestId('dateTimePicker').fill('2024-02-29');
@@ -94,7 +94,7 @@ test('a date is picked by mouse and keyboard, and the field gets the focus back'
   await page.close();
 });
 
-test('the month calendar is turned by arrows that say what they do', async () => {
+test('changes the month of the calendar with labelled arrows', async () => {
   const page = await open('section=controls');
   await page.getByRole('button', { name: 'Show whole month' }).click();
   const next = page.getByRole('button', { name: 'Next month' });
@@ -108,7 +108,7 @@ test('the month calendar is turned by arrows that say what they do', async () =>
   await page.close();
 });
 
-test('the entry over the whole screen hands its text to the field below', async () => {
+test('copies the text of the full-screen input to the field below', async () => {
   const page = await open('section=fields');
   await page.getByTestId('modal').click();
   const entry = page.getByRole('dialog').getByTestId('modal');
@@ -119,7 +119,7 @@ test('the entry over the whole screen hands its text to the field below', async 
   await page.close();
 });
 
-test('a popup stays on the screen and returns the focus to its anchor', async () => {
+test('keeps a popup on the screen, and returns the focus to its anchor', async () => {
   const page = await open('section=popups');
   for (const name of ['Left', 'Middle', 'Right']) {
     await page.getByRole('button', { name }).first().click();
@@ -134,7 +134,7 @@ test('a popup stays on the screen and returns the focus to its anchor', async ()
   await page.close();
 });
 
-test('rows are chosen with the keyboard alone', async () => {
+test('selects rows with the keyboard alone', async () => {
   const page = await open('section=selection');
   const pancakes = page.getByRole('checkbox', { name: 'Pancakes' });
   await pancakes.focus();
@@ -145,7 +145,7 @@ test('rows are chosen with the keyboard alone', async () => {
   await page.close();
 });
 
-test('a requirement tree is ticked, submitted, undone and commented on with a photo', async () => {
+test('ticks, submits and undoes a requirement, and adds a comment with a photo', async () => {
   const page = await open('section=requirements');
   await page.getByRole('button', { name: /Started/ }).click();
   const leaf = page.getByRole('checkbox', { name: 'Requirement 1' });
@@ -158,7 +158,7 @@ test('a requirement tree is ticked, submitted, undone and commented on with a ph
 
   const opener = page.getByRole('button', { name: 'Comments (2)' });
   await opener.click();
-  // Only the window on top is a dialog: first the sheet, then the entry over it.
+  // Only the top window has the role of a dialog: first the sheet, then the full-screen input above it.
   const sheet = page.getByRole('dialog');
   await sheet.getByLabel('Comment', { exact: true }).click();
   await sheet.getByText('Add Photo').waitFor({ state: 'detached' });
@@ -173,7 +173,7 @@ test('a requirement tree is ticked, submitted, undone and commented on with a ph
   await sheet.getByText('Comments (3)').waitFor();
   await sheet.getByText('Well done').waitFor();
 
-  // A photo opens over the sheet: Escape closes the photo alone, and the focus is back on it.
+  // A photo opens above the sheet. Escape closes only the photo, and the focus returns to it.
   const photo = sheet.getByRole('button', { name: 'Open photo' }).first();
   await photo.press('Enter');
   await page.getByRole('button', { name: 'Close photo' }).waitFor();

@@ -18,7 +18,7 @@ export interface Call {
   status: number;
 }
 
-/** One journey's own services and browser: nothing is shared with the journeys beside it. */
+/** The services and the browser of one journey. Parallel journeys share nothing. */
 export interface Journey {
   origin: string;
   page: Page;
@@ -40,7 +40,7 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
   const complaints: string[] = [];
   const newDevice = async (): Promise<{ context: BrowserContext; page: Page }> => {
     const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US', timezoneId });
-    // The smallest builds of the browser have no viewer for documents; journeys look at what it is given.
+    // The smallest builds of the browser have no PDF viewer. Journeys only look at the document that the viewer would get.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
     page.setDefaultTimeout(30_000);
@@ -73,7 +73,7 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
   };
 };
 
-/** Waits until `read` gives something that passes, so that a test never sleeps for a fixed time. */
+/** Waits until `read` returns a value that passes, so that a test never sleeps for a fixed time. */
 export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) => boolean, seconds = 20): Promise<T> => {
   const end = Date.now() + seconds * 1000;
   for (;;) {
@@ -84,7 +84,7 @@ export const eventually = async <T>(read: () => Promise<T>, passes: (value: T) =
   }
 };
 
-/** From then on the application starts without a network too. */
+/** Waits until the browser has stored the application. From then on, it also starts without a network. */
 export const installed = (page: Page): Promise<unknown> =>
   eventually(
     () => page.evaluate(async () => (await navigator.serviceWorker.getRegistration())?.active?.state),
@@ -94,7 +94,7 @@ export const installed = (page: Page): Promise<unknown> =>
 
 export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
 
-/** A youth's settings. */
+/** Opens the settings of a youth. */
 export const openSettings = (page: Page): Promise<void> => page.getByRole('tab', { name: 'Settings' }).last().click();
 
 export const switchUser = async (page: Page): Promise<void> => {
@@ -105,7 +105,7 @@ export const switchUser = async (page: Page): Promise<void> => {
     .click();
 };
 
-/** From the settings, wherever they were opened. */
+/** Starts from the settings, of a youth or an adult. */
 export const logOut = async (page: Page): Promise<void> => {
   await page
     .getByText(/^log ?out$/i)
@@ -114,7 +114,7 @@ export const logOut = async (page: Page): Promise<void> => {
   await page.getByTestId('logout-Modal-Confirm-button-testId').click();
 };
 
-/** A person's first sign-in on this device, past the settings and the tour, to the main screens. */
+/** Signs in a person for the first time on this device, and passes the settings and the tour. */
 export const signIn = async (page: Page, login: string): Promise<void> => {
   await page.getByTestId('username').last().fill(login);
   await page.getByTestId('password').last().fill(`${login}-trail`);
@@ -126,7 +126,7 @@ export const signInFirstTime = async (page: Page, origin: string, login: string)
   await signIn(page, login);
 };
 
-/** Keeps what explains a failure: a picture of each page, the pages' complaints and the last calls of the services. */
+/** Saves a screenshot of each page, the complaints of the pages, and the last calls to the services. */
 const saveFailure = async (name: string, { complaints, context, control }: Journey): Promise<void> => {
   const folder = join('test-results', name.replace(/\W+/g, '-').slice(0, 80));
   mkdirSync(folder, { recursive: true });
@@ -142,7 +142,7 @@ const saveFailure = async (name: string, { complaints, context, control }: Journ
   console.error(`What "${name}" looked like when it failed is in ${folder}`);
 };
 
-/** A test with services and a browser of its own; the browser must have nothing to complain about at its end. */
+/** A test with its own services and browser. It fails if the browser has logged a warning or an error. */
 export const journey = (name: string, steps: (journey: Journey) => Promise<void>, options?: Parameters<typeof startJourney>[0]) =>
   test(name, async () => {
     const started = await startJourney(options);

@@ -6,7 +6,7 @@ declare const __trevanaDevice: TestDevice;
 
 const WRITES = /\/youth\/ranks\/7\/requirements$/;
 const HIKES = /\/scoutLogs\/hikingLogs$/;
-/** One hike for so many ticks. */
+/** One hike is written for this many ticks. */
 const TICKS_PER_HIKE = 10;
 const [AVERY, TOBY] = ['user-203', 'user-207'];
 
@@ -22,14 +22,14 @@ interface Run {
   writes: number;
   interruptions: number;
   seed: number;
-  /** What comes between; everything when absent. */
+  /** The kinds of interruption. All of them if absent. */
   ways?: readonly string[];
 }
 
 /**
- * Leaves writes in the queue of the signed-in youth 203 and sends them while people change places, the page is closed or
- * reloaded, the network cut and the service difficult at random moments. Every tick must arrive, none before those made
- * earlier, every hike once, and nothing in another person's name.
+ * Puts writes into the queue of the signed-in youth 203 and sends them. At random moments, users switch, the page closes or
+ * reloads, the network fails, or the service causes trouble. Every tick must arrive, and none before an earlier one. Every
+ * hike must arrive once, and nothing may be sent as another person.
  */
 export const replayInterrupted = async (journey: Journey, { writes, interruptions, seed, ways: chosen }: Run) => {
   const { context, control, origin } = journey;
@@ -45,7 +45,7 @@ export const replayInterrupted = async (journey: Journey, { writes, interruption
     await page.getByTestId(person).click();
     await page.getByTestId('Settings-tab').first().waitFor();
   };
-  // The dialog that follows the replay lies above the row.
+  // Clicks without the mouse, because the dialog after the replay covers the row.
   const leave = async (): Promise<void> => {
     await page.getByTestId('Settings-tab').first().dispatchEvent('click');
     await page

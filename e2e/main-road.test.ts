@@ -16,7 +16,7 @@ const openBeaconRank = async (page: Page): Promise<void> => {
     .last()
     .click();
   await page.getByText('Rank Requirements').last().waitFor();
-  // Until the scout's own requirements have been read, they take no ticks.
+  // Requirements can't be ticked until the scout's own ones have loaded.
   await page
     .getByRole('button', { name: /^6.*(started|completed|approved)/i })
     .last()
@@ -25,13 +25,13 @@ const openBeaconRank = async (page: Page): Promise<void> => {
 
 const openRowansRank = async (page: Page): Promise<void> => {
   await page.getByTestId('Scouts-tab').click();
-  // The tab that was left must not stay behind this one, where the keyboard would still reach it.
+  // The previous tab must be hidden. Otherwise the keyboard would still reach it behind this one.
   await page.getByTestId('events-list').waitFor({ state: 'hidden' });
   await page.getByTestId('scouts-list-testId').getByText('Troop 45').click();
   await openBeaconRank(page);
 };
 
-/** Only who comes from the roster of a unit sees a youth as a leader. */
+/** Users see a youth as their leader only when they come from the roster of a unit. */
 const openRowansRankAsLeader = async (page: Page): Promise<void> => {
   await page.getByTestId('Scouts-tab').click();
   await page.getByText('45 Troop Fernhill School').last().click();
@@ -60,7 +60,7 @@ const fromRowansRank = (name: string, open: (page: Page) => Promise<void>, steps
   });
 
 fromRowansRank(
-  'a leader ticks two requirements of a day, approves the rank, and the scout sees both',
+  'saves two requirements that a leader ticks for a past day, approves the rank, and shows both to the scout',
   openRowansRankAsLeader,
   async ({ calls, origin, otherDevice, page }) => {
     const day = new Date();
@@ -113,8 +113,8 @@ fromRowansRank(
   },
 );
 
-fromRowansRank('ticks made without a network are kept over a reload and sent once', openRowansRank, async ({ calls, context, page }) => {
-  // Only what was read once can be worked on without a network.
+fromRowansRank('keeps ticks made offline after a reload, and sends them once', openRowansRank, async ({ calls, context, page }) => {
+  // Only requirements that were loaded before can be ticked without a network.
   await page
     .getByRole('button', { name: /^6.*Not started/i })
     .last()
@@ -124,7 +124,7 @@ fromRowansRank('ticks made without a network are kept over a reload and sent onc
   await tickSafety(page);
   await press(page, 'Submit');
   await page.getByText('Changes will be saved once you go online again.').waitFor();
-  // Browsers may take a network for one that leads nowhere, as after this reload.
+  // Browsers may report a network that leads nowhere as online, like this one after the reload.
   await page.addInitScript({ content: `Object.defineProperty(navigator, 'onLine', { get: () => true })` });
   await page.reload();
   await page.getByTestId('Scouts-tab').waitFor();

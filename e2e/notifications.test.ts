@@ -4,7 +4,7 @@ import { eventually, installed, journey, logOut, press, signInFirstTime } from '
 const PIN = '2468';
 
 journey(
-  "a leader's approval reaches the scout's device and opens the rank, but never before the unlock",
+  "shows an approval on the scout's device and opens the rank there, but only after the scout has unlocked it",
   async ({ calls, origin, page }) => {
     const enter = (id: string, text: string) => page.getByTestId(id).last().fill(text);
     await page.goto(origin);
@@ -43,7 +43,7 @@ journey(
   },
 );
 
-journey('what is read offline reaches the service once, and every number follows at once', async ({ calls, context, origin, page }) => {
+journey('sends read marks made offline once, and updates every counter at once', async ({ calls, context, origin, page }) => {
   const badge = () => page.evaluate(() => (globalThis as { __trevanaDevice?: { badge?: number } }).__trevanaDevice?.badge);
   await signInFirstTime(page, origin, 'robin');
   await page.getByTestId('Account-tab').last().click();
@@ -76,13 +76,13 @@ journey('what is read offline reaches the service once, and every number follows
 });
 
 journey(
-  'who logs out without a network is told of nothing more, and the service learns of it after a restart',
+  'shows no more notifications after an offline logout, and tells the service after a restart',
   async ({ context, control, origin, page }) => {
     const followed = async (): Promise<unknown> => {
       const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
       return subscriptions.map(({ topics }) => Object.keys(topics).length);
     };
-    // A page is not held to what a store has.
+    // A newer version in an app store doesn't force the browser to update.
     await control('reset', { seed: { storeVersions: [{ version: '99.0.0', releaseNotes: '' }] } });
     await signInFirstTime(page, origin, 'jamie');
     await installed(page);

@@ -21,7 +21,7 @@ const openLastRank = async (page: Page): Promise<void> => {
     .click();
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Zenith Scout/ }).click();
-  // Only what was read once can be worked on without a network.
+  // Only requirements that were loaded before can be ticked without a network.
   await page
     .getByRole('button', { name: /^7.*Not started/i })
     .first()
@@ -44,7 +44,7 @@ const readSaves =
       (body as { requirements: { id: number }[] }[]).flatMap(({ requirements }) => requirements.map(({ id }) => id)),
     );
 
-asAvery('work done offline arrives in order, with two tabs open and one reloaded meanwhile', async (started) => {
+asAvery('sends offline work in order, with two tabs open and one of them reloaded meanwhile', async (started) => {
   const { context, control, origin, page } = started;
   const saved = readSaves(started);
   const other = await context.newPage();
@@ -67,14 +67,14 @@ asAvery('work done offline arrives in order, with two tabs open and one reloaded
   await page.waitForTimeout(2000);
   const [first, ...rest] = await saved();
   assert.equal(first, 1518);
-  // What was under way at the reload may come twice, nothing else.
+  // Only the write that was being sent during the reload may arrive twice.
   assert.deepEqual(
     rest.filter((id) => id !== 1518),
     [1517],
   );
 });
 
-asAvery('a silent service holds up neither late nor new work, and a single late entry is told of', async (started) => {
+asAvery('sends late and new work while another service is silent, and reports a single late write', async (started) => {
   const { context, control, page } = started;
   const saved = readSaves(started);
   await openLastRank(page);
@@ -93,7 +93,7 @@ asAvery('a silent service holds up neither late nor new work, and a single late 
   assert.deepEqual(await eventually(saved, (ids) => ids.length === 2, 10), [1518, 1517]);
 });
 
-asAvery('a refused write is told, the screen stays usable, and no secret is reported or stored in clear', async (started) => {
+asAvery('reports a refused write, keeps the screen usable, and leaves no secret in reports or in plain storage', async (started) => {
   const { context, control, page } = started;
   await openLastRank(page);
   await installed(page);
@@ -104,7 +104,7 @@ asAvery('a refused write is told, the screen stays usable, and no secret is repo
   await context.setOffline(false);
   await page.getByText('Sync Failed!').waitFor();
   await page.getByText('1 out of 2').waitFor();
-  // It is told once more when something else was shown in its place.
+  // The dialog opens again if another dialog has replaced it.
   await page.evaluate(() =>
     __trevanaDevice.open?.(
       'TvAppModal' as never,
@@ -155,7 +155,7 @@ asAvery('a refused write is told, the screen stays usable, and no secret is repo
   await showsWhatIsSaved();
 });
 
-asAvery('who leaves during the replay is told of it when he is back, and nobody else hears of it or asks in his place', async (started) => {
+asAvery('reports a refused write only to its owner, once they are back, and never reads their data as another user', async (started) => {
   const { calls, context, control, page } = started;
   const saved = readSaves(started);
   await openLastRank(page);
@@ -172,7 +172,7 @@ asAvery('who leaves during the replay is told of it when he is back, and nobody 
     () => calls('POST', REQUIREMENTS),
     ([call]) => call?.status === 500,
   );
-  // What the answer could set off.
+  // Leaves time for anything that the answer could trigger.
   await page.waitForTimeout(1000);
   assert.equal(await page.getByText('Sync Failed!').count(), 0);
   const ofAvery = (await calls('GET', /youth\/203/)).map(({ headers }) => headers.authorization);
@@ -183,7 +183,7 @@ asAvery('who leaves during the replay is told of it when he is back, and nobody 
   await page.getByText('Zenith Scout: 7').waitFor();
 });
 
-asAvery('the dialog of the replay goes with its reader when he logs out in another tab', async ({ context, origin, page }) => {
+asAvery('closes the replay dialog when its user logs out in another tab', async ({ context, origin, page }) => {
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
@@ -197,7 +197,7 @@ asAvery('the dialog of the replay goes with its reader when he logs out in anoth
   await page.getByText('Sync Completed!').waitFor({ state: 'detached' });
 });
 
-asAvery('an answer that does not say what was saved counts as refused', async ({ context, control, page }) => {
+asAvery('treats an answer that does not say what was saved as a refusal', async ({ context, control, page }) => {
   await openLastRank(page);
   await context.setOffline(true);
   await completeOffline(page, /^7/);
@@ -208,7 +208,7 @@ asAvery('an answer that does not say what was saved counts as refused', async ({
 });
 
 asAvery(
-  'no write is lost or overtaken when people change places, the page closes and the network goes in the middle of the replay',
+  'neither loses nor reorders a write when users switch, the page closes and the network fails during the replay',
   async (started) => {
     await replayInterrupted(started, {
       writes: 40,

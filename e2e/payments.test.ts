@@ -12,12 +12,12 @@ const openPayments = async (page: Page): Promise<void> => {
 const answerOfPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true }).click();
 
 journey(
-  'a payment the service cannot take is neither lost nor asked for again, also after a restart',
+  'neither loses a payment that the service fails to record nor asks for it again, even after a restart',
   async ({ calls, control, origin, page }) => {
     await signInFirstTime(page, origin, 'rowan');
     await openPayments(page);
     await page.getByText('-$20.00 USD').waitFor();
-    // The card cuts off what does not fit.
+    // The card cuts off anything that doesn't fit.
     await page.setViewportSize({ width: 320, height: 860 });
     const [tag, button] = await Promise.all([
       page.getByTestId('qa-orange-label').boundingBox(),
@@ -47,7 +47,7 @@ journey(
   },
 );
 
-journey('a parent pays for one child, and the other shows its own account', async ({ calls, origin, page }) => {
+journey("records a payment for one child, and shows the other child's own account", async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'robin');
   await page.getByTestId('Scouts-tab').click();
   await press(page, 'Troop 45');
@@ -55,7 +55,7 @@ journey('a parent pays for one child, and the other shows its own account', asyn
   await press(page, 'PAY');
   await answerOfPage(page, 'Fail');
   await page.getByText('Your payment was not recorded properly, please try again.').waitFor();
-  // The provider's page takes another card by itself, and reports the payment twice.
+  // The provider's page lets the user try another card, and reports the payment twice.
   const pay = page.frameLocator('iframe').locator('[data-answer=pay]');
   await pay.dispatchEvent('click');
   await pay.dispatchEvent('click');

@@ -9,7 +9,7 @@ const unpack = (object: string): string => {
 
 const textOfCodes = (hex: string): string => Buffer.from(hex.replace(/ /g, ''), 'hex').swap16().toString('utf16le');
 
-/** Which text each glyph of a font stands for; the fonts list the glyphs in order, in blocks. */
+/** The text of each glyph in a font. Fonts list their glyphs in order, in blocks. */
 const readGlyphs = (table: string): Map<number, string> => {
   const glyphs = new Map<number, string>();
   for (const [, first = '', texts = ''] of table.matchAll(/<(\w+)> <\w+> \[([^\]]*)\]/g)) {
@@ -18,7 +18,7 @@ const readGlyphs = (table: string): Map<number, string> => {
   return glyphs;
 };
 
-/** Enough to read the documents of the local report service where no reader is installed. */
+/** Reads the documents of the local report service, for machines without a PDF reader. */
 export const extractText = (document: Buffer): string => {
   const objects = new Map(
     [...document.toString('latin1').matchAll(/(\d+) 0 obj\n([^]*?)\nendobj/g)].map(([, id = '', object = '']) => [id, object]),
@@ -49,7 +49,7 @@ export const extractText = (document: Buffer): string => {
   return lines.join('\n');
 };
 
-/** What a reader finds in a document, as one line. */
+/** The text of a document, as one line. */
 export const readPdf = (document: Buffer): string => {
   const { status, stdout } = spawnSync('pdftotext', ['-layout', '-', '-'], { input: document, maxBuffer: 1 << 24 });
   return (status === 0 ? stdout.toString('utf8') : extractText(document)).normalize('NFC').replace(/\s+/g, ' ');

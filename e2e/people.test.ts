@@ -9,7 +9,7 @@ const signIn = async ({ page, origin }: Journey, name: string): Promise<void> =>
 const journeyIn = (name: string, timezoneId: string, steps: (journey: Journey) => Promise<void>) => journey(name, steps, { timezoneId });
 
 for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
-  journeyIn(`a parent in ${zone} asks for a scout by the birthday on the calendar`, zone, async (started) => {
+  journeyIn(`searches for a scout by the exact birthday when the parent is in ${zone}`, zone, async (started) => {
     const { page, calls } = started;
     await signIn(started, 'noor');
     await press(page, 'Add Parent Connection');
@@ -31,7 +31,7 @@ for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
   });
 }
 
-journeyIn('a parent opens a second unit, then edits the own profile and not the scout’s', 'America/Chicago', async (started) => {
+journeyIn("opens a scout's second unit, then saves the parent's own profile and not the scout's", 'America/Chicago', async (started) => {
   const { page, calls } = started;
   await signIn(started, 'morgan');
   await press(page, 'Troop 7');
@@ -61,7 +61,7 @@ journeyIn('a parent opens a second unit, then edits the own profile and not the 
   );
 });
 
-journeyIn('a new photo shows at once; a refused one says so and leaves the old in place', 'America/Chicago', async (started) => {
+journeyIn('shows a new photo at once, and keeps the old one when the new one is refused', 'America/Chicago', async (started) => {
   const { page, calls, control } = started;
   await signIn(started, 'robin');
   await press(page, 'Troop 45');
@@ -71,7 +71,7 @@ journeyIn('a new photo shows at once; a refused one says so and leaves the old i
     await press(page, /photo library/i);
     await (await chooser).setFiles('kit/assets/images/status-variants/rectangle-caution.png');
   };
-  // Only a picture chosen on this device is shown from its memory.
+  // Only pictures that were chosen on this device have such an address.
   const shownPhotos = () =>
     page
       .locator('img:visible')

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { eventually, installed, journey, press, signInFirstTime, type Journey } from './harness';
 
-/** No control of the released application leads there yet. */
+/** The released application has no control that opens this screen yet. */
 const openHikes = async (page: Page): Promise<void> => {
   await page.getByTestId('Events-tab').first().waitFor();
   await page.evaluate(() =>
@@ -25,7 +25,7 @@ const addHike = async (page: Page, location: string, outcome = 'Changes will be 
   await press(page, /^ok$/i);
 };
 
-/** From the first sign-in to a hike that waits for the network. */
+/** Signs in for the first time and logs a hike that waits for the network. */
 const recordOffline = async ({ context, origin, page }: Journey): Promise<void> => {
   await signInFirstTime(page, origin, 'rowan');
   await openHikes(page);
@@ -35,7 +35,7 @@ const recordOffline = async ({ context, origin, page }: Journey): Promise<void> 
   await addHike(page, 'Lake loop');
 };
 
-journey('hikes logged offline show at once and after a reload, change, go, and reach the service once', async (started) => {
+journey('shows hikes logged offline, also after a reload, lets the scout change and delete them, and sends them once', async (started) => {
   const { calls, context, origin, page } = started;
   await recordOffline(started);
   await addHike(page, 'Wrong trail');
@@ -59,7 +59,7 @@ journey('hikes logged offline show at once and after a reload, change, go, and r
   await press(other, 'hiking history');
   for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor();
 
-  // One of the tabs sends it and tells of it, both show it.
+  // One of the tabs sends the hike and reports it. Both tabs show it.
   await context.setOffline(false);
   for (const tab of [page, other]) await tab.getByText('Waiting for a connection').waitFor({ state: 'detached' });
   const tellsOf = (tab: Page) => tab.getByText('Sync Completed!').count();
@@ -86,7 +86,7 @@ journey('hikes logged offline show at once and after a reload, change, go, and r
   );
 });
 
-journey('a hike that was sent after a reload is in the log, and so is one that another tab adds', async (started) => {
+journey('shows a hike that was sent after a reload, and one that another tab has added', async (started) => {
   const { calls, context, control, origin, page } = started;
   await recordOffline(started);
   await control('faults', [{ method: 'POST', path: '/hikingLogs', status: 503, times: 99 }]);

@@ -17,7 +17,7 @@ const showsDone = (page: Page, row: string): Promise<void> =>
     .waitFor();
 
 journey(
-  'what a scout and his leader begin at once holds the ticks of both, online and offline',
+  'merges the ticks when a scout and a leader start the same advancement at once, online and offline',
   async ({ calls, control, origin, otherDevice, page }) => {
     const leader = await otherDevice();
     await signInFirstTime(leader, origin, 'robin');
@@ -85,7 +85,7 @@ journey(
 );
 
 journey(
-  'a badge opened from a message says that it loads, not that nothing is done; a refused tick is explained in sight',
+  'shows a badge opened from a notification as loading, not as not started, and explains a refused tick in sight',
   async ({ control, origin, page }) => {
     await control('faults', [{ method: 'GET', path: '/youth/202/meritBadges', delayMs: 2000, times: 9 }]);
     await signInFirstTime(page, origin, 'rowan');

@@ -16,7 +16,7 @@ import {
 declare const __trevanaDevice: TestDevice;
 
 const MINUTE = 60_000;
-/** Standing alone: in an encrypted text the same letters come by chance. */
+/** Matches only whole words, because the same letters can appear in encrypted text by chance. */
 const TOBY = /(?<![\w+/])(207|toby)(?![\w+/])/i;
 const PIN = '0908172635';
 
@@ -31,7 +31,7 @@ const signIn = async (page: Page, name: string) => {
   await press(page, 'log in');
 };
 
-/** All that the browser keeps of the page, as one text. */
+/** Everything that the browser stores for the page, as one text. */
 const readDevice = async (page: Page): Promise<string> => JSON.stringify(await page.context().storageState({ indexedDB: true }));
 
 const fromStart = (name: string, steps: (journey: Journey) => Promise<void>) =>
@@ -41,7 +41,7 @@ const fromStart = (name: string, steps: (journey: Journey) => Promise<void>) =>
   });
 
 fromStart(
-  'an access PIN guards the data; three wrong ones lock, offline and after a reload, until the password is given',
+  'protects data with an access PIN, and after three wrong ones asks for the password, also offline and after a reload',
   async ({ calls, context, page }) => {
     await enter(page, 'username', 'robin');
     await enter(page, 'password', 'not-the-password');
@@ -92,7 +92,7 @@ fromStart(
 );
 
 fromStart(
-  'an old session is renewed once for all requests; a refused renewal leads to the password and back in',
+  'renews an old session once for all requests, and asks for the password when the renewal is refused',
   async ({ calls, control, page }) => {
     const renewals = async () => (await calls('POST', /authenticate/)).length;
     const grow = (minutes: number) => page.evaluate((moment) => __trevanaDevice.setTime(moment), Date.now() + minutes * MINUTE + 1000);
@@ -118,7 +118,7 @@ fromStart(
       [],
     );
 
-    // A read that is still on its way would meet the refusal by itself.
+    // A pending read would trigger the refused renewal by itself.
     await page.locator('[data-testid=refresh-control]:not([disabled])').last().waitFor();
     await control('faults', [{ method: 'POST', path: 'authenticate', status: 401, body: { message: 'No' } }]);
     await grow(2 * 211);
@@ -132,12 +132,12 @@ fromStart(
   },
 );
 
-fromStart('a person uses two devices, though each sign-in ends the session of the other', async (started) => {
+fromStart('lets a person use two devices, although each sign-in ends the session of the other', async (started) => {
   const { calls, control, origin, otherDevice, page } = started;
   const signIns = async () => (await calls('POST', /authenticate/)).length;
   const other = await otherDevice();
   await other.goto(origin);
-  // A read that is still on its way would renew the session by itself, or pass for the refresh of the other device.
+  // A pending read could renew the session by itself, or be mistaken for the refresh of the other device.
   const atRest = async () => {
     let count = 0;
     let since = 0;
@@ -177,7 +177,7 @@ fromStart('a person uses two devices, though each sign-in ends the session of th
 });
 
 fromStart(
-  'two people share a device: neither sees the other, no secret lies open, and log-out takes all of a person along',
+  'keeps two people on one device apart, reveals no secret, and removes all data of a person who logs out',
   async ({ control, origin, page }) => {
     const printed: string[] = [];
     page.on('console', (message) => printed.push(message.text()));
@@ -246,7 +246,7 @@ const chooseOtherAccount = async (page: Page) => {
   await press(page, /other account/i);
 };
 
-fromStart('the person chosen last gets in, however late an earlier one is; no key closes the loader meanwhile', async ({ page }) => {
+fromStart('signs in the person chosen last, however late an earlier answer is, and lets no key close the loader', async ({ page }) => {
   const isShown = async () => (await page.getByTestId('loadingAlert').count()) === 1;
   await signInFirstTime(page, 'avery');
   await chooseOtherAccount(page);
@@ -272,7 +272,7 @@ fromStart('the person chosen last gets in, however late an earlier one is; no ke
     const call = await held;
     await eventually(isShown, Boolean);
     for (const key of ['Escape', 'Tab', 'Enter']) await page.keyboard.press(key);
-    // A finger doesn't get there, but another way to choose may come.
+    // The loader covers this row, but the user could be chosen in another way.
     await page.getByTestId('user-207').dispatchEvent('click');
     await page.getByTestId('loginPIN').waitFor();
     const answer = page.waitForResponse(path);
@@ -285,7 +285,7 @@ fromStart('the person chosen last gets in, however late an earlier one is; no ke
   }
 });
 
-fromStart('a loader goes with the person for whom it waits, and the next work has its own', async ({ context, control, origin, page }) => {
+fromStart('closes a loader when its user leaves, and opens a new one for the next task', async ({ context, control, origin, page }) => {
   const openAdultSettings = async (tab: Page) => {
     await tab.getByRole('tab', { name: 'Account' }).click();
     await tab.getByTestId('open-settings').click();
@@ -316,7 +316,7 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
   await says(page, 'Toby Lark');
   await page.getByTestId('loadingAlert').waitFor({ state: 'detached' });
 
-  // The screens turn to the next member before his profile tells which definitions he needs.
+  // The screens switch to the next member before the profile says which definitions this member needs.
   await openSettings(page);
   await control('faults', [{ path: '202/personprofile$', delayMs: 1000 }]);
   await actAs('202');
@@ -326,7 +326,7 @@ fromStart('a loader goes with the person for whom it waits, and the next work ha
   await says(page, /now working towards Beacon Scout/);
 });
 
-fromStart('a deleted account is gone from the device, also when the answer finds its person at the password', async (started) => {
+fromStart('removes a deleted account from the device, even if its user is being asked for the password by then', async (started) => {
   const { control, page } = started;
   const deleteAccount = async () => {
     await openSettings(page);

@@ -27,7 +27,7 @@ const complete = async (page: Page, firstName: string): Promise<void> => {
 };
 
 journey(
-  'a scout sells three products twice; the first sale is registered after a restart, and both buyers pay',
+  'registers a sale after a restart when the first attempt failed, and charges both buyers once',
   async ({ calls, control, origin, page }) => {
     await signInFirstTime(page, origin, 'rowan');
     await fillCart(page);

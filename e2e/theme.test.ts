@@ -4,7 +4,7 @@ import { eventually, journey, openSettings, press, signIn, switchUser } from './
 
 const WRITE_TIME = 300;
 
-/** A device that takes its time to say that something is stored. */
+/** Delays the moment at which the device confirms a write. */
 const slowDown = (page: Page) =>
   page.addInitScript((time) => {
     Object.defineProperty(IDBTransaction.prototype, 'oncomplete', {
@@ -14,7 +14,7 @@ const slowDown = (page: Page) =>
     });
   }, WRITE_TIME);
 
-/** What the middle of the page is drawn on: "day" or "night". */
+/** The theme behind the middle of the page: "day" or "night". */
 const readTheme = (page: Page) =>
   page.evaluate(() => {
     let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
@@ -36,7 +36,7 @@ const stays = async (page: Page, theme: 'day' | 'night') => {
   }
 };
 
-journey('a slow device keeps to the theme that was chosen last, and each person to his own', async ({ origin, page }) => {
+journey('keeps the theme that was chosen last on a slow device, and a separate theme for each user', async ({ origin, page }) => {
   await slowDown(page);
   await page.goto(origin);
   await signIn(page, 'toby');
@@ -69,7 +69,7 @@ journey('a slow device keeps to the theme that was chosen last, and each person 
   await switchUser(page);
   await page.getByTestId('user-207').waitFor();
   await shows(page, 'day');
-  // Both before the first one's data is there.
+  // Chooses both users before the data of the first one has loaded.
   await page.evaluate(() => ['203', '207'].forEach((id) => document.querySelector<HTMLElement>(`[data-testid=user-${id}]`)?.click()));
   await page.getByText('Toby Lark').last().waitFor();
   await stays(page, 'day');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { eventually, journey, press, signInFirstTime } from './harness';
 
-journey('a leader finds a youth in the roster, opens the record and approves a rank', async ({ calls, control, origin, page }) => {
+journey('lets a leader find a youth in the roster, open the record and approve a rank', async ({ calls, control, origin, page }) => {
   const youth = page.getByTestId(/^youth-/);
   await signInFirstTime(page, origin, 'robin');
   await page.getByTestId('Scouts-tab').click();
@@ -28,7 +28,7 @@ journey('a leader finds a youth in the roster, opens the record and approves a r
     (count) => count === 1,
   );
 
-  // A record that can't be read leaves the leader where he is.
+  // If the record fails to load, the leader stays on the roster.
   await control('faults', [{ path: '/202/personprofile', status: 500, times: 1 }]);
   await page.getByTestId('youth-202').click();
   await page.getByText('Unable to get youth profile. Please try again.').waitFor();
@@ -53,7 +53,7 @@ journey('a leader finds a youth in the roster, opens the record and approves a r
   assert.equal(approval?.status, 200);
 });
 
-journey('a youth of two troops opens in the one whose roster was tapped, from where its forum is made', async ({ calls, origin, page }) => {
+journey('opens a youth of two troops in the one whose roster was tapped, and creates its forum', async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'dana');
   await page.getByTestId('Scouts-tab').click();
   await page.getByTestId('unit-ORG-7').click();

@@ -12,7 +12,7 @@ import { eventually, installed } from './harness';
 
 const TYPES: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript' };
 
-/** A page as small as can be: a script of its own and one that it loads when asked. */
+/** Publishes a minimal page with one script, which loads a second one on request. */
 const publish = (parent: string, version: string): string => {
   const folder = join(parent, version);
   mkdirSync(join(folder, '_expo'), { recursive: true });
@@ -31,9 +31,9 @@ const publish = (parent: string, version: string): string => {
 
 interface Host {
   folder: string;
-  /** Takes every request and answers none. */
+  /** Accepts every request, but answers none. */
   isSilent?: boolean;
-  /** Requests for these files go wrong. */
+  /** Requests for these files fail. */
   missing?: RegExp;
 }
 
@@ -68,7 +68,7 @@ const start = async (context: BrowserContext, origin: string): Promise<Page> => 
 const openLater = (page: Page): Promise<unknown> => page.evaluate('openLater()');
 const stored = (page: Page): Promise<string[]> => page.evaluate(() => caches.keys());
 
-test('every start opens one whole version, whatever the network and the other tabs do', () =>
+test('opens one complete version at every start, whatever the network and the other tabs do', () =>
   withHost(async (host, origin, parent, context) => {
     const first = await start(context, origin);
     await installed(first);
@@ -86,7 +86,7 @@ test('every start opens one whole version, whatever the network and the other ta
     const third = await start(context, origin);
     assert.equal(await third.title(), 'one', 'half an update opens nothing');
 
-    // No page is opened while the workers change: the browser itself can lose such a start, whatever the worker does.
+    // Opens no page while the workers change: the browser itself can lose such a start, whatever the worker does.
     await first.evaluate(() => navigator.serviceWorker.addEventListener('controllerchange', () => (document.title = 'renewed')));
     host.missing = undefined;
     await eventually(

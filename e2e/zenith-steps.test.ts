@@ -17,7 +17,7 @@ const pickDate = async (page: Page, label: string, date: string): Promise<void> 
   await press(page, /^ok$/i);
 };
 
-journey('a service project is created once, told when it can not be saved, and changed later', async ({ calls, context, origin, page }) => {
+journey('creates a service project once, reports a failed save, and changes it later', async ({ calls, context, origin, page }) => {
   await signInFirstTime(page, origin, 'avery');
   await openStep(page, /Service Project/);
   const fill = async (label: string, text: string) => {
@@ -25,9 +25,9 @@ journey('a service project is created once, told when it can not be saved, and c
     await field.fill(text);
     await field.blur();
   };
-  // A click waits until the step has slid into place; typing doesn't.
+  // A click waits until the step has finished sliding in. Typing doesn't.
   await page.getByRole('textbox', { name: 'Project Name*', exact: true }).last().click();
-  // The form is longer than a phone's screen: its end must come by scrolling alone.
+  // The form is longer than a phone's screen, so scrolling alone must reach its end.
   await page.mouse.move(206, 600);
   await page.mouse.wheel(0, 5000);
   await eventually(
@@ -65,7 +65,7 @@ journey('a service project is created once, told when it can not be saved, and c
   assert.equal((await calls('POST', /activities\/add$/)).length, 1);
 });
 
-journey('a position added by hand counts once it is selected', async ({ origin, page }) => {
+journey('counts a manually added position once it is selected', async ({ origin, page }) => {
   await signInFirstTime(page, origin, 'avery');
   await openStep(page, /^.*Leadership/);
   await press(page, 'View Or Add Positions');
@@ -90,7 +90,7 @@ const upload = async (page: Page, name: string, mimeType: string): Promise<void>
   await (await chooser).setFiles({ name, mimeType, buffer: Buffer.from('%PDF-1.4') });
 };
 
-journey('a life statement is handed in as a document, read, and taken back; other files are refused', async ({ calls, origin, page }) => {
+journey('uploads, shows and deletes a life statement as a PDF, and refuses other files', async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'avery');
   await openStep(page, /Ambitions and Life Purpose/);
   await upload(page, 'statement.txt', 'text/plain');
@@ -113,7 +113,7 @@ journey('a life statement is handed in as a document, read, and taken back; othe
 });
 
 journey(
-  'a slow life statement reaches its scout though another has signed in; when it fails, its scout alone is told, until she has read it',
+  'saves a slow upload for its scout after another has signed in, and reports a failure only to that scout, until it is read',
   async ({ calls, control, origin, page }) => {
     const handInAndLeave = async (answer: object) => {
       await openStep(page, /Ambitions and Life Purpose/);
@@ -130,7 +130,7 @@ journey(
     await signIn(page, 'toby');
     await page.getByText('Toby Lark').first().waitFor();
     await eventually(uploads, ({ length }) => length === 1);
-    // What the answer could set off.
+    // Leaves time for anything that the answer could trigger.
     await page.waitForTimeout(1000);
     assert.equal(await notSaved.count(), 0);
     await switchUser(page);
@@ -158,7 +158,7 @@ journey(
   },
 );
 
-journey('whoever is back before a life statement has arrived sees it as soon as it has', async ({ control, origin, page }) => {
+journey('shows a life statement as soon as it arrives, if its scout is back before that', async ({ control, origin, page }) => {
   await signInFirstTime(page, origin, 'avery');
   await openStep(page, /Ambitions and Life Purpose/);
   await control('faults', [{ method: 'POST', path: 'artifactsUpload', delayMs: 5000 }]);
@@ -171,7 +171,7 @@ journey('whoever is back before a life statement has arrived sees it as soon as 
 });
 
 journey(
-  'on a small phone long labels of fields and buttons are whole, resting and above their text',
+  'shows long labels in full on a small phone, on buttons, in empty fields and above filled ones',
   async ({ origin, page }) => {
     await signInFirstTime(page, origin, 'avery');
     await openStep(page, /^.*Leadership/);
@@ -189,7 +189,7 @@ journey(
     await press(page, 'go back');
     await press(page, 'generate application');
     await page.getByRole('textbox', { name: 'Date joined a Halden Scout team' }).waitFor();
-    // One rests in its empty field, the other stands above a date.
+    // The first label is inside its empty field, the second one above a date.
     for (const label of ['Date joined a Halden Scout team', 'Date of First Rung Scout board of review']) {
       assert.ok(await isWhole(label), label);
       const field = await page

@@ -39,7 +39,7 @@ const applicant = {
 };
 
 journey(
-  'an application begun on one device is finished on another, and its document tells all that was entered',
+  'finishes an application on a second device, and puts everything that was entered into the document',
   async ({ context, origin, otherDevice, page }) => {
     await signInFirstTime(page, origin, 'avery');
     await openPath(page);
@@ -90,7 +90,7 @@ journey(
   },
 );
 
-journey('when acting as a parent ends beside a child’s open application, only the child has got one', async ({ calls, origin, page }) => {
+journey('creates an application only for the child when acting as the parent ends while it is open', async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'sam');
   await page.getByTestId('Account-tab').click();
   await page.getByTestId('open-settings').click();
@@ -108,7 +108,7 @@ journey('when acting as a parent ends beside a child’s open application, only 
     () => asked('GET'),
     (people) => people.includes('103'),
   );
-  // What the answer could set off.
+  // Leaves time for anything that the answer could trigger.
   await page.waitForTimeout(1000);
   assert.deepEqual([...new Set(await asked('POST'))], ['204']);
 });
