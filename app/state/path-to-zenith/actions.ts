@@ -8,7 +8,10 @@ interface Failure extends Scout {
   error: unknown;
 }
 
-/** What each action carries. The reducer needs the scout: the user may view another one before an answer arrives. */
+/**
+ * The fields of each action. The reducer needs the scout's id, because the user may view another scout before an answer
+ * arrives.
+ */
 export interface PathToZenithActions {
   GET_ZENITH_APPLICATION: Scout;
   GET_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication };

@@ -20,7 +20,7 @@ const stateWith = (profile: object) =>
     adventures: { all: {} },
   }) as never;
 
-test('the form starts from the profile, the unit and the ranks', () => {
+test('fills the form from the profile, the unit and the ranks', () => {
   const organizationPositions = [{ organizationName: 'Troop 45', organizationGuid: 'ORG-45', unitType: 'Troop', unitNumber: '45' }];
   const programs = [{ programId: 2, dateStarted: '2020-01-02' }];
   expect(getDefaultApplication(stateWith({ organizationPositions, programs }))).toMatchObject({
@@ -35,24 +35,22 @@ test('the form starts from the profile, the unit and the ranks', () => {
 });
 
 test.each([
-  ['the primary one', [address('First', false), address('Second', true)], 'Second'],
-  ['the last primary one', [address('First', true), address('Second', true)], 'Second'],
-  ['the first without a primary one', [address('First', false), address('Second', false)], 'First'],
-  ['none', [], ''],
-])('of the addresses %s counts', (_, addresses, expected) =>
-  expect(getDefaultApplication(stateWith({ addresses })).userAddress).toBe(expected),
-);
+  ['the primary address', [address('First', false), address('Second', true)], 'Second'],
+  ['the last address marked as primary', [address('First', true), address('Second', true)], 'Second'],
+  ['the first address if none is primary', [address('First', false), address('Second', false)], 'First'],
+  ['no address if the profile has none', [], ''],
+])('fills in %s', (_, addresses, expected) => expect(getDefaultApplication(stateWith({ addresses })).userAddress).toBe(expected));
 
 test.each([
-  ['what was entered stays', { fullName: 'Ann' }, { fullName: 'Ann Núñez' }, { fullName: 'Ann' }],
-  ['an empty text is filled', { fullName: '' }, { fullName: 'Ann Núñez' }, { fullName: 'Ann Núñez' }],
-  ['a box left empty is an answer', { wasASprigScout: false }, { wasASprigScout: true }, { wasASprigScout: false }],
-  ['a plain zip stays', { userZip: '75001' }, { userZip: { code: '90001' } }, { userZip: { code: '75001' } }],
-  ['a missing zip is filled', { userZip: null }, { userZip: { code: '90001' } }, { userZip: { code: '90001' } }],
-  ['a picked day stays', { dateOfBirth: new Date(2008, 1, 3) }, { dateOfBirth: '2007-01-01' }, { dateOfBirth: new Date(2008, 1, 3) }],
+  ['keeps what the user entered', { fullName: 'Ann' }, { fullName: 'Ann Núñez' }, { fullName: 'Ann' }],
+  ['fills an empty text', { fullName: '' }, { fullName: 'Ann Núñez' }, { fullName: 'Ann Núñez' }],
+  ['keeps an unticked box', { wasASprigScout: false }, { wasASprigScout: true }, { wasASprigScout: false }],
+  ['keeps a zip code stored as text', { userZip: '75001' }, { userZip: { code: '90001' } }, { userZip: { code: '75001' } }],
+  ['fills a missing zip code', { userZip: null }, { userZip: { code: '90001' } }, { userZip: { code: '90001' } }],
+  ['keeps a chosen day', { dateOfBirth: new Date(2008, 1, 3) }, { dateOfBirth: '2007-01-01' }, { dateOfBirth: new Date(2008, 1, 3) }],
 ])('%s', (_, entered, defaults, expected) => expect(fillApplication(entered, defaults)).toMatchObject(expected));
 
-test('the last signature does not sign again, and an evening does not change the day', () => {
+test('asks for a new signature each time, and saves the chosen day even late in the evening', () => {
   expect(fillApplication({ signature: 'Ann Núñez' }, {})).not.toHaveProperty('signature');
   expect(withPlainDays({ dateOfBirth: new Date(2008, 1, 3, 23, 30) })).toEqual({ dateOfBirth: '2008-02-03' });
 });

@@ -19,7 +19,7 @@ const getProfile = ({ profiles, user }: RootState): ProfileEntry => profiles[use
 const getUnitAddress = (state: RootState) => getOrganizationEntry(state, getUserUnit(state)?.organizationGuid).data?.primaryAddress;
 const getOwnRanks = (state: RootState) => getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]);
 
-/** What the scout's profile, unit and ranks say already, so that nobody has to type it again. */
+/** Pre-fills the application from the scout's profile, unit and ranks. */
 export const getDefaultApplication = createSelector(
   [getProfile, getUserUnit, getUnitAddress, getOwnRanks],
   ({ profile = {}, addresses = [], emails = [], programs = [] }, unit, unitAddress, ranks): ApplicantInformation => {
@@ -52,19 +52,19 @@ export const getDefaultApplication = createSelector(
   },
 );
 
-/** The service keeps a zip as its plain code; the form edits a record. */
+/** The service stores a zip code as text, but the form edits a record. */
 const withZipRecords = ({ userZip, unitZip, ...rest }: ApplicantInformation): ApplicantInformation => {
   const toRecord = (zip: ApplicantInformation['userZip']) => (zipCode(zip) ? (typeof zip === 'string' ? { code: zip } : zip) : {});
   return { ...rest, userZip: toRecord(userZip), unitZip: toRecord(unitZip) };
 };
 
-/** What was entered stays, and what is missing is taken from the records. Each signing is a new one: the last is left out. */
+/** Keeps what the user entered and fills gaps from the records. Drops the last signature: the user signs again each time. */
 export const fillApplication = (entered: ApplicantInformation, defaults: ApplicantInformation): ApplicantInformation => {
   const { signature, ...current } = withZipRecords(entered);
   const missing = Object.entries(defaults).filter(([name]) => isNilOrEmpty(current[name as keyof typeof current]));
   return { ...current, ...Object.fromEntries(missing) };
 };
 
-/** A picked day goes out as that day: as a moment it would be the next one in the evening, west of Greenwich. */
+/** Sends a chosen day as text. Sent as a moment, it would become the next day in the evening, west of Greenwich. */
 export const withPlainDays = (form: ApplicantInformation): ApplicantInformation =>
   Object.fromEntries(Object.entries(form).map(([name, value]) => [name, value instanceof Date ? formatDateForAPI(value) : value]));

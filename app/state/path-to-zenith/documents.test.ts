@@ -30,7 +30,7 @@ const state = {
   pathToZenith: {} as PathToZenithState,
 };
 
-/** Runs a thunk and the ones it dispatches; gives what it ends with. */
+/** Runs a thunk and the thunks that it dispatches. Returns the result or the error. */
 const run = async (thunk: unknown) => {
   const dispatch = (action: unknown): unknown => {
     if (typeof action === 'function') return (action as (...tools: unknown[]) => unknown)(dispatch, () => state);
@@ -50,7 +50,7 @@ beforeEach(() => {
   jest.mocked(files.remove).mockImplementation(async (isMeant) => [...folder].filter(isMeant).forEach((name) => folder.delete(name)));
 });
 
-test('both documents lie on the device, each fetched with its own headers', async () => {
+test('stores both documents on the device, and requests each with its own headers', async () => {
   const result = await run(generateZenithApplication({ fullName: 'Ann', signature: 'Ann' }));
   expect(result).toMatchObject({
     applicationPath: 'file:///9-42-zenithApplication.pdf',
@@ -60,11 +60,11 @@ test('both documents lie on the device, each fetched with its own headers', asyn
     ['42', { SessionToken: 'member' }],
     [artifactUrl, undefined],
   ]);
-  // The form opens with it again.
+  // The form shows these entries when it opens again.
   expect(state.pathToZenith.application?.applicantInformation).toMatchObject({ fullName: 'Ann' });
 });
 
-test('documents belong to their person and scout: they go with his log-out only, also those of an earlier version', async () => {
+test("removes documents only with their user's data, including documents from an earlier version", async () => {
   const { user } = state;
   const as = (id: string, selectedProfile: string) => void (state.user = { ...user, id, selectedProfile });
   const recorded = async (id: string) =>
@@ -87,7 +87,7 @@ test('documents belong to their person and scout: they go with his log-out only,
     'file:///9-43-zenithApplication.pdf',
     older.applicationPath,
   ]);
-  // Made anew, the older one is of no use.
+  // The new document replaces the one from the earlier version.
   as('9', '77');
   await run(generateZenithApplication({}));
   expect(folder).not.toContain('zenithApplication.pdf');
@@ -100,7 +100,7 @@ test('documents belong to their person and scout: they go with his log-out only,
   state.user = user;
 });
 
-test('a document that cannot be had leaves its place empty; a save that fails makes none', async () => {
+test('leaves out a document that fails to download, and generates none when the save fails', async () => {
   download.mockRejectedValue(new Error('500'));
   expect(await run(generateZenithApplication({}))).toMatchObject({ applicationPath: null, lifeStatementPath: null });
   put.mockRejectedValue({ request: {}, response: { status: 500 } });
@@ -111,7 +111,7 @@ test('a document that cannot be had leaves its place empty; a save that fails ma
 
 const picked = { uri: 'file:///statement.pdf', name: 'statement.pdf' };
 
-test('an uploaded statement is recorded by its address without the signature', async () => {
+test('records an uploaded statement by its URL without the signature', async () => {
   jest.mocked(requestUploadAddress).mockResolvedValue(`${artifactUrl}?sig=abc`);
   await run(uploadStatement(picked, String));
   expect(files.put).toHaveBeenCalledWith(`${artifactUrl}?sig=abc`, picked.uri, {
@@ -122,15 +122,15 @@ test('an uploaded statement is recorded by its address without the signature', a
 });
 
 test.each<[string, typeof picked & { size?: number }, () => unknown, string]>([
-  ['there is no address', picked, () => jest.mocked(requestUploadAddress).mockResolvedValue(null), 'zenithPath.error.uploadLifeStatement'],
+  ['there is no URL', picked, () => jest.mocked(requestUploadAddress).mockResolvedValue(null), 'zenithPath.error.uploadLifeStatement'],
   [
-    'an earlier one is in work',
+    'an earlier upload is still being processed',
     picked,
     () => jest.mocked(requestUploadAddress).mockRejectedValue({ request: {}, response: { body: { errorCode: 'M400' } } }),
     'zenithPath.error.processingRequest',
   ],
-  ['it is too large', { ...picked, size: 11_000_000 }, () => undefined, 'zenithPath.lifeStatement.tooLarge'],
-])('when %s, the upload says so and the earlier statement stays', async (_, file, prepare, text) => {
+  ['the file is too large', { ...picked, size: 11_000_000 }, () => undefined, 'zenithPath.lifeStatement.tooLarge'],
+])('shows an error and keeps the earlier statement when %s', async (_, file, prepare, text) => {
   prepare();
   await run(uploadStatement(file, String));
   expect(JSON.stringify(jest.mocked(openModal).mock.calls)).toContain(text);

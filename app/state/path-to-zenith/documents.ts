@@ -15,17 +15,19 @@ import { upsertZenithApplication } from './thunks';
 import { transformPathToZenithApplication } from './transforms';
 import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
 
-/** The local address of the new file, or null: a document that could not be had must not end the others. */
+/** Resolves with the new file's local URL, or with null if the download fails: that must not stop the other documents. */
 const download = async (name: string, url?: string, headers?: Record<string, string>): Promise<string | null> =>
   url ? files.download({ name, url, headers }).catch(() => null) : null;
 
 const rememberDocuments = async (ownerId: string, scoutId: string, pdf: ZenithPdf): Promise<void> => {
   await storage.saveSecure({ key: StorageKey.zenithApplicationPdf.key, id: scoutId, data: pdf });
-  // He has logged out meanwhile, and nothing of his stays.
+  // The user has logged out meanwhile: their data must not stay on the device.
   if (isForgotten(ownerId)) await removeDocumentsAbout(ownerId, scoutId);
 };
 
-/** Saves the applicant's section and fetches the documents made of the application. Without a connection nothing happens. */
+/**
+ * Saves the applicant's section, then downloads the documents that the service generates. Does nothing without a connection.
+ */
 export const generateZenithApplication =
   (form: ApplicantInformation): AppThunk<Promise<ActionOf<'GENERATE_ZENITH_APPLICATION_SUCCESS'> | undefined>> =>
   async (dispatch, getState) => {
@@ -37,12 +39,12 @@ export const generateZenithApplication =
     dispatch(toAction('GENERATE_ZENITH_APPLICATION', { userId }));
     try {
       const saved = await dispatch(upsertZenithApplication('applicantInformation', form));
-      // The document is made of what the service holds: without the save it would tell the old entries.
+      // The service generates the document from its stored record. Without this save, it would contain the old entries.
       if (!saved) throw { message: 'updateZenithApplicationFailed' };
       // The form starts from the state when the user opens it again.
       const application = transformPathToZenithApplication(saved.zenithApplication);
       dispatch(toAction('GET_ZENITH_APPLICATION_SUCCESS', { userId, application }));
-      // The new files replace them all the same.
+      // If this fails, the new files still replace the old ones.
       await removeDocumentsAbout(ownerId, userId).catch(() => undefined);
       const applicationPath = await download(documentName(ownerId, userId, 'zenithApplication'), zenithReportUrl(userId), {
         // The save may have renewed the session.
@@ -74,10 +76,10 @@ const isStillProcessing = (error: unknown): boolean => {
   return isApiError(apiError) && (apiError.response?.body as { errorCode?: string } | null | undefined)?.errorCode === 'M400';
 };
 
-/** A statement is a few pages; more than this is a scan that no leader wants to fetch over a phone. */
+/** A statement has a few pages. A larger file is a scan that no leader wants to download on a phone. */
 const MOST_BYTES = 10 * 1024 * 1024;
 
-/** Hands in a document as the viewed scout's life statement. */
+/** Uploads a document as the viewed scout's life statement. */
 export const uploadStatement =
   (picked: (LocalFile & { size?: number }) | string, translate: (key: string) => string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -5,7 +5,7 @@ const TODAY = new Date(2021, 8, 1);
 
 test.each([
   [
-    'overlapping positions count once',
+    'counts overlapping positions once',
     [
       ['2021-01-01', '2021-03-31'],
       ['2021-03-15', '2021-08-03'],
@@ -13,7 +13,7 @@ test.each([
     183,
   ],
   [
-    'a gap does not count',
+    'skips the gap between two positions',
     [
       ['2021-03-01', '2021-03-11'],
       ['2021-04-01', '2021-04-11'],
@@ -21,16 +21,16 @@ test.each([
     20,
   ],
   [
-    'a position within another adds nothing',
+    'adds nothing for a position within another',
     [
       ['2021-03-01', '2021-06-01'],
       ['2021-04-01', '2021-04-11'],
     ],
     92,
   ],
-  ['what ended before does not count', [['2020-01-01', '2021-02-01']], 0],
-  ['a position still held counts up to today', [['2021-08-01', null]], 31],
-  ['a day remains a day when the clocks change', [['2021-03-13', '2021-03-15']], 2],
+  ['ignores a position that ended before the board of review', [['2020-01-01', '2021-02-01']], 0],
+  ['counts a position still held up to today', [['2021-08-01', null]], 31],
+  ['counts whole days when the clocks change', [['2021-03-13', '2021-03-15']], 2],
 ] as const)('%s', (_, periods, days) => {
   expect(
     countLeadershipDays(
@@ -41,6 +41,6 @@ test.each([
   ).toBe(days);
 });
 
-test('without the date of the board of review nothing counts', () => {
+test('counts nothing without the date of the board of review', () => {
   expect(countLeadershipDays([{ startDate: '2021-01-01', endDate: null }], undefined)).toBe(0);
 });

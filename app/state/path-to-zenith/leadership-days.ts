@@ -2,17 +2,17 @@ import { toDate, type DateArgument } from 'app/utils/dates';
 
 export interface Period {
   startDate?: DateArgument | null;
-  /** Without one the position is still held. */
+  /** Missing while the position is still held. */
   endDate?: DateArgument | null;
 }
 
-/** Calendar days since the epoch: differences of moments are an hour short when the clocks change. */
+/** Calendar days since the epoch. The difference between two moments would be an hour short when the clocks change. */
 const dayNumber = (date: DateArgument): number => {
   const day = toDate(date);
   return Date.UTC(day.getFullYear(), day.getMonth(), day.getDate()) / 86_400_000;
 };
 
-/** Days in which some position was held after `since`; days with two positions count once. */
+/** Counts the days after `since` on which the scout held a position. Days with two positions count once. */
 export const countLeadershipDays = (positions: readonly Period[], since: DateArgument | null | undefined, today = new Date()): number => {
   if (!since) return 0;
   const from = dayNumber(since);

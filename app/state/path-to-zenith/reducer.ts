@@ -5,7 +5,7 @@ import type { PathToZenithState } from './types';
 
 export const initialState: PathToZenithState = {};
 
-/** The slice holds the viewed scout's application only, so an action about another scout changes nothing. */
+/** The slice only holds the viewed scout's application, so an action about another scout changes nothing. */
 const ofViewed =
   <Fields extends { userId: string }>(change: (state: PathToZenithState, action: Fields) => Partial<PathToZenithState>) =>
   (state: PathToZenithState, action: Fields): PathToZenithState => {
@@ -21,7 +21,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     [SWITCH_USER]: view,
     [SET_USER_PROGRAM_SUCCESS]: view,
 
-    // The known application stays on the screen, whether or not the read goes well.
+    // The known application stays on the screen during the read, and also if the read fails.
     GET_ZENITH_APPLICATION: ofViewed(() => ({ error: null, isAnswered: false, loading: true })),
     GET_ZENITH_APPLICATION_SUCCESS: ofViewed((_, { application }) => ({ application, error: null, isAnswered: true, loading: false })),
     GET_ZENITH_APPLICATION_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error), loading: false })),

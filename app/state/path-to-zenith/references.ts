@@ -5,14 +5,14 @@ export type ReferenceSlot = 'parent' | 'religious' | 'educational' | 'employer' 
 interface SlotRow {
   ref: ReferenceSlot;
   kind: ReferenceKind;
-  /** Place in the section's list of that kind. */
+  /** Index in the section's list of this kind. */
   place: number;
-  /** Under "zenithPath.recommendation.tabTitles" and ".iconTitles". */
+  /** Text key under "zenithPath.recommendation.tabTitles" and ".iconTitles". */
   label: 'parent' | 'religion' | 'educational' | 'employer' | 'other';
   icon: string;
 }
 
-/** The six people who can vouch for a scout, in the order in which they are shown. */
+/** The scout's six references, in the order shown. */
 export const referenceSlots: readonly SlotRow[] = [
   { ref: 'parent', kind: 'parent', place: 0, label: 'parent', icon: 'home' },
   { ref: 'religious', kind: 'religious', place: 0, label: 'religion', icon: 'account-balance' },
@@ -26,7 +26,7 @@ const NOBODY: Reference = {};
 
 export const getReference = (section: ScoutSpirit | undefined, { kind, place }: SlotRow): Reference => section?.[kind]?.[place] ?? NOBODY;
 
-/** The whole section with one reference replaced; slots that nobody has filled are empty records. */
+/** Returns the whole section with one reference replaced. Unfilled slots become empty records. */
 export const withReference = (section: ScoutSpirit | undefined, changed: ReferenceSlot, reference: Reference): ScoutSpirit => {
   const result: ScoutSpirit = {};
   for (const slot of referenceSlots) {

@@ -24,7 +24,7 @@ const NO_BADGES: AdvancementEntry[] = [];
 
 export const getApplication = ({ pathToZenith }: RootState): ZenithApplication => pathToZenith.application ?? NO_APPLICATION;
 
-/** False while nothing of the scout's application is known: its steps are unread then, not undone. */
+/** False until the scout's application has been read. Until then, its steps are unknown, not incomplete. */
 export const isApplicationKnown = (state: RootState): boolean => Object.keys(getApplication(state)).length > 0;
 
 export const getDocuments = createSelector(
@@ -56,10 +56,10 @@ export interface ScoutMeritBadgesStatus {
   counts: Record<string, number>;
 }
 
-/** The application's list follows this version whatever version of the rank the scout works on. */
+/** The application always lists the badges of this version, even if the scout works on another version of the rank. */
 const APPLICATION_VERSION = 42;
 
-/** Badges without a date come last: they must not take the places of earned ones. */
+/** Badges without a date come last, so that they don't take the places of earned ones. */
 const compareDates = (a = '', b = ''): number => {
   if (!a || !b) return Number(!a) - Number(!b);
   return a < b ? -1 : Number(a > b);
@@ -84,14 +84,14 @@ const DAYS_AS_LEADER = 182;
 
 const startOf = ({ startDate }: ZenithPosition): string => String(startDate instanceof Date ? startDate.toISOString() : (startDate ?? ''));
 
-/** The positions that count: whatever comes from the history, and what was added by hand and is selected. */
+/** Positions from the leadership history always count. Positions added by hand count only if they are selected. */
 const getCountedPositions = createSelector(
   [(state: RootState) => getApplication(state).leadershipPositionsAfterKeystoneBoardReview],
   (positions = NO_POSITIONS) =>
     positions.filter(({ hiddenByUser, userInput }) => !(hiddenByUser && userInput)).sort((a, b) => compareDates(startOf(a), startOf(b))),
 );
 
-/** Positions still held grow by a day each day, so the day counts among the inputs. */
+/** The days of a current position grow every day, so the date is an input of the selector. */
 const today = (): string => new Date().toDateString();
 
 export const getLeadershipStatus = createSelector([getCountedPositions, getKeystoneScoutDateEarned, today], (history, keystoneDate) => ({

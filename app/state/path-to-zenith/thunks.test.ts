@@ -16,7 +16,7 @@ const start = (changes?: Parameters<typeof createTestStore>[0]) => {
 const view = (userId: string) => ({ type: SWITCH_USER, userId }) as AppAction;
 const stored = { applicantInformation: { fullName: 'Ann Lee', userZip: '75001' }, scoutSpirit: { parent: [{ fullName: 'Jo Lee' }] } };
 
-test('each save builds on what the service holds: the one before it and those of other devices stay', async () => {
+test('builds each save on the record at the service, and so keeps earlier saves and those of other devices', async () => {
   let held: object = stored;
   get.mockImplementation(async () => held);
   put.mockImplementation(async (_, body) => ((held = body as object), {}));
@@ -39,7 +39,7 @@ test('each save builds on what the service holds: the one before it and those of
   });
 });
 
-test('a scout without an application gets one with the section that is saved', async () => {
+test('creates an application with the saved section for a scout who has none', async () => {
   get.mockRejectedValue(refusal(404, { errorCode: 'M404' }));
   post.mockResolvedValue({});
   const { dispatch, slice } = start();
@@ -51,7 +51,7 @@ test('a scout without an application gets one with the section that is saved', a
   expect(slice().action).toBe('create');
 });
 
-test('an application is created once where there is none, for the scout who was read', async () => {
+test('creates a missing application once, for the scout whose application was read', async () => {
   get.mockRejectedValue(refusal(404, { errorCode: 'M404' }));
   post.mockResolvedValue({});
   const { dispatch, slice } = start();
@@ -63,10 +63,10 @@ test('an application is created once where there is none, for the scout who was 
 });
 
 test.each([
-  ['a scout gets one', { isYouth: true }, 1],
+  ['a scout gets a new one', { isYouth: true }, 1],
   ['an adult gets none', { isYouth: false }, 0],
-  ['a member gets none before it is known who he is', undefined, 0],
-])('under the own name %s', async (_, profile, created) => {
+  ['nobody gets one before their profile is known', undefined, 0],
+])('when users without an application open their own, %s', async (_, profile, created) => {
   get.mockRejectedValue(refusal(404, { errorCode: 'M404' }));
   post.mockResolvedValue({});
   const { dispatch, slice } = start({ user: { selectedProfile: '9' }, profiles: { 9: profile } });
@@ -78,9 +78,9 @@ test.each([
 test.each([
   ['the application cannot be read', true, () => get.mockRejectedValue(refusal(404, { errorCode: 'E500' }))],
   ['the answer is empty', true, () => get.mockResolvedValue(null)],
-  ['the service refuses', true, () => (get.mockResolvedValue(stored), put.mockRejectedValue(refusal(404, { errorCode: 'E500' })))],
+  ['the service refuses the save', true, () => (get.mockResolvedValue(stored), put.mockRejectedValue(refusal(404, { errorCode: 'E500' })))],
   ['there is no connection', false, () => undefined],
-])('a section is not saved when %s, and nothing is created in its place', async (_, online, prepare) => {
+])('reports the failure and creates no application when %s', async (_, online, prepare) => {
   prepare();
   const { dispatch } = start({ app: { online } });
   await expect(dispatch(saveZenithSection('leaderConference', { conferenceDate: '2026-01-02' }))).resolves.toBe(false);
@@ -90,7 +90,7 @@ test.each([
 test.each([
   ['there is no connection', false],
   ['the service fails', true],
-])('when %s, the application of the device shows', async (_, online) => {
+])('shows the application stored on the device when %s', async (_, online) => {
   get.mockResolvedValue(stored);
   await start().dispatch(getZenithApplication('42'));
   get.mockRejectedValue(refusal(404, { errorCode: 'E500' }));
@@ -100,7 +100,7 @@ test.each([
   expect(slice().error ?? null).toBe(online ? 'getZenithApplicationFailed' : null);
 });
 
-test('an answer for a scout who is no longer shown changes nothing', async () => {
+test('ignores an answer about a scout who is no longer viewed', async () => {
   const answers: ((body: unknown) => void)[] = [];
   get.mockImplementation(() => new Promise((resolve) => answers.push(resolve)));
   const { dispatch, slice } = start();
@@ -118,7 +118,7 @@ test('an answer for a scout who is no longer shown changes nothing', async () =>
 test.each([
   ['succeeds', 200],
   ['fails', 500],
-])('a save that %s after the user has opened another scout changes nothing there', async (_, status) => {
+])('changes nothing on the screen when a save %s after the user has opened another scout', async (_, status) => {
   get.mockResolvedValue(stored);
   const { dispatch, slice } = start();
   put.mockImplementation(async () => {
@@ -130,7 +130,7 @@ test.each([
   expect(slice()).toEqual({ userId: '43' });
 });
 
-test('a scout who is shown again gets the own application and its signed document back, and it is asked for once', async () => {
+test("brings back a scout's application and signed document when they are viewed again, with a single request", async () => {
   get.mockResolvedValue(stored);
   const signed = { applicationPath: 'data:application/pdf;base64,JVBERg==', zenithGenerationDate: 5 };
   await storage.saveSecure({ key: 'zenithApplicationPdf', id: '42', data: signed });

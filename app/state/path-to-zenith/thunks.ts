@@ -27,7 +27,7 @@ export const upsertZenithApplicationFailure = (userId: string, error: unknown, s
   toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { userId, error, section });
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 
-/** What the service has answered or accepted stays good when the device has no room for a copy. */
+/** The application is valid even if the device has no room for a copy. */
 const storeApplication = async (userId: Id, data: ZenithApplication): Promise<void> => {
   await storage.saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data }).catch(() => undefined);
 };
@@ -35,7 +35,8 @@ const storeApplication = async (userId: Id, data: ZenithApplication): Promise<vo
 const fetchAndKeep = (userId: Id): Promise<ZenithApplication> =>
   withErrorCode('getZenithApplicationFailed', async () => {
     const record: unknown = await fetchZenithApplication(userId);
-    // Taken for an application without entries, it would show all steps as not begun, and the next save would empty it.
+    // Taken as an empty application, this answer would show all steps as not started, and the next save would erase the
+    // entries.
     if (!isPlainRecord(record)) throw { message: 'unexpectedAnswer' };
     const { zenithRequiredMeritBadges, nonZenithRequiredMeritBadges, ...sections } = record as ZenithApplication;
     const application = {
@@ -47,14 +48,14 @@ const fetchAndKeep = (userId: Id): Promise<ZenithApplication> =>
     return application;
   });
 
-/** The service has no application of this scout yet. */
+/** Whether the service has no application for this scout yet. */
 const isMissing = (error: unknown): boolean => {
   const { apiError } = error as { apiError?: unknown };
   const body = isApiError(apiError) ? (apiError.response?.body as { errorCode?: string } | null | undefined) : undefined;
   return body?.errorCode === 'M400' || body?.errorCode === 'M404';
 };
 
-/** One request, and the copy on the device when it went well. */
+/** Sends one request, and stores a copy on the device when it succeeds. */
 const write = (userId: Id, record: ZenithApplication, method: Method): Promise<void> =>
   withErrorCode('updateZenithApplicationFailed', async () => {
     await saving(saveKey(userId), () => writeZenithApplication(userId, record, method));
@@ -63,7 +64,7 @@ const write = (userId: Id, record: ZenithApplication, method: Method): Promise<v
 
 const EMPTY_APPLICATION: ZenithApplication = { applicantInformation: { unitZip: null, userZip: null } };
 
-/** The documents made last, as far as their files are still there. */
+/** Loads the latest documents, without those whose files no longer exist. */
 const loadPdf = async (userId: Id): Promise<ZenithPdf> => {
   const address = { key: StorageKey.zenithApplicationPdf.key, id: String(userId) };
   try {
@@ -79,7 +80,7 @@ const loadPdf = async (userId: Id): Promise<ZenithPdf> => {
   }
 };
 
-/** What the device holds of a scout's application. Never rejects. */
+/** Loads the application that is stored on the device. Never rejects. */
 export const loadZenithApplication =
   (userId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -96,7 +97,7 @@ export const loadZenithApplication =
     }
   };
 
-/** The service knows nothing of the documents that were made here. */
+/** The service doesn't know the documents that were generated on this device. */
 const loadZenithDocuments =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -104,15 +105,15 @@ const loadZenithDocuments =
   };
 
 /**
- * A screen that is still open when its viewer begins or ceases to act as another member asks for an adult's application.
- * Who somebody is by now, only his profile tells.
+ * When an administrator begins or ceases to act as a member, a screen that is still open may ask for an adult's application.
+ * Only the profile says whether this person is a scout.
  */
 const isScout = ({ profiles, user }: RootState, userId: string): boolean =>
   userId !== String(user.id) || profiles[userId]?.isYouth === true;
 
 /**
- * Reads the application; where the service has none of a scout, it is created and read once more. What the device holds
- * stands in for an answer that can't be had. Never rejects.
+ * Reads the application. If a scout has none at the service, it is created and read once more. If the read fails, the copy
+ * on the device is shown. Never rejects.
  */
 export const getZenithApplication =
   (userId?: Id | null): AppThunk<Promise<void>> =>
@@ -126,7 +127,7 @@ export const getZenithApplication =
       await showOlder();
       return;
     }
-    // It lists the merit badges too.
+    // The answer lists the merit badges too, so late writes about badges must be sent first.
     const read = () => readFresh({ kind: 'meritBadges', person: id }, 'getZenithApplicationFailed', () => fetchAndKeep(id), saveKey(id));
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
     void dispatch(loadZenithDocuments(id));
@@ -143,7 +144,7 @@ export const getZenithApplication =
     }
   };
 
-/** Reads the viewed scout's application unless a read has begun already. */
+/** Reads the viewed scout's application unless a read has already started. */
 export const getMissingApplication = (): AppThunk<void> => (dispatch, getState) => {
   const { pathToZenith, user } = getState();
   if (user.selectedProfile && pathToZenith.isAnswered === undefined) void dispatch(getZenithApplication(user.selectedProfile));
@@ -164,16 +165,16 @@ const withPlainZips = (record: ZenithApplication): ZenithApplication => {
 const withFinishedDate = (record: ZenithApplication): ZenithApplication =>
   record.scoutService ? { ...record, scoutService: { ...record.scoutService, finishedDate: record.scoutService.endDateTime } } : record;
 
-/** A section's new value, or how it follows from the one that the service holds now. */
+/** A section's new value, or a function that computes it from the current value at the service. */
 export type SectionChange<Name extends ZenithSection> =
   ZenithSections[Name] | ((saved: ZenithSections[Name] | undefined) => ZenithSections[Name]);
 
 type Saved = ActionOf<'UPSERT_ZENITH_APPLICATION_SUCCESS'>;
 
 /**
- * Writes one section of the viewed scout's application. The service takes whole records only, so each save is built on
- * the record as it is there now, and saves go out one after the other: nothing entered before or on another device is
- * undone. Without a connection nothing is sent and nothing is kept.
+ * Saves one section of the viewed scout's application. The service only accepts whole records. So each save starts from the
+ * service's current record, and saves are sent one after the other: this keeps earlier entries and those from other devices.
+ * Without a connection, nothing is sent or stored.
  */
 export const upsertZenithApplication =
   <Name extends ZenithSection>(section: Name, change: SectionChange<Name>): AppThunk<Promise<Saved | undefined>> =>
@@ -203,7 +204,7 @@ export const upsertZenithApplication =
     return saveInTurn(`zenith application ${userId}`, save);
   };
 
-/** Saves a section for a screen, and tells whether it is saved. Never rejects. */
+/** Saves a section for a screen, and resolves with whether it is saved. Never rejects. */
 export const saveZenithSection =
   <Name extends ZenithSection>(section: Name, change: SectionChange<Name>): AppThunk<Promise<boolean>> =>
   async (dispatch) => {

@@ -3,7 +3,7 @@ import { progressFromPercent } from '../advancements/entries';
 import { parseStatus } from '../advancements/status';
 import type { ScoutSpirit, ZenithApplication, ZenithBadge, Zip } from './types';
 
-/** A badge from the service, or one that has been through here already. */
+/** A badge from the service, or one that `toBadge` has already converted. */
 type BadgeSource = Partial<ZenithBadge> & { percentCompleted?: number };
 
 const toBadge = ({ id, name, dateCompleted, status, percentCompleted, progress }: BadgeSource): ZenithBadge => ({
@@ -16,14 +16,14 @@ const toBadge = ({ id, name, dateCompleted, status, percentCompleted, progress }
 
 const isKnown = (value: unknown): boolean => value !== undefined && value !== null;
 
-/** Entries that are no records hold nothing to show. */
+/** Drops entries that aren't records, because they hold nothing to show. */
 const recordsOf = <Entry>(list: readonly Entry[] | null | undefined): Entry[] =>
   Array.isArray(list) ? list.filter((entry): boolean => isPlainRecord(entry)) : [];
 
 const toSpirit = (section: ScoutSpirit): ScoutSpirit =>
   Object.fromEntries(Object.entries(section).map(([kind, references]) => [kind, recordsOf(references)]));
 
-/** The application as the state keeps it; takes its own result as well, which the device may have stored. */
+/** Converts the application for the state. Also accepts its own result, which may be stored on the device. */
 export const transformPathToZenithApplication = (record: ZenithApplication = {}): ZenithApplication => {
   try {
     const known: ZenithApplication = Object.fromEntries(Object.entries(record).filter(([, section]) => isKnown(section)));
@@ -44,5 +44,5 @@ export const transformPathToZenithApplication = (record: ZenithApplication = {})
   }
 };
 
-/** The service takes and gives plain codes, a form holds records. */
+/** The service uses plain zip codes. Forms use records. */
 export const zipCode = (zip: Zip | undefined): string | null => (typeof zip === 'string' ? zip : zip?.code) || null;

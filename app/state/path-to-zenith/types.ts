@@ -1,6 +1,6 @@
 import type { AdvancementStatus } from '../advancements/types';
 
-/** A zip code as a form holds it; the service keeps the plain code. */
+/** A zip code in a form. The service uses the plain code. */
 export interface ZipRecord {
   code?: string;
   ext?: string;
@@ -37,7 +37,7 @@ export interface ApplicantInformation {
   signature?: string;
 }
 
-/** A slot that was never filled is an empty record. */
+/** Empty if the slot was never filled. */
 export interface Reference {
   fullName?: string;
   addressLine1?: string;
@@ -60,12 +60,12 @@ export interface LifeStatement {
   title?: string;
   content?: string;
   completed?: boolean;
-  /** A statement was written in the application. */
+  /** The statement was written in the application. */
   draft?: boolean;
   artifacts?: Artifact[];
 }
 
-/** The project itself is an activity; the service reports it here. */
+/** The service's summary of the scout's project. The project itself is stored as an activity. */
 export interface ScoutServiceSection {
   projectName?: string;
   totalHours?: string | number;
@@ -121,7 +121,7 @@ export interface ZenithApplication extends Partial<ZenithSections> {
   nonZenithRequiredMeritBadges?: ZenithBadge[];
 }
 
-/** Where the last documents of a scout lie on the device. */
+/** Where a scout's latest documents are stored on the device. */
 export interface ZenithPdf {
   /** Milliseconds since the epoch. */
   zenithGenerationDate?: number;
