@@ -9,7 +9,7 @@ interface OfUnit {
   organizationGuid: string | null | undefined;
 }
 
-/** These name their failure "ERROR". */
+/** These reads report a failure as `…_ERROR`. */
 type UnitRead<Type extends string, Result> = ReadActions<Type, OfUnit, Result> & Record<`${Type}_ERROR`, OfUnit & ErrorFields>;
 
 export interface OrganizationActions

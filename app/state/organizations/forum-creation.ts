@@ -19,7 +19,7 @@ export const ALLOWED_POSITIONS_TO_CREATE_FORUM = [
 
 type Id = string | number | null | undefined;
 
-/** The platform's parser: an expiry day without a time ends at midnight UTC, for everybody alike. */
+/** Uses the platform's date parser: an expiry day without a time means midnight UTC, in every time zone. */
 const isExpired = (date?: string | null): boolean => Boolean(date) && new Date(date as string).getTime() < Date.now();
 
 export const isActivePosition = (positionId: Id, organizationId: Id, position?: ProfilePosition | null): boolean =>
@@ -31,7 +31,7 @@ export const isActivePosition = (positionId: Id, organizationId: Id, position?: 
 export const hasActivePosition = (positionId: Id, organizationId: Id, positions: readonly ProfilePosition[] = []): boolean =>
   positions.some((position) => isActivePosition(positionId, organizationId, position));
 
-/** It is the person signed in who opens a forum, whoever's record is viewed. */
+/** Checks the positions of the signed-in user, not those of the viewed scout. */
 export const canCreateForum = ({ profiles, user }: RootState, organizationId: Id): boolean => {
   const positions = profiles[user.id ?? '']?.positions;
   return ALLOWED_POSITIONS_TO_CREATE_FORUM.some((id) => hasActivePosition(id, organizationId, positions));

@@ -29,7 +29,7 @@ export const getUnitForumInfo = (state: RootState, { organizationGuid }: { organ
 
 type UnitWithForum = ProfileProgram & { organizationGuid?: string; forumInfo: ForumInfo };
 
-/** The units of all loaded profiles by unit id. A new record at every call. */
+/** The units of all loaded profiles, by unit id. Returns a new object on every call. */
 export const getMyScoutsForums = (state: RootState): Record<string, UnitWithForum> =>
   Object.fromEntries(
     Object.entries(getMyScoutsUnits(state)).map(([unitId, unit]) => [

@@ -1,6 +1,6 @@
 import type { ProgramCode } from 'app/config/programs';
 
-/** Position ids that count as leaders of a unit. */
+/** The position ids of unit leaders. */
 export const SPRIG_SCOUT_UNIT_LEADERS_POSITONS_IDS = [
   27, 314, 328, 429, 431, 463, 464, 465, 466, 467, 469, 472, 478, 484, 505, 622, 647, 661, 671, 776,
 ] as const;

@@ -37,7 +37,7 @@ beforeEach(() => {
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
 });
 
-test('a roster lists each youth once, with the highest rank of the programme and the approved patrol', async () => {
+test('lists each youth once, with their highest rank in the programme and their approved patrol', async () => {
   answers['/organizations/v2/units/T/youths'] = {
     body: {
       users: [
@@ -70,7 +70,7 @@ test('a roster lists each youth once, with the highest rank of the programme and
     },
     { userId: 2, age: 12, highestRankApproved: undefined, subUnitId: -1, subUnitName: 'unassigned' },
   ]);
-  // Another unit's roster read in between leaves this one as it is.
+  // Selecting another unit's roster in between keeps the cached result.
   getYouthRoster(state(), 'other', 1);
   expect(getYouthRoster(state(), 'T', 2)).toBe(roster);
 
@@ -80,7 +80,7 @@ test('a roster lists each youth once, with the highest rank of the programme and
   expect(getYouthRoster(state(), 'T', 2)).toHaveLength(2);
 });
 
-test('a pack names its dens by type and number, also for a programme id in text', () => {
+test("names a pack's dens by type and number, also if the programme id is text", () => {
   const positions = [{ denId: 12, denType: 'Heron', denNumber: 4 }];
   dispatch({ type: 'GET_UNIT_YOUTH_ROSTER_SUCCESS', organizationGuid: 'P', roster: [{ userId: 1, unitPositions: positions }] } as never);
   dispatch({ type: 'GET_SUB_UNITS_SUCCESS', organizationGuid: 'P', subUnits: [{ subUnitId: 12 }] } as never);
@@ -89,15 +89,15 @@ test('a pack names its dens by type and number, also for a programme id in text'
 
 test.each([
   [
-    'a unit without dens',
+    'reads the list without dens if the unit has none',
     2,
     { status: 404, body: { errorCode: 'C404' } },
     ['/organizations/v2/units/U/youths', '/advancements/U/youths'],
     undefined,
   ],
-  ['another refusal', 2, { status: 500, body: { errorCode: 'C500' } }, ['/organizations/v2/units/U/youths'], 'getYouthRosterFailed'],
-  ['a crew', 4, { body: {} }, ['/advancements/U/youths'], undefined],
-])('the other youth list serves %s', async (_, programId, first, paths, error) => {
+  ['reports other errors', 2, { status: 500, body: { errorCode: 'C500' } }, ['/organizations/v2/units/U/youths'], 'getYouthRosterFailed'],
+  ['reads the list without dens at once for a crew', 4, { body: {} }, ['/advancements/U/youths'], undefined],
+])('youth roster: %s', async (_, programId, first, paths, error) => {
   answers['/organizations/v2/units/U/youths'] = first;
   answers['/advancements/U/youths'] = { body: { members: [youth('3')] } };
   await dispatch(getUnitYouthRoster('U', programId));
@@ -105,7 +105,7 @@ test.each([
   expect(getOrganizationEntry(state(), 'U').youthRosterError ?? undefined).toBe(error);
 });
 
-test('leaders are asked for once in six hours; a stored list stands in for a failed request', async () => {
+test('reads the leaders once in six hours, and shows the stored list if a request fails', async () => {
   const path = '/organizations/v2/L/adults';
   const leaders = () => state().organizations.unitLeaders;
   answers[path] = { body: { members: [{ userId: 5 }] } };
@@ -124,7 +124,7 @@ test('leaders are asked for once in six hours; a stored list stands in for a fai
   later.mockRestore();
 });
 
-test('a profile is read from the device when offline, and a refused change leaves it as it is', async () => {
+test('loads a profile from the device when offline, and keeps it when the service refuses a change', async () => {
   const path = '/organizations/v2/O/profile';
   answers[path] = { body: { name: 'Troop 45' } };
   await dispatch(getOrganizationProfile('O'));

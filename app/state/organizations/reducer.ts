@@ -4,7 +4,7 @@ import type { ErrorFields } from '../read-actions';
 import type { Guid, OrganizationEntry, OrganizationsState, PeopleLists } from './types';
 
 type Handler<Fields> = (state: OrganizationsState, action: Fields) => OrganizationsState;
-/** Reads name the organisation by either field. */
+/** Actions name the organisation in one of these fields. */
 type Named = { guid?: string | null; organizationGuid?: string | null };
 
 const FRESH_TIME = 6 * 60 * 60 * 1000;
@@ -15,7 +15,7 @@ export const initialState: OrganizationsState = {
   unitParents: { byOrganization: {}, loading: false, error: null },
 };
 
-/** Lays the fields over the entry of the organisation that the action names. */
+/** Merges the fields into the entry of the organisation that the action names. */
 const inEntry =
   <Fields extends Named>(fieldsOf: (action: Fields) => OrganizationEntry): Handler<Fields> =>
   (state, action) => {
@@ -23,7 +23,7 @@ const inEntry =
     return { ...state, [guid]: { ...state[guid], ...fieldsOf(action) } };
   };
 
-/** Leaders and parents are kept alike, under other names. */
+/** Leaders and parents are stored in the same way, under different names. */
 const peopleHandlers = (
   part: 'unitLeaders' | 'unitParents',
   type: string,
@@ -77,7 +77,7 @@ export const organizationsReducer = digestReducerObject<OrganizationsState>(
     })),
     GET_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ loadingYouthRoster: false, youthRosterError: errorCode(error) })),
     LOAD_UNIT_YOUTH_ROSTER_SUCCESS: inEntry(({ roster }) => ({ youthRoster: roster })),
-    // Offline this is the last word: a unit that could not be read must not pass for one without youth.
+    // Offline, no other answer follows. Without this error, the unit would look like one without youth.
     LOAD_UNIT_YOUTH_ROSTER_ERROR: inEntry(({ error }) => ({ youthRosterError: errorCode(error) })),
     GET_SUB_UNITS: inEntry(() => ({ loadingSubUnits: true, subUnitsError: null })),
     GET_SUB_UNITS_SUCCESS: inEntry(({ subUnits }) => ({

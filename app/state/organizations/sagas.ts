@@ -14,7 +14,7 @@ export const fetch_organization_profiles_failure = (error: unknown) =>
     payload: { error, errorType: ErrorTypes.API_ERROR, message: (error as Error | undefined)?.message },
   });
 
-/** Starts a request per unit; the profiles arrive each on its own. */
+/** Starts one request per unit. Each profile arrives separately. */
 function* fetchProfiles() {
   try {
     const units: ReturnType<typeof getMyScoutsForums> = yield select(getMyScoutsForums);

@@ -12,7 +12,7 @@ const NO_PARENTS: readonly UnitParent[] = [];
 const NO_ROSTER: RosterEntry[] = [];
 const PACK = 1;
 
-/** All that is held of one organisation. */
+/** Everything in the state about one organisation. */
 export const getOrganizationEntry = ({ organizations }: RootState, guid?: string | null): OrganizationEntry =>
   (guid ? organizations[guid as Guid] : undefined) ?? NO_ENTRY;
 
@@ -23,7 +23,7 @@ export const getOrganizationProfile = (
 
 const viewedGuid = (state: RootState): string => getUserUnit(state)?.organizationGuid ?? '';
 
-/** The viewed unit's leaders, once per position that leads in the viewed programme. */
+/** The viewed unit's leaders, once for each leading position in the viewed programme. */
 export const getAllUnitLeaders = createSelector(
   [(state: RootState) => state.organizations.unitLeaders.byOrganization[viewedGuid(state)]?.members ?? NO_MEMBERS, getUserProgramCode],
   (members, programCode) => {
@@ -32,7 +32,7 @@ export const getAllUnitLeaders = createSelector(
   },
 );
 
-/** The viewed unit's parents; who has two youth in it is listed once. */
+/** The viewed unit's parents. A parent of two youth is listed once. */
 export const getAllUnitParents = createSelector(
   [(state: RootState) => state.organizations.unitParents.byOrganization[viewedGuid(state)]?.parents ?? NO_PARENTS],
   (parents) => {
@@ -57,13 +57,13 @@ interface KnownRoster {
 }
 
 /**
- * One result per unit, since the roster drop-down shows another unit than the screen behind it. Each hangs on the unit's
- * youth in the state, so it leaves the memory together with them when the user logs out.
+ * Caches one result per unit, since the roster drop-down shows another unit than the screen behind it. The key is the unit's
+ * youth in the state, so the result leaves the memory together with them when the user logs out.
  */
 const packRosters = new WeakMap<readonly RosterMember[], KnownRoster>();
 const otherRosters = new WeakMap<readonly RosterMember[], KnownRoster>();
 
-/** A unit's youth with their dens or patrols. The viewed programme brings its id as text. */
+/** A unit's youth with their dens or patrols. The viewed programme passes `typeId` as text. */
 export const getYouthRoster = (state: RootState, guid?: string | null, typeId?: number | string | null): RosterEntry[] => {
   const { youthRoster: youth, subUnits } = getOrganizationEntry(state, guid);
   if (!youth) return NO_ROSTER;

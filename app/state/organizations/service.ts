@@ -20,7 +20,7 @@ export const hasSubUnits = (programId?: number | null): boolean => {
   return code !== undefined && SUB_UNITS_SUPPORT_BY_PROGRAM[code];
 };
 
-/** Names the changes of a unit's profile for the reads beside them. */
+/** Shared by the saves and reads of a unit's profile: see `readAfterSaves`. */
 export const organizationSaves = (guid: string): string => `organization-${guid}`;
 
 export const getOrganizationProfile = (guid: string) =>

@@ -6,7 +6,7 @@ import * as service from './service';
 
 type Guid = string | null | undefined;
 
-/** Reads something and tells the slice how it went: true when there is a result. Never rejects. */
+/** Runs a read and dispatches its start and its result or error. Resolves with true if there is a result. Never rejects. */
 const report =
   (
     type: string,
@@ -29,7 +29,9 @@ const report =
     return true;
   };
 
-/** After a failure loads what the device holds, unless something newer is known. Resolves whether there is anything to show. */
+/**
+ * If the read fails and the state has no older data, loads the stored copy. Resolves with whether there is anything to show.
+ */
 const orStored =
   (
     fetch: AppThunk<Promise<boolean>>,
@@ -44,7 +46,9 @@ const orStored =
 export const loadOrganizationProfile = (guid: string) =>
   report('LOAD_ORGANIZATION_PROFILE', { guid }, 'profile', () => service.loadOrganizationProfile(guid));
 
-/** From the service; without a connection or a token what the device holds. Resolves whether the profile is known. */
+/**
+ * Reads the profile from the service, or from the device without a connection or token. Resolves with whether it is known.
+ */
 export const getOrganizationProfile =
   (guid: Guid): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -57,7 +61,7 @@ export const getOrganizationProfile =
     return guid ? dispatch(loadOrganizationProfile(guid)) : false;
   };
 
-/** Rejects with the service's refusal. Without a connection nothing is sent, now or later. */
+/** Rejects with the service's error. Without a connection, nothing is sent, now or later. */
 export const putOrganizationProfile =
   (organizationGuid: Guid, fields: object): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -85,7 +89,7 @@ const loadPeople = (part: keyof typeof PEOPLE) => (guid: string) => {
   return report(`LOAD_${type}`, { guid }, field, () => load(guid));
 };
 
-/** A list less than six hours old is served from the slice, also without a connection. */
+/** Lists less than six hours old come from the state, also without a connection. */
 const getPeople =
   (part: keyof typeof PEOPLE) =>
   (guid: string): AppThunk<Promise<void>> =>
@@ -104,7 +108,7 @@ const getPeople =
     }
     const read = () => get(guid);
     const isFetched = await dispatch(report(name, { guid }, field, read, 'FAILURE', { updateExpirationDate: true }));
-    // A stored list is better than none, and takes the place of the failure.
+    // A stored list is better than none, and replaces the error.
     if (!isFetched) await dispatch(loadPeople(part)(guid));
   };
 
@@ -133,7 +137,7 @@ export const getUnitYouthRoster =
 const loadSubUnits = (organizationGuid: string) =>
   report('LOAD_SUB_UNITS', { organizationGuid }, 'subUnits', () => service.loadSubUnits(organizationGuid), 'ERROR');
 
-/** Dens or patrols; null for a programme that has none. */
+/** Reads the dens or patrols. Returns null for programmes without them. */
 export const getSubUnits =
   (organizationGuid: string, programId?: number | null): AppThunk<Promise<unknown> | null> =>
   (dispatch, getState) => {

@@ -10,7 +10,7 @@ const ageSince = (dateOfBirth: string): number => {
   return isDue ? years : years - 1;
 };
 
-/** Of two equal levels the approved rank counts, which comes first. */
+/** Approved ranks come first in the list, so an approved rank wins over an awarded one of the same level. */
 const highestRank = (ranks: readonly HighestRank[], programId?: number): HighestRank | undefined => {
   let highest: HighestRank | undefined;
   for (const rank of ranks) {
@@ -29,7 +29,7 @@ const toMember = (record: YouthRecord, programId?: number): RosterMember => ({
   positions: [{ position: record.position }],
 });
 
-/** One member per person, however many positions the service lists. */
+/** Merges the records into one member per person, with all positions. */
 export const transformYouthRoster = (records: readonly YouthRecord[], programId?: number): RosterMember[] => {
   const people = new Map<string, RosterMember>();
   for (const record of records) {

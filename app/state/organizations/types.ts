@@ -6,7 +6,7 @@ export interface Address {
   zip4?: string;
 }
 
-/** What the service tells of a unit or council. The record is kept whole. */
+/** The profile of a unit or council, with all fields from the service. */
 export interface OrganizationProfile {
   name?: string;
   councilGuid?: string;
@@ -33,7 +33,7 @@ export interface HighestRank {
   unitTypeId?: number;
 }
 
-/** Names the den or the patrol of a youth. */
+/** The den or patrol of a youth. */
 export interface UnitPosition {
   denId?: number | null;
   denType?: string;
@@ -42,7 +42,7 @@ export interface UnitPosition {
   patrolName?: string;
 }
 
-/** One position of a youth as the service lists it: who holds two is listed twice. */
+/** One position of a youth. The service lists a youth with two positions twice. */
 export interface YouthRecord {
   userId: string | number;
   personGuid: string;
@@ -71,7 +71,7 @@ export interface RosterMember extends Omit<YouthRecord, 'userId' | 'positions'> 
 export interface RosterEntry extends RosterMember {
   /** -1 without a den or patrol. */
   subUnitId: number;
-  /** Empty while the unit's dens or patrols are unread. */
+  /** Empty until the unit's dens or patrols have been read. */
   subUnitName: string;
 }
 
@@ -81,7 +81,7 @@ export interface SubUnit {
   isApproved?: boolean;
 }
 
-/** A person is listed once per position. */
+/** The service lists a leader once per position. */
 export interface UnitLeader {
   userId: string | number;
   firstName?: string;
@@ -125,10 +125,10 @@ export interface PeopleLists<List> {
   error: unknown;
 }
 
-/** Told from the names of fields by its hyphens. */
+/** The hyphen distinguishes ids from field names. */
 export type Guid = `${string}-${string}`;
 
-/** Beside the three named lists one entry per organisation, under its guid. */
+/** Three named lists, and one entry per organisation under its guid. */
 export interface OrganizationsState {
   council: Record<string, unknown>;
   unitLeaders: PeopleLists<{ members?: UnitLeader[] }>;

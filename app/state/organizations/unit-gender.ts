@@ -1,4 +1,4 @@
-/** Which youth a unit takes. */
+/** Which youth a unit accepts. */
 export const unitGendersTypes = {
   BOYS: 'BOYS',
   GIRLS: 'GIRLS',
