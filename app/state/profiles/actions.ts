@@ -16,8 +16,8 @@ export const UPDATE_PROFILE_PICTURE_SUCCESS = 'UPDATE_PROFILE_PICTURE_SUCCESS';
 export const UPDATE_PROFILE_PICTURE_FAILURE = 'UPDATE_PROFILE_PICTURE_FAILURE';
 
 /**
- * Tells the user slice whether the signed-in user is an adult or a youth. The failure of a read, handed over in place
- * of a profile, goes out under its own type.
+ * Tells the user slice whether the signed-in user is an adult or a youth. A failure action that is passed in place of a
+ * profile keeps its own type.
  */
 export const loggedUserProfileLoaded = (profile: object) =>
   ({ type: LOGGED_USER_PROFILE_LOADED, ...profile }) as ActionOf<typeof LOGGED_USER_PROFILE_LOADED>;

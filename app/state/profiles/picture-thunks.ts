@@ -7,14 +7,14 @@ import { profileSaves } from './service';
 
 const toBytes = (base64: string): Uint8Array<ArrayBuffer> => Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
 
-/** The address is signed for exactly these two headers, so the common client, which adds its own, is not used. */
+/** The URL is signed for exactly these two headers. `httpClient` would add its own, so it isn't used here. */
 const upload = async (url: string, body: Uint8Array<ArrayBuffer>, userId: string, contentType: string): Promise<void> => {
   const headers = { 'x-amz-tagging': `scoutUserId=${userId}`, 'Content-Type': contentType };
   const { ok, status } = await fetch(url, { method: 'PUT', body, headers, credentials: 'omit' });
   if (!ok) throw { message: `The picture was refused with status ${status}`, response: { status } };
 };
 
-/** Stores a new picture of a member. Rejects with the record whose code the screens show. */
+/** Uploads a new picture of a member. Rejects with the error whose code the screens show. */
 export const updateProfilePicture =
   (userId: string | number, base64: string, contentType: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

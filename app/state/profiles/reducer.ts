@@ -30,7 +30,7 @@ export const profilesReducer = digestReducerObject<ProfilesState>(
         ? layOver(state, userId, { profile: { ...state[userId]?.profile, zenithProjectNumber: activity.id } })
         : state,
 
-    // A counsellor may be the signed-in parent: his own record stays beneath the counsellor's few fields.
+    // A counsellor may be the signed-in parent. Their own profile must stay, with the counsellor's few fields on top.
     SET_COUNSELORS_FROM_MERIT_BADGES: (state, { counselors }) => ({
       ...state,
       ...Object.fromEntries(

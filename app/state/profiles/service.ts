@@ -10,7 +10,7 @@ import type { PersonProfile, ProfileType } from './types';
 export const getProfileTypeKey = (profileType: ProfileType = 'regular') =>
   profileType === 'counselor' ? StorageKey.counselorProfiles : StorageKey.profiles;
 
-/** Names the changes of a profile for the reads beside them. */
+/** Shared by the saves and reads of a profile: see `readAfterSaves`. */
 export const profileSaves = (userId: string | number): string => `profile-${userId}`;
 
 export const getProfile = async (userId: string): Promise<PersonProfile> => {

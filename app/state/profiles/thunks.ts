@@ -16,7 +16,7 @@ import {
 import * as service from './service';
 import type { PersonProfile, ProfileType } from './types';
 
-/** The user picker shows the newest picture and programmes also before anybody signs in. */
+/** Updates the picture and the programmes in the user picker, which is also shown before anybody signs in. */
 const refreshStoredSession =
   (userId: string, { profile, programs }: PersonProfile): AppThunk =>
   (dispatch, getState) => {
@@ -29,7 +29,10 @@ const refreshStoredSession =
     });
   };
 
-/** From the service. Rejects with the failure; without a connection it resolves with the cancellation. */
+/**
+ * Reads the profile from the service. Rejects if the read fails. Without a connection or token, it resolves with the
+ * cancelling action.
+ */
 export const getProfile =
   (userId?: string | number | null, profileType: ProfileType = 'regular'): AppThunk<Promise<PersonProfile | AppAction>> =>
   async (dispatch, getState) => {
@@ -53,7 +56,7 @@ export const getProfile =
     }
   };
 
-/** From the device. Never rejects: without a stored profile it resolves with the failure action. */
+/** Loads the profile from the device. Never rejects: without a stored profile, it resolves with the failure action. */
 export const loadProfile =
   (userId?: string | number | null, profileType: ProfileType = 'regular'): AppThunk<Promise<PersonProfile | AppAction>> =>
   async (dispatch, getState) => {

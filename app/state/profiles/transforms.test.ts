@@ -7,16 +7,16 @@ const codes = (...programIds: (number | string)[]) =>
   ).programs?.map(({ programCode }) => programCode);
 
 test.each([
-  ['older programmes bring the senior one', [4], ['ascenda', 'scoutsTRV']],
-  ['in display order', [1, 5], ['mosselTrevana', 'scoutsTRV', 'sprigTrevana']],
-  ['which is not added twice', ['2', 4], ['ascenda', 'scoutsTRV']],
-  ['nor to other programmes', [1], ['sprigTrevana']],
-  ['career and unknown programmes first', [4, 6, 99], ['vocataPost', undefined, 'ascenda', 'scoutsTRV']],
+  ['adds Scouts TRV to a programme for older youth', [4], ['ascenda', 'scoutsTRV']],
+  ['sorts the programmes in display order', [1, 5], ['mosselTrevana', 'scoutsTRV', 'sprigTrevana']],
+  ['adds Scouts TRV only once', ['2', 4], ['ascenda', 'scoutsTRV']],
+  ['adds Scouts TRV to no other programme', [1], ['sprigTrevana']],
+  ['lists career and unknown programmes first', [4, 6, 99], ['vocataPost', undefined, 'ascenda', 'scoutsTRV']],
 ])('%s', (_rule, programIds, expected) => {
   expect(codes(...programIds)).toEqual(expected);
 });
 
-test('joins units and positions, and leaves the stored answer as it is', () => {
+test('joins units and positions without changing the stored answer', () => {
   const body: ProfileBody = {
     profile: { firstName: 'Ann', isAdult: 'True' },
     currentProgramsAndRanks: [{ programId: 2, unitName: 'Troop 45' }],

@@ -12,7 +12,7 @@ import type {
 
 type Fields = Record<string, unknown>;
 
-/** The service's answer, as it is also kept on the device. */
+/** The service's answer. It is also stored on the device in this form. */
 export interface ProfileBody extends Fields {
   profile?: PersonRecord & { isAdult?: boolean | string };
   currentProgramsAndRanks?: ProfileProgram[];
@@ -21,12 +21,12 @@ export interface ProfileBody extends Fields {
   phones?: Fields[];
 }
 
-/** A helper's role that says nothing about the person. */
+/** The role of a helper. It says nothing about the person. */
 const HIDDEN_POSITION = '103';
 
 const codeOf = ({ programId }: ProfileProgram): string | undefined => PROGRAM_CODES_BY_ID[String(programId)];
 
-/** Members of the older programmes may go on with the senior programme's badges. */
+/** Members of the programmes for older youth may continue with the badges of Scouts TRV. */
 const withSeniorProgram = (programs: readonly ProfileProgram[]): readonly ProfileProgram[] => {
   const codes = new Set(programs.map(codeOf));
   const isOlder = codes.has(PROGRAM_CODES.ASCENDA) || codes.has(PROGRAM_CODES.MOSSEL_TREVANA);
@@ -90,7 +90,7 @@ const toPositions = (organizations: readonly OrganizationPosition[]): ProfilePos
   return list;
 };
 
-/** Makes new records only: the body given is also the one that is stored. */
+/** Never changes the given body, because the same object is stored. */
 export const transformPersonProfile = (body: ProfileBody, userId: string): PersonProfile => {
   const { currentProgramsAndRanks, ...fields } = body;
   if (!fields.profile) throw new TypeError('The answer holds no profile');
@@ -102,7 +102,7 @@ export const transformPersonProfile = (body: ProfileBody, userId: string): Perso
     profile: { ...person, userId },
     isAdult,
     isYouth: !isAdult,
-    // Services write null for a list that they don't have.
+    // The services send null for a list that they don't have.
     organizationPositions: organizations,
     emails: (fields.emails ?? []) as PersonProfile['emails'],
     programs: toPrograms(currentProgramsAndRanks, organizations),

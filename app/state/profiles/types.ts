@@ -99,7 +99,7 @@ export interface ParentGuardian {
   relationshipToYouth?: string;
 }
 
-/** What the services know of one member. */
+/** A member's profile from the services. */
 export interface PersonProfile {
   profile?: PersonRecord;
   isAdult?: boolean;

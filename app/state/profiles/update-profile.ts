@@ -13,7 +13,7 @@ export const UPDATE_PROFILE = 'profile/UPDATE_PROFILE';
 export const UPDATE_PROFILE_SUCCESS = 'profile/UPDATE_PROFILE_SUCCESS';
 export const UPDATE_PROFILE_FAILURE = 'profile/UPDATE_PROFILE_FAILURE';
 
-/** An emptied field is sent as the empty text, or it could not be cleared. */
+/** A cleared field is sent as an empty text. Without it, the service would keep the old value. */
 export interface ProfileDetails {
   address1: string;
   address2?: string;
@@ -33,13 +33,13 @@ export interface UpdateAnswer {
 
 export interface UpdateFailure {
   errorType: typeof ErrorTypes.API_ERROR;
-  /** The service's own words, or a code. */
+  /** The service's error text, or an error code. */
   message: string;
   error: ActionError;
 }
 
 export interface UpdateProfilePayload {
-  /** Whose form was saved: a parent may edit himself while he looks at a scout. */
+  /** The owner of the saved form. Parents can edit their own profile while they view a scout. */
   userId: string | number;
   profileDetails: ProfileDetails;
   onSuccess?: (answer: UpdateAnswer | null) => void;
@@ -57,14 +57,14 @@ const toFailure = (error: ActionError): UpdateFailure => {
   return { errorType: ErrorTypes.API_ERROR, message: body?.errorDesc || error.message, error };
 };
 
-/** Only these fields may be changed, whatever else the form holds. */
+/** Only these fields are sent, whatever else the form contains. */
 const FIELDS = ['address1', 'address2', 'city', 'email', 'nickName', 'homePhone', 'mobilePhone', 'state', 'workPhone', 'zip'] as const;
 
 const toBody = (details: ProfileDetails): object =>
   Object.fromEntries(
     FIELDS.flatMap((field) => {
       const value = details[field] ?? undefined;
-      // A field that the form never had stays as it is at the service.
+      // The service keeps the value of a field that isn't in the form.
       return value === undefined ? [] : [[field, field === 'zip' ? value.trim() : value]];
     }),
   );
@@ -82,7 +82,7 @@ const saveProfile =
       onError?.(failure);
       return;
     }
-    // Its outcome is in the profiles slice.
+    // The profiles slice holds the result or the error.
     void dispatch(getProfile(userId)).catch(() => undefined);
     dispatch(update_profile_success(answer));
     onSuccess?.(answer);
