@@ -2,8 +2,8 @@ import type { DeviceState } from '../device/types';
 import type { UserSettings } from './types';
 
 /**
- * The settings with the theme that is in use: while it changes by itself, that is the device's, whatever was chosen before.
- * Worked out, never written back, so that a slow write of one theme can't bring about the next.
+ * Returns the settings with the current theme: while the theme changes automatically, the device decides, whatever the user
+ * chose before. A change of the device's theme causes no write, so a slow write of one theme can't trigger the next.
  */
 export const withThemeInUse = <Settings extends Partial<UserSettings>>(settings: Settings, { colorScheme }: DeviceState): Settings => {
   const { isAutoNightModeEnabled = true, isNightModeEnabled } = settings;

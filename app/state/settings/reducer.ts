@@ -13,7 +13,7 @@ import type { AppSettings, SettingsState, UserSettings } from './types';
 
 const noSummary = () => ({ dismissed: [], viewed: [] });
 
-/** The defaults as they were when the program started; sign-out goes back to exactly these. */
+/** The defaults at the start of the application. Signing out restores exactly these. */
 export const settingInitial: SettingsState = {
   user: {
     isPushNotificationsEnabled: true,
@@ -35,7 +35,7 @@ export const settingInitial: SettingsState = {
   },
 };
 
-/** Names of the settings that belong to the device; every other one belongs to the user. */
+/** The settings that belong to the device. All others belong to the user. */
 export const appSettingsMap: ReadonlySet<string> = new Set(['sessionTimeout', 'language', 'username']);
 
 const mergeUser = (state: SettingsState, action: { type: string; settings: Partial<UserSettings> }): SettingsState => ({

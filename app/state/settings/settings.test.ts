@@ -35,7 +35,7 @@ beforeEach(() => {
   });
 });
 
-test("writes that overlap keep each other's keys, and the whole record is stored", async () => {
+test('keeps the changes of overlapping writes, and stores the whole record', async () => {
   const { dispatch, settings } = start('42');
   await Promise.all([
     dispatch(updateUserSettings({ fontSize: 1.2 })),
@@ -47,7 +47,7 @@ test("writes that overlap keep each other's keys, and the whole record is stored
   expect(settings().app).toMatchObject({ username: 'robin', language: { defaultLocale: 'en' } });
 });
 
-test.each([undefined, 'someone else'])("a sign-in writes over the new user's stored record while %s is loaded", async (loaded) => {
+test.each([undefined, 'someone else'])("updates the new user's stored record at sign-in while %s is loaded", async (loaded) => {
   records.set('userSettings/42', { fontSize: 1.5, isPinEnabled: true, pinBlocked: true });
   const { dispatch, settings } = start(loaded);
   await dispatch(updateUserSettings({ pinBlocked: false, accountBlocked: false }, '42'));
@@ -56,7 +56,7 @@ test.each([undefined, 'someone else'])("a sign-in writes over the new user's sto
   expect(records.size).toBe(1);
 });
 
-test('what somebody has chosen is stored for him when he has left, out of sight of the next one', async () => {
+test("stores a user's choice after they have left, without showing it to the next user", async () => {
   records.set('userSettings/42', { fontSize: 1 });
   const { dispatch, settings } = start('42');
   const writes = [dispatch(updateUserSettings({ fontSize: 1.3 })), dispatch(loadUserSettings('42'))];
@@ -66,7 +66,7 @@ test('what somebody has chosen is stored for him when he has left, out of sight 
   expect(settings().user.fontSize).toBe(1);
 });
 
-test('the theme in use stays when it no longer follows the device', async () => {
+test('keeps the current theme when it stops following the device', async () => {
   records.set('userSettings/42', { isNightModeEnabled: false });
   const { dispatch, settings } = start('42');
   dispatch({ type: 'COLOR_SCHEME', colorScheme: 'dark' });
@@ -75,21 +75,21 @@ test('the theme in use stays when it no longer follows the device', async () => 
   expect(records.get('userSettings/42')).toMatchObject({ isNightModeEnabled: true });
 });
 
-test('without a user the tree changes and nothing is stored', async () => {
+test('changes the settings but stores nothing without a user', async () => {
   const { dispatch, settings } = start();
   await dispatch(updateUserSettings({ isNightModeEnabled: true }));
   expect(settings().user.isNightModeEnabled).toBe(true);
   expect(records.size).toBe(0);
 });
 
-test('a failed save changes nothing and does not reject', async () => {
+test("changes nothing and doesn't reject when a save fails", async () => {
   const { dispatch, settings } = start('42');
   jest.mocked(storage.saveRecord).mockRejectedValueOnce(new Error('full'));
   await dispatch(updateUserSettings({ fontSize: 2 }));
   expect(settings().user.fontSize).toBe(1);
 });
 
-test('a stored service environment counts in test builds only', async () => {
+test('uses a stored service environment in test builds only', async () => {
   records.set('userSettings/42', { apiType: 'qa', isPinSet: true });
   const { dispatch, settings } = start('42');
   await expect(dispatch(loadUserSettings('42'))).resolves.toMatchObject({ apiType: 'qa', isPinSet: true });

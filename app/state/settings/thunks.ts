@@ -22,12 +22,12 @@ import type { AppSettings, UserSettings } from './types';
 const appRecord = { key: StorageKey.appSettings.key };
 const userRecord = (id: string) => ({ key: StorageKey.userSettings.key, id });
 
-/** One after the other, so that a write is built on the result of the one before it. */
+/** Runs one task after the other, so that each write starts from the result of the previous one. */
 const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => runExclusively('settings', work);
 
 const readStored = async <Settings>(record: { key: string; id?: string }): Promise<Partial<Settings> | undefined> => {
   try {
-    // Another tab may have written it.
+    // Another tab may have changed the record.
     await storage.refresh(record.key);
     return ((await storage.loadRecord(record)) as Partial<Settings> | null | undefined) ?? undefined;
   } catch {
@@ -41,7 +41,7 @@ export const loadAppSettings = (): AppThunk<Promise<void>> => (dispatch) =>
     dispatch(settings ? { type: SETTINGS_APP_LOAD_SUCCESS, settings } : { type: SETTINGS_APP_LOAD_FAILURE });
   });
 
-/** Resolves with the record as stored; empty when there is none. */
+/** Resolves with the stored record, or with an empty one if there is none. */
 export const loadUserSettings =
   (userId: string): AppThunk<Promise<Partial<UserSettings>>> =>
   (dispatch) =>
@@ -70,16 +70,17 @@ export const updateAppSettings =
     });
 
 /**
- * Lays the changes over the stored record of the user they are for: a sign-in writes before that user's settings were
- * loaded, and what memory holds then are defaults or somebody else's choices. Who has left by then finds them when he is back.
- * Resolves whether they are saved: a full device refuses the record and leaves the settings as they were.
+ * Merges the changes into the stored record of the user whom they are for. A sign-in writes before this user's settings are
+ * loaded, while memory still holds defaults or another user's settings. If the user has left in the meantime, the changes
+ * are stored for their return.
+ * Resolves with whether the changes are saved. A full device refuses the record, and the settings stay as they were.
  */
 export const updateUserSettings =
   (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<boolean>> =>
   (dispatch, getState) =>
     inTurn(async () => {
       const { device, settings: current, user } = getState();
-      // Settings are those of the person at the device, also while he acts as another member.
+      // Settings belong to the person at the device, even while they act as another member.
       const ownId = getOwnId(user);
       const id = String(userId || ownId);
       if (!id) {
@@ -89,13 +90,13 @@ export const updateUserSettings =
       const isOwn = ownId === id;
       const memory = isOwn ? current.user : settingInitial.user;
       const stored = await readStored<UserSettings>(userRecord(id));
-      // The theme in use goes on when it no longer follows the device.
+      // The current theme stays when it no longer follows the device.
       const settings: Partial<UserSettings> = withThemeInUse({ ...memory, ...stored }, device);
       if (!featureFlags.apiTypeSelect) settings.apiType = memory.apiType;
       Object.assign(settings, changes);
       try {
         await storage.saveRecord({ ...userRecord(id), data: settings });
-        // Another user's keys that this record lacks must not stay in memory.
+        // Clears the previous user's keys that this record doesn't have.
         const leftovers = isOwn ? {} : Object.fromEntries(Object.keys(current.user).map((key) => [key, undefined]));
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { ...leftovers, ...settings } });
         return true;

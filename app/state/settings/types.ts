@@ -6,7 +6,7 @@ export interface LanguageSettings {
   defaultLocale: string;
 }
 
-/** Which scouts' yearly summary was closed or seen. */
+/** The scouts whose yearly summary was closed or viewed. */
 export interface SummaryYear {
   dismissed: string[];
   viewed: string[];
@@ -26,7 +26,7 @@ export interface UserSettings {
   pinBlocked?: boolean;
   accountBlocked?: boolean;
   error?: unknown;
-  /** Null when an adult opens the own record first. */
+  /** Null if an adult opens their own record first. */
   defaultProgram: UserProgram | null;
   defaultYouth: string | null;
   defaultUnitId?: string;
@@ -34,7 +34,7 @@ export interface UserSettings {
   fontSize: number;
 }
 
-/** Settings of the device, whoever is signed in. */
+/** Settings of the device, shared by all its users. */
 export interface AppSettings {
   username?: string;
   sessionTimeout: number;
