@@ -21,7 +21,7 @@ const ICONS: Readonly<Record<AuthenticationTypeName, string>> = {
 
 export const getSupportedAuthenticationTypes = ({ device }: Pick<RootState, 'device'>) => device.supportedAuthenticationTypes ?? [];
 
-/** The kind by which texts call the unlock: the key after "settings.". */
+/** The name of the unlock method in texts: the key after "settings.". */
 export const getAuthenticationTypeName = (types: readonly (string | number)[] = []): AuthenticationTypeName => {
   if (types.length > 1) return 'multiple';
   return NAMES[types[0] as BiometricKind] ?? 'biometrics';

@@ -23,7 +23,7 @@ const run = async <Result>(thunk: AppThunk<Promise<Result>>) => {
   return { result, action: dispatch.mock.lastCall?.[0] as object };
 };
 
-test('the device is known and start-up goes on even when every reading fails or hangs', async () => {
+test('records the device and continues the start-up even if every reading fails or hangs', async () => {
   jest.useFakeTimers();
   jest.mocked(biometrics.hasHardware).mockRejectedValue(new Error());
   jest.mocked(biometrics.isEnrolled).mockRejectedValue(new Error());
@@ -46,7 +46,7 @@ test('the device is known and start-up goes on even when every reading fails or 
   });
 });
 
-test('a newer version in the store is told, with its notes', async () => {
+test('reports a newer version in the store with its release notes', async () => {
   const { getItunesStoreDetails } = jest.mocked(lookupsApi);
   getItunesStoreDetails.mockResolvedValueOnce({ version: '2.4.1', releaseNotes: '* Fixes' });
   expect(await run(getStoreVersion())).toEqual({
@@ -62,4 +62,4 @@ test.each([
   ['2.4.3', '2.4.0', false],
   ['2.5.0', '2.4.9', false],
   ['3.0.0', '2.9.9', false],
-])('the update to %s from %s may wait: %s', (latest, current, expected) => expect(checkSkipAppUpdate(latest, current)).toBe(expected));
+])('the update to %s from %s can wait: %s', (latest, current, expected) => expect(checkSkipAppUpdate(latest, current)).toBe(expected));

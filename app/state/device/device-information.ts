@@ -17,7 +17,7 @@ import { DEVICE_INFO, STORE_VERSION, type DeviceInfoAction } from './actions';
 export { deviceOrientation, setColorScheme, setToken } from './actions';
 export * from './authentication-types';
 
-/** No part of the device may keep the user on the loading screen. */
+/** In milliseconds. Slower readings must not keep the user on the loading screen. */
 const LONGEST_READ = 3000;
 
 const readOr = async <Value>(fallback: Value, read: () => Promise<Value>): Promise<Value> => {
@@ -51,7 +51,7 @@ const withoutBuild = (version: string): string => {
   return parts.length === 4 ? parts.slice(0, 3).join('.') : version || '1.1.1';
 };
 
-/** Reads the device into its slice, whatever part of it fails. */
+/** Reads the facts about the device into the state. Readings that fail get a default value. */
 export const getDeviceInfo = (): AppThunk<Promise<void>> => async (dispatch) => {
   const { appVersion, osVersion, model } = deviceFacts;
   const currentVersion = withoutBuild(appVersion);
@@ -59,7 +59,7 @@ export const getDeviceInfo = (): AppThunk<Promise<void>> => async (dispatch) => 
     readOr(false, biometrics.hasHardware),
     readOr(false, biometrics.isEnrolled),
     readOr([], biometrics.supportedKinds),
-    // Waits for the user's answer, which may take its time.
+    // Has no time limit, because it waits for the user's answer.
     requestPermissions(),
     readOr(false, googleSignIn.isAvailable),
     readOr('PORTRAIT' as const, readOrientation),
@@ -83,25 +83,25 @@ export const getDeviceInfo = (): AppThunk<Promise<void>> => async (dispatch) => 
   } satisfies DeviceInfoAction);
 };
 
-/** Resolves whether the store has a newer version. A slow store keeps nobody waiting, so this goes on beside the start. */
+/** Resolves with whether the store has a newer version. Runs beside the start-up, so that a slow store delays nobody. */
 export const getStoreVersion = (): AppThunk<Promise<boolean>> => async (dispatch) => {
-  // No store serves a page, and none could update it.
+  // The browser loads the application from a website, so no store can update it.
   if (isBrowser) return false;
   const currentVersion = withoutBuild(deviceFacts.appVersion);
   const { version: latestVersion = '', releaseNotes } = await getStoreDetails();
   if (!isLowerVersion(currentVersion, latestVersion || currentVersion)) return false;
-  // People may have changed places meanwhile.
+  // Another user may have signed in meanwhile, but the version belongs to the device.
   exitContext(() => dispatch({ type: STORE_VERSION, latestVersion, releaseNotes: releaseNotes || null }));
   return true;
 };
 
-/** An update may be put off while it is at most two small versions ahead. */
+/** The user can postpone an update that is at most two patch versions ahead. */
 export const checkSkipAppUpdate = (latest: string, current: string): boolean => {
   const [major, minor, patch = NaN] = latest.split('.').map(Number);
   const [currentMajor, currentMinor, currentPatch = NaN] = current.split('.').map(Number);
   return major === currentMajor && minor === currentMinor && patch <= currentPatch + 2;
 };
 
-/** The store has a version that the user may not put off. */
+/** Whether the store has an update that the user can't postpone. */
 export const isUpdateRequired = ({ device: { currentVersion = '1.1.1', latestVersion = '1.1.1' } }: RootState): boolean =>
   isLowerVersion(currentVersion, latestVersion) && !checkSkipAppUpdate(latestVersion, currentVersion);

@@ -2,7 +2,7 @@ import { digestReducerObject } from '../reducer-tables';
 import { COLOR_SCHEME, DEVICE_INFO, DEVICE_ORIENTATION, SET_DEVICE_TOKEN, STORE_VERSION } from './actions';
 import type { DeviceState } from './types';
 
-/** Takes over one field of the action. */
+/** Copies one field of the action. */
 const setField =
   <Field extends keyof DeviceState>(field: Field) =>
   (state: DeviceState, action: { type: string } & Pick<DeviceState, Field>): DeviceState => ({
