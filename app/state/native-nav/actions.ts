@@ -19,7 +19,7 @@ export type TrackScreenAction = ActionOf<'TRACK_SCREEN'>;
 export const setNavRoot = (root: NavRoot, firstTime?: boolean, subRoute?: string): SetNavRootAction =>
   toAction(SET_NAV_ROOT, { root, firstTime, subRoute });
 
-/** Where a signed-in user is at home. */
+/** The main screens of a signed-in user. */
 export const mainRoot = (isAdult?: boolean): NavRoot => (isAdult ? 'main-navigator-adult' : 'main-navigator-scout');
 
 export const setNavRootSubRoute =

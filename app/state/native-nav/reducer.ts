@@ -31,7 +31,7 @@ export const nativeNavReducer = digestReducerObject<NativeNavState>(
     [CLOSE_SCOUT_LIST]: (state) => ({ ...state, scoutList: false }),
     [OPEN_LOADER_MODAL]: (state) => ({ ...state, modalLoader: true }),
     [CLOSE_LOADER_MODAL]: (state) => ({ ...state, modalLoader: false }),
-    // What he waited for ends out of sight, and its loader is closed.
+    // The task behind the loader continues for the user who has left, so it can't close the loader here.
     [CLEAR_STATE]: (state) => ({ ...state, modalLoader: false }),
   },
   {},

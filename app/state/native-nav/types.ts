@@ -1,11 +1,11 @@
 export type NavRoot =
   'loading' | 'login' | 'security' | 'first-time-settings' | 'on-boarding' | 'main-navigator-adult' | 'main-navigator-scout';
 
-/** Where the user is. Every field is absent until set, and the loading root shows. */
+/** The user's place in the application. Until `root` is set, the loading screen is shown. */
 export interface NativeNavState {
   root?: NavRoot;
   firstTime?: boolean;
-  /** Screen inside the root's own stack; the empty text means none. */
+  /** Screen within the root's own stack. Empty if there is none. */
   subRoute?: string;
   /** Name of the deepest active route. */
   screen?: string;
