@@ -29,7 +29,7 @@ export const loadRefreshStatus =
     dispatch({ type: LOAD_REFRESH_STATUS, refresh: id ? await loadRefresh(id) : {} });
   };
 
-/** The hint goes away even when the device could not store it; it comes back at the next start then. */
+/** The hint disappears even if the device can't store that. It then comes back at the next start. */
 export const acceptRefreshMessage = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { id } = getState().user;
   if (id) await saveRefresh(id, { accepted: true });

@@ -1,4 +1,4 @@
-/** Whether the user has taken note of the "pull down to refresh" hint. */
+/** Whether the user has closed the "pull down to refresh" hint. */
 export interface RefreshState {
   accepted?: boolean;
 }
