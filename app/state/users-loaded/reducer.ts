@@ -5,7 +5,7 @@ export const initialState: UsersLoadedState = {};
 
 export const usersLoadedReducer = digestReducerObject<UsersLoadedState>(
   {
-    // Known from an earlier run, so the device has their data, but it is due for a new load.
+    // An earlier run has loaded these users, so their data is on the device, but due for a new read.
     LOAD_USER_LOADED_SUCCESS: (_state, { users }) => {
       const now = new Date();
       return Object.fromEntries(users.map((id) => [id, now]));

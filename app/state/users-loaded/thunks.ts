@@ -1,7 +1,9 @@
 import type { AppThunk } from '../types';
 import * as usersLoadedStore from './store';
 
-/** Finds out whose data this device holds for the person at it. Never fails: without the list everybody counts as new. */
+/**
+ * Finds out whose data this device holds for the signed-in person. Never rejects: without the list, everybody counts as new.
+ */
 export const getUserLoaded = (): AppThunk<Promise<void>> => async (dispatch) => {
   try {
     const users = await usersLoadedStore.getUserLoaded();

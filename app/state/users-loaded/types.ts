@@ -1,2 +1,2 @@
-/** Per user id the moment until which his record counts as freshly loaded. */
+/** For each user id, the time until which their record counts as freshly loaded. */
 export type UsersLoadedState = Record<string, Date>;
