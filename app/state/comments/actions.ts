@@ -38,7 +38,7 @@ interface ReadComments {
   comments: AdvancementComment[];
 }
 
-/** The request of a photo and its outcomes are named in different orders. */
+/** The type of a photo request ends in `FILE_COMMENT`, but the types of its outcomes contain `COMMENT_FILE`. */
 type PhotoActions<Change extends 'ADD' | 'DELETE', Ids> = Record<
   `${Change}_ADVANCEMENTS_FILE_COMMENT` | `${Change}_ADVANCEMENTS_COMMENT_FILE_SUCCESS`,
   Ids

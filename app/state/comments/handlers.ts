@@ -11,7 +11,7 @@ const failAdding = (state: AdvancementsState, { error }: ErrorFields): Advanceme
   addCommentsError: error,
 });
 
-/** The comments' part of the advancements slice. */
+/** Handles the comments in the advancements slice. */
 export const commentHandlers: HandlerTable<AdvancementsState> = {
   [types.GET_ADVANCEMENTS_COMMENTS]: (state) => ({ ...state, commentsLoading: true, commentsError: null }),
   [types.GET_ADVANCEMENTS_COMMENTS_SUCCESS]: (state, { userId, advancementType, id, comments }) => {

@@ -13,10 +13,10 @@ import type { CommentVersion } from './types';
 
 type Id = string | number;
 
-/** Names what is changed of comments for the reads beside it. */
+/** Shared by the saves and reads of comments: see `readAfterSaves`. */
 const SAVES = 'comments';
 
-/** The service's own words, which the screens show; a failed upload has a record of its own. */
+/** Returns the service's own error, whose text the screens show. A failed upload has its own error. */
 const toError = (error: unknown): unknown => {
   const { message, response } = error as Partial<ApiError> & { message?: string };
   return response?.body ?? (message === 'getPreSignedUrlFailed' ? error : { message: 'unknown error' });
@@ -26,11 +26,11 @@ interface Family<Request extends keyof CommentActions> {
   request: Request;
   success: keyof CommentActions;
   failure: keyof CommentActions;
-  /** Without it the request is tried also without a connection. */
+  /** Without it, the request is sent even without a connection. */
   canceled?: keyof CommentActions;
 }
 
-/** Sends a change between the actions of its family. A failure rejects only when `rejects` asks for it. */
+/** Sends a change and dispatches its actions. Rejects on failure only if `rejects` is set. */
 const change =
   <Request extends keyof CommentActions>(
     family: Family<Request>,
@@ -99,7 +99,7 @@ export const addAdvancementsComment = (
     true,
   );
 
-/** The photo counts as added only when its bytes have arrived too. */
+/** The photo only counts as added once its upload is complete. */
 export const addAdvancementsCommentFile = (
   ...[authorId, advancementType, versionId, requirementId, advancementId, text, subject, scoutId, file]: [
     ...CommentArguments,

@@ -2,7 +2,7 @@ export interface CommentPhoto {
   id: number;
   smallImage?: string;
   largeImage?: string;
-  /** The picture has been announced but has not arrived yet. */
+  /** The service expects the picture, but hasn't received it yet. */
   pending?: boolean;
 }
 
@@ -21,5 +21,5 @@ export interface AdvancementComment {
 /** Scout id, type of advancement, advancement id. */
 export type CommentsByScout = Record<string, Record<string, Record<string, AdvancementComment[]>>>;
 
-/** What tells the version of an advancement; awards have none, but each award on record has an id. */
+/** Identifies the version of an advancement. Awards have no versions, but each recorded award has an id. */
 export type CommentVersion = { versionId: number | string } | { userAwardId: number | string };
