@@ -5,7 +5,7 @@ import type { FavoriteId, FavoritesState } from './types';
 
 const { key } = StorageKey.favorites;
 
-/** Everybody has favourites of his own for each scout. */
+/** Each user has their own favourites for each scout. */
 const address = (userId: string, scoutId: string) => ({ key, id: `${userId}-${scoutId}` });
 
 const read = async (userId: string, scoutId: string): Promise<FavoritesState> => {
@@ -16,7 +16,10 @@ const read = async (userId: string, scoutId: string): Promise<FavoritesState> =>
   }
 };
 
-/** One after the other: a quick second tap must not start from the list before the first, nor a slow load undo it. */
+/**
+ * Runs one task after the other: a quick second tap must not start from the list before the first, and a slow load must not
+ * undo a tap.
+ */
 const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => takeTurns('favorites', work);
 
 export const loadFavorites = async (userId: string, scoutId: string): Promise<Record<string, { favorites: FavoriteId[] }>> => {
@@ -24,7 +27,7 @@ export const loadFavorites = async (userId: string, scoutId: string): Promise<Re
   return Object.fromEntries(Object.entries(stored).map(([kind, favorites]) => [kind, { favorites }]));
 };
 
-/** Of the person at the device, whose account ends. */
+/** Deletes the favourites of the signed-in person, whose account is being deleted. */
 export const forgetFavorites = async (): Promise<void> => {
   await Promise.all((await storage.listIds(key)).map((id) => storage.removeRecord({ key, id })));
 };
@@ -34,7 +37,7 @@ export const toggleFavorite = (userId: string, scoutId: string, kind: string, id
     const stored = await read(userId, scoutId);
     const before = new Set(stored[kind]);
     const favorites = before.delete(id) ? [...before] : [...before, id];
-    // The next read sees this record before it is on the disk.
+    // The next read returns this record even before it is on the disk.
     void storage.saveRecord({ ...address(userId, scoutId), data: { ...stored, [kind]: favorites } }).catch(() => undefined);
     return favorites;
   });

@@ -3,17 +3,17 @@ import { hasMovedOn } from '../identities';
 import * as favoritesStore from './store';
 import type { FavoriteId } from './types';
 
-/** The viewed scout's favourites of the signed-in user. Never rejects. */
+/** Loads the signed-in user's favourites for the viewed scout. Never rejects. */
 export const loadFavorites = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { id, selectedProfile } = getState().user;
   dispatch({ type: 'LOAD_FAVORITES', userId: id });
   const favorites = await favoritesStore.loadFavorites(id ?? '', selectedProfile ?? '');
-  // Another scout's own load follows.
+  // The user has opened another scout, whose favourites are loaded separately.
   if (hasMovedOn(getState)) return;
   dispatch({ type: 'LOAD_FAVORITES_SUCCESS', favorites });
 };
 
-/** Marks an advancement of the viewed scout, or takes the mark away. Never rejects. */
+/** Marks an advancement of the viewed scout as a favourite, or removes the mark. Never rejects. */
 export const setFavorites =
   (advancement: string, advancementId: FavoriteId): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -23,7 +23,7 @@ export const setFavorites =
       const favorites = await favoritesStore.toggleFavorite(id ?? '', selectedProfile ?? '', advancement, advancementId);
       if (!hasMovedOn(getState)) dispatch({ type: 'SET_FAVORITES_SUCCESS', advancement, favorites });
     } catch {
-      // The screen goes on showing what it showed.
+      // The screen keeps its current marks.
       dispatch({ type: 'SET_FAVORITES_FAILURE', advancement, favorites: getState().favorites[advancement] ?? [] });
     }
   };
