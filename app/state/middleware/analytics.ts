@@ -24,7 +24,7 @@ const count = ({ type, currentScreen }: { type?: unknown; currentScreen?: string
   }
 };
 
-/** Counts what users do while they are online; nothing is kept for later. */
+/** Logs usage events while the user is online. Offline events are neither logged nor kept. */
 export const analyticsMiddleware: Middleware<object, RootState> = (store) => (next) => (action) => {
   if (store.getState().app.online === true) count(action as { type?: unknown });
   return next(action);

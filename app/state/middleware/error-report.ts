@@ -2,7 +2,7 @@ import type { Middleware } from 'redux';
 import { captureException, captureMessage, clearDeviceData } from 'app/services/error-reporting';
 import type { AppAction, RootState } from '../types';
 
-/** Reports failure actions, and errors that a later step or a reducer throws. */
+/** Reports failure actions, and errors thrown by later middleware or by a reducer. */
 export const sentryMiddleware: Middleware<object, RootState> = (store) => (next) => (given) => {
   const action = given as AppAction;
   const { app, nativeNav, user, settings, device } = store.getState();

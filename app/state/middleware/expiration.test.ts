@@ -38,7 +38,7 @@ test.each([
   ['GET_AWARD_REQUIREMENTS_SUCCESS', undefined, 48 * 3600000],
   ['GET_USER_AWARD_REQUIREMENTS_SUCCESS', undefined, 45000],
   ['SET_NAV_ROOT', undefined, undefined],
-])('%s is stamped', async (type, id, timeToLive) => {
+])('adds the fetch and expiry dates to %s', async (type, id, timeToLive) => {
   const action = await send({ type, userId: 42, logType: 'camping' });
   expect(action?.fetchDate).toEqual(id && now);
   expect(action?.expiredDate).toBe(timeToLive && now.getTime() + timeToLive);
@@ -46,7 +46,7 @@ test.each([
   expect(jest.mocked(storage.saveRecord).mock.calls).toEqual(id ? [[written]] : []);
 });
 
-test('a list read from the device says when it was fetched, or null', async () => {
+test('adds the fetch date to a list loaded from the device, or null if it is unknown', async () => {
   jest.mocked(storage.loadRecord).mockResolvedValueOnce('2026-01-02T03:04:05.000Z' as never);
   const type = 'LOAD_USER_RANKS_SUCCESS';
   expect((await send({ type, userId: 42 }))?.fetchDate).toEqual(new Date('2026-01-02T03:04:05.000Z'));

@@ -19,7 +19,7 @@ const day = 24 * hour;
 
 type FetchDateId = (action: ListAction) => string;
 
-/** Lists whose last fetch is remembered, by the part of the action type between GET or LOAD and SUCCESS. */
+/** Lists whose last fetch date is stored. The key is the part of the action type between GET or LOAD and SUCCESS. */
 const FETCH_DATE_IDS: Readonly<Record<string, FetchDateId>> = {
   SCOUT_LOGS: ({ logType, userId }) => `scoutLogs-${logType}-${userId}`,
   ACTIVITY_LOG_SUMMARY: ({ userId }) => `activitySummary-${userId}`,
@@ -52,12 +52,12 @@ const readFetchDate = async (id: string): Promise<Date> =>
 
 const writeFetchDate = (id: string): Date => {
   const date = new Date();
-  // Nobody waits for this: a lost date only makes a list look older than it is.
+  // Not awaited: if the date is lost, the list only looks older than it is.
   storage.saveRecord({ key: StorageKey.fetchDate.key, id, data: date.toISOString() }).catch(() => undefined);
   return date;
 };
 
-/** Says of a list read from the device when it was fetched; the action waits for that. */
+/** Adds the fetch date to a list loaded from the device. The action waits for it. */
 export const loadFetchDate: Step = () => (next) => (input) => {
   const action = input as ListAction;
   const id = loaded.get(action.type);
@@ -68,14 +68,14 @@ export const loadFetchDate: Step = () => (next) => (input) => {
   );
 };
 
-/** Remembers when a list was fetched. */
+/** Stores the date when a list was fetched. */
 export const setFetchDate: Step = () => (next) => (input) => {
   const action = input as ListAction;
   const id = fetched.get(action.type);
   return next(id ? { ...action, fetchDate: writeFetchDate(id(action)) } : action);
 };
 
-/** Says until when fetched data counts as fresh. */
+/** Adds the time until which fetched data counts as fresh. */
 export const updateExpiration: Step = () => (next) => (input) => {
   const action = input as ListAction;
   const timeToLive = TIMES_TO_LIVE.get(action.type);
@@ -95,7 +95,7 @@ const requirementPath =
     return [slice, owner(action), 'entries', position];
   };
 
-/** Where the data of each named read lives. */
+/** The path in the state to the data of each named read. */
 const GATED: ReadonlyMap<string, Path> = new Map<string, Path>([
   ...allKinds.flatMap(({ name, slice, single, plural }): [string, Path][] => [
     [`GET_USER_${plural}_THUNK`, ({ userId }) => [slice, userId]],
@@ -107,8 +107,8 @@ const GATED: ReadonlyMap<string, Path> = new Map<string, Path>([
 ]);
 
 /**
- * Holds back a named read while its data is fresh or on its way. Reads are run by the first step of the chain and
- * plain actions carry no name, so every read asked for goes out; screens count on that.
+ * Blocks a named read while its data is fresh or loading. In practice all reads pass, and screens rely on that: the first
+ * middleware runs the thunks, and plain actions have no name.
  */
 export const reviewExpiration: Step = (store) => (next) => (input) => {
   const action = input as ListAction;
