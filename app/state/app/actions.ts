@@ -7,13 +7,13 @@ export const APP_OFFLINE_FETCH_REQ = 'APP_OFFLINE_FETCH_REQ';
 export const APP_OFFLINE_FETCH_INCREASE = 'APP_OFFLINE_FETCH_INCREASE';
 export const APP_OFFLINE_FETCH_FAIL_INC = 'APP_OFFLINE_FETCH_FAIL_INC';
 export const APP_OFFLINE_FETCH_FINISH = 'APP_OFFLINE_FETCH_FINISH';
-/** Nothing waits any more: another tab may have sent it. */
+/** No late writes are waiting any more. Another tab may have sent them. */
 export const APP_OFFLINE_QUEUE_EMPTY = 'APP_OFFLINE_QUEUE_EMPTY';
-/** The dialog is open. */
+/** The dialog about late writes is open. */
 export const APP_OFFLINE_TOLD = 'APP_OFFLINE_TOLD';
-/** The dialog is gone, for whatever reason. */
+/** The dialog is no longer shown, for whatever reason. */
 export const APP_OFFLINE_GONE = 'APP_OFFLINE_GONE';
-/** The dialog was closed: its user knows what was refused. */
+/** The user has closed the dialog, so they know what was refused. */
 export const APP_OFFLINE_READ = 'APP_OFFLINE_READ';
 export const APP_FORCE_SYNC = 'APP_FORCE_SYNC';
 export const APP_FORCE_SYNC_SUCCESS = 'APP_FORCE_SYNC_SUCCESS';

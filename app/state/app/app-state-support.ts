@@ -12,7 +12,7 @@ import { store } from '../store';
 import { setAppState } from './actions';
 import { ReplaySchedule } from '../offline/replay-schedule';
 
-/** Screens laid out for upright use only, in lower case. */
+/** Screens designed for portrait orientation only, in lower case. */
 export const PORTRAIT_SCREENS: ReadonlySet<string> = new Set([
   'pathtozenith',
   'zenithsteps',
@@ -25,13 +25,13 @@ const ignoreFailure = (request: Promise<unknown>): void => {
   request.catch(() => undefined);
 };
 
-/** Phones stay upright all the time; a tablet only on the screens that need it. A dialog keeps the lock of the screen below it. */
+/** Phones always stay in portrait orientation, tablets only on screens that need it. A dialog keeps the lock of its screen. */
 export const toggleScreenOrientation = (routeName = ''): void => {
   if (!isTablet || routeName === 'TvAppModal') return;
   ignoreFailure(PORTRAIT_SCREENS.has(routeName.toLowerCase()) ? lockPortrait() : unlockOrientation());
 };
 
-/** Keeps the state in step with the device for as long as the application runs. */
+/** Keeps the state in sync with the device while the application runs. */
 export class AppStateSupport {
   private orientationLocked = false;
   private isOfflineModeEnabled = false;
@@ -52,14 +52,14 @@ export class AppStateSupport {
       ignoreFailure(lockPortrait());
     }
     this.applyOfflineMode(store.getState().settings.user.isOfflineModeEnabled ?? false);
-    // The dispatch above has already been through here: one change starts only one replay.
+    // If the line above dispatched, this listener has already run for that change. Only one replay starts all the same.
     this.replays.onStoreUpdate();
   };
 
   private applyOfflineMode(isEnabled: boolean): void {
     if (isEnabled === this.isOfflineModeEnabled) return;
     this.isOfflineModeEnabled = isEnabled;
-    // Without any report yet the device counts as connected, as it did at the start.
+    // Until the first report about the connection, the device counts as connected, as it did at the start.
     store.dispatch(setAppState('online', isEnabled ? false : (this.netInfoOnline ?? true)));
   }
 
@@ -76,7 +76,7 @@ export class AppStateSupport {
     if (state === 'inactive') ignoreFailure(this._handleBenchmarking());
   };
 
-  /** What could not be sent stays for the next time. */
+  /** Events that couldn't be sent are kept for the next time. */
   _handleBenchmarking = async (): Promise<void> => {
     const rows = getDataToReport();
     const answers = await Promise.allSettled(rows.map((row) => logEvent(`benchmark_${row.name}`, row)));

@@ -8,20 +8,20 @@ import { getDeviceInfo, getStoreVersion, isUpdateRequired } from '../device/devi
 import { NotificationService } from '../notifications/notification-service';
 import type { AppThunk } from '../types';
 
-/** From the loading root to the sign-in or the main screens; each step starts when the one before it is done. */
+/** Leads from the loading screen to the sign-in or the main screens. Each step starts when the previous one is done. */
 export const appInitialization = (): AppThunk<Promise<void>> => {
   addBreadcrumb('APP', 'App initialization');
   NotificationService.start(pushNotifications);
-  // Comes in beside the steps below; whoever needs it waits for it and reports a failure.
+  // Loads beside the steps below. Code that needs the catalogue waits for it and reports a failure.
   loadCatalogue().catch(() => undefined);
   return async (dispatch, getState) => {
     await dispatch(getDeviceInfo());
     const hasNewerVersion = dispatch(getStoreVersion());
     await dispatch(loadSession());
     if (!(await hasNewerVersion)) return;
-    // A required update has a root of its own, and the sign-in opens on the update when it is known in time.
+    // A required update has its own root screen. The sign-in also opens on the update if the version is known in time.
     if (exitContext(() => isUpdateRequired(getState())) || navigationRef.getCurrentRoute()?.name === 'UpdateApp') return;
-    // Whoever is there by now.
+    // Show it to the current user, who may have signed in meanwhile.
     exitContext(() => openModal('UpdateApp'));
   };
 };

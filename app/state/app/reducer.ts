@@ -22,7 +22,7 @@ export const initialState: AppState = { active: 'active', online: true, ...appCo
 export const appReducer = digestReducerObject<AppState>(
   {
     [APP_STATE_SET_SUCCESS]: (state, action) => ({ ...state, [action.state]: action.value }),
-    // A service that answers while others are being sent to joins them. What was refused before stays until it was read.
+    // If another service answers during a replay, its writes join the totals. Earlier refusals stay until they are read.
     [APP_OFFLINE_FETCH_REQ]: (state, { total }) => {
       const { offlineLoading, offlineTotal = 0, offlineDone = 0, offlineFail = 0, offlineServices = 0 } = state;
       if (offlineLoading) return { ...state, offlineTotal: offlineTotal + total, offlineServices: offlineServices + 1 };
@@ -43,7 +43,7 @@ export const appReducer = digestReducerObject<AppState>(
       offlineFail: (state.offlineFail ?? 0) + 1,
       offlineRefused: addRefused(state.offlineRefused, refused),
       toldRefusals: requestId === undefined ? state.toldRefusals : [...(state.toldRefusals ?? []), requestId],
-      // The dialog may have been closed while nobody answered.
+      // The user may have closed the dialog while no service answered.
       isReplayUntold: state.isReplayUntold || !state.offlineLoading,
     }),
     [APP_OFFLINE_FETCH_FINISH]: (state) => {
@@ -51,10 +51,10 @@ export const appReducer = digestReducerObject<AppState>(
       return { ...state, offlineServices, offlineLoading: offlineServices > 0 };
     },
     [APP_OFFLINE_TOLD]: (state) => ({ ...state, isReplayUntold: false }),
-    // Another dialog took its place before what was refused could be read.
+    // Another dialog replaced this one before the user could read the refusals.
     [APP_OFFLINE_GONE]: (state) => ((state.offlineFail ?? 0) > 0 ? { ...state, isReplayUntold: true } : state),
     [APP_OFFLINE_READ]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [], toldRefusals: [] }),
-    // Whose entries they were, nobody else should read.
+    // Only their own user may read these entries.
     [CLEAR_STATE]: (state) => ({
       ...state,
       offlineTotal: 0,
@@ -65,7 +65,7 @@ export const appReducer = digestReducerObject<AppState>(
       offlineRefused: [],
       toldRefusals: [],
       isReplayUntold: false,
-      // A read for him who left is never heard of again.
+      // A read for the user who has left can no longer reset this.
       loading: false,
       departures: (state.departures ?? 0) + 1,
     }),

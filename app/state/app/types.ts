@@ -1,14 +1,14 @@
 import type { TextKey } from 'app/i18n/texts';
 import type { ActivityLog } from '../scout-logs/types';
 
-/** An entry made offline that a service refused, in words that its writer knows. */
+/** An offline entry that a service refused, described in the user's words. */
 export interface RefusedEntry {
   /** An advancement's name, or the log that it was for. */
   name?: string;
   log?: ActivityLog;
-  /** What has no name of its own. */
+  /** For entries without a name of their own. */
   title?: TextKey;
-  /** It was no late write: it failed when its writer had left, and is told now that he is back. */
+  /** Not a late write: this save failed after its user had left, and is reported now that they are back. */
   isLeftBehind?: boolean;
   /** The numbers of its requirements. */
   numbers: readonly string[];
@@ -29,15 +29,15 @@ export interface AppState {
   offlineDone?: number;
   offlineFail?: number;
   offlineLoading?: boolean;
-  /** To how many services late writes are being sent; they don't wait for each other. */
+  /** The number of services that are receiving late writes. They don't wait for each other. */
   offlineServices?: number;
-  /** What the services refused in that replay. */
+  /** The entries that the services refused in this replay. */
   offlineRefused?: readonly RefusedEntry[];
-  /** The queue's ids of what was refused, until its user has read it. */
+  /** Queue ids of the refused entries, until the user has read about them. */
   toldRefusals?: readonly number[];
-  /** Grows when somebody leaves the device: what was begun in his time is not shown to the next one. */
+  /** Grows whenever a user leaves the device, so that work started by one user isn't shown to the next. */
   departures?: number;
-  /** The dialog has still to open: a short replay may be over before a screen could notice it. */
+  /** The dialog still has to open: a short replay may end before a screen could notice it. */
   isReplayUntold?: boolean;
   /** A forced new read of the advancements is running. */
   loading?: boolean;

@@ -15,10 +15,10 @@ test.each([
 const read = (key: string, id?: number) => storage.loadRecord({ key, id }).catch(() => undefined);
 
 test.each([
-  ['the first start', undefined, true, '2.4.0.1520', true],
-  ['an old version, online', '2.3.0.812', true, '2.4.0.1520', false],
-  ['an old version, offline', '2.3.0.812', false, '2.3.0.812', true],
-  ['a recent version', '2.3.1.5', true, '2.4.0.1520', true],
+  ['keeps the data at the first start', undefined, true, '2.4.0.1520', true],
+  ['clears the data of an old version when online', '2.3.0.812', true, '2.4.0.1520', false],
+  ['keeps the data of an old version when offline', '2.3.0.812', false, '2.3.0.812', true],
+  ['keeps the data of a recent version', '2.3.1.5', true, '2.4.0.1520', true],
 ])('%s', async (_, stored, isOnline, kept, keepsData) => {
   await storage.removeRecord({ key: 'appVersion' });
   if (stored) await storage.saveRecord({ key: 'appVersion', data: stored });
@@ -30,7 +30,7 @@ test.each([
   expect(await read('offlineRequests', 1)).toBe('unsent');
 });
 
-test('another build environment wipes the data of the one before', async () => {
+test('clears the data when the build environment has changed', async () => {
   await storage.saveRecord({ key: 'appEnvironment', data: 'qa' });
   await storage.saveRecord({ key: 'userSettings', id: 1, data: 'personal' });
   await checkEnvironment('production');

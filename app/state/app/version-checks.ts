@@ -3,13 +3,13 @@ import { StorageKey } from 'app/config/storage-keys';
 import { deviceFacts } from 'app/platform/device-facts';
 import { storage } from 'app/services/storage';
 
-/** Older versions stored user data in another shape. */
+/** Older versions stored user data in another format. */
 const FIRST_VERSION_WITH_THIS_DATA = '2.3.1';
 
 /** NaN for a missing or unreadable part. */
 const toNumbers = (version: string): number[] => version.split('.').map((part) => (part ? Number(part) : NaN));
 
-/** Compares the first three numbers; a missing or unreadable one decides nothing. */
+/** Compares the first three numbers. Missing or unreadable numbers are ignored. */
 export const isLowerVersion = (first = '1.1.1', second = '1.1.1'): boolean => {
   const others = toNumbers(second);
   for (const [position, part] of toNumbers(first).slice(0, 3).entries()) {
@@ -38,7 +38,7 @@ const CLEARED_BY_ID = [
   StorageKey.scouts,
   StorageKey.sessions,
   StorageKey.sgtTraining,
-  // Kept per person as well, and personal like the rest.
+  // Also stored for each person, and personal like the rest.
   StorageKey.profiles,
   StorageKey.completedTraining,
 ];
@@ -52,7 +52,7 @@ const CLEARED_SINGLE = [
   StorageKey.completedTraining,
 ];
 
-/** Wipes stored user data. Access PINs, credentials and writes still to be sent stay. */
+/** Deletes the stored user data. Access PINs, credentials and late writes stay. */
 export const clearUser = async (): Promise<void> => {
   await Promise.all([
     ...CLEARED_BY_ID.map(({ key }) => storage.clearKey(key)),
@@ -67,7 +67,7 @@ export const checkVersion = async (isOnline: boolean): Promise<void> => {
   const { appVersion } = deviceFacts;
   try {
     const stored = await storage.loadRecord<string>({ key });
-    // A user who cannot sign in again must not lose what is on the device.
+    // Offline, the user can't sign in again, so they must not lose the data on the device.
     if (!isOnline || stored === appVersion) return;
     if (isLowerVersion(stored, FIRST_VERSION_WITH_THIS_DATA)) await clearUser();
     await tryToSave(key, appVersion);
