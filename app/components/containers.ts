@@ -1,7 +1,7 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- members must load late */
 /**
- * The library's components that read the state tree themselves, by name. Members load on first use,
- * so that features can add theirs; inside `app/components` import a sibling's own module instead.
+ * The components that read the state themselves. They load on first use, so that features can add their own. Inside
+ * `app/components`, import a component from its own module instead.
  */
 export const AppContainers = {
   get Layout() {

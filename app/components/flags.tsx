@@ -9,7 +9,7 @@ export const FlagsProvider = ({ flags, children }: { flags: FlagTree; children: 
 
 export const useFlags = (): FlagTree => useContext(FlagsContext);
 
-/** The value of one flag; off where the path leads nowhere. */
+/** The value of one flag, or `false` if the path doesn't exist. */
 export const useFlag = (name: FlagKeys): FlagValue => readFlag(useFlags(), name) || false;
 
 export interface FlagProps {

@@ -1,7 +1,7 @@
 import { AppContainers } from './containers';
 import { AppComponents } from './index';
 
-// The worklets' native part exists on devices only.
+// The native part of the worklets only exists on devices.
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'));
 jest.mock('app/platform/key-value-store');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
@@ -17,7 +17,7 @@ const MEMBERS =
   'UserContentSummary SignUp ProgramsList RibbonProfile ScoutsList Training RequirementsList SaveToFavorites RankBadge ' +
   'MeritBadgeGrid LogLevels LogTotals MilestoneImage WpBlock GenderTag Notifications';
 
-test('the library holds exactly its members', () => {
+test('contains exactly these components', () => {
   expect(Object.keys(AppComponents).sort()).toEqual(MEMBERS.split(' ').sort());
 });
 

@@ -1,8 +1,8 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- a member must load on first use */
 /**
- * The component library by name. Members load on first use: features join here with components that
- * are built from the library themselves, and loading them at once would close a circle.
- * Inside `app/components` import a sibling's own module instead.
+ * All components by name. They load on first use: features add components that are built from this library themselves, so
+ * loading everything at once would create an import cycle. Inside `app/components`, import a component from its own
+ * module instead.
  */
 export const AppComponents = {
   get Accordion() {

@@ -3,7 +3,7 @@ import { leadershipPositionPictures } from './pictures/leadership-positions';
 
 export const leadershipPositionImages = leadershipPositionPictures;
 
-/** The shipped picture of a leadership position, else the one that the service names. */
+/** The bundled picture of a leadership position, or else the one from the service. */
 export const getPositionImage = (position: {
   positionId?: number;
   positionImageUrl200?: string | null;

@@ -13,7 +13,7 @@ interface AddToFavoriteModalProps {
   onClose: () => void;
 }
 
-/** Says what a bookmark does, with a light on the one just pressed. */
+/** Explains what a bookmark does, and highlights the one that the user has just pressed. */
 export const AddToFavoriteModal = ({ name, advancement, onClose }: AddToFavoriteModalProps) => {
   const translate = useTranslate();
   const theme = useAppTheme();

@@ -15,17 +15,17 @@ import { useAppTheme } from '../library/use-app-theme';
 interface AdvancementBannerProps {
   advancement: Partial<AdvancementEntry>;
   image?: ImageSourcePropType;
-  /** Above the name. */
+  /** Shown above the name. */
   category?: string;
   /** The colour around the card. */
   tint?: string;
-  /** Names the texts for automated tests: `<id>Category`, `<id>Name`. */
+  /** Prefix of the texts' test ids: `<id>Category` and `<id>Name`. */
   id: string;
-  /** Buttons below. */
+  /** Buttons at the bottom of the card. */
   children?: ReactNode;
 }
 
-/** The head of a detail screen: what it is and how far the scout has come. */
+/** The top of a detail screen: the advancement's picture, name and progress. */
 export const AdvancementBanner = ({ advancement, image, category, tint, id, children }: AdvancementBannerProps) => {
   const { translate, formatDate } = useUtils();
   const { BACKGROUND, BACKGROUND_DARKEN, STATUS_COLORS, TEXT, nightMode } = useAppTheme();
@@ -80,7 +80,7 @@ export const AdvancementBanner = ({ advancement, image, category, tint, id, chil
 
 const styles = StyleSheet.create({
   banner: { padding: 16 },
-  // Without a size a browser draws the whole picture, far beyond the screen's edge.
+  // Without a size, browsers draw the whole picture, far beyond the edge of the screen.
   texture: { width: '100%', height: '100%', opacity: 0.25 },
   card: { borderRadius: 16, padding: 16, alignItems: 'center', alignSelf: 'center', width: '100%', maxWidth: 560, gap: 6 },
   picture: { width: 120, height: 120, borderRadius: 16 },

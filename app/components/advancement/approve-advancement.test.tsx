@@ -59,7 +59,7 @@ const lastDialog = () => jest.mocked(openModal).mock.lastCall;
 beforeEach(() => jest.clearAllMocks());
 afterEach(() => bindStore(undefined));
 
-test('an award brings its approval along, dated with the local day', async () => {
+test('approves an advancement together with its award, dated with the local day', async () => {
   const { onSuccess } = open();
   press('Awarded');
   await save();
@@ -72,7 +72,7 @@ test('an award brings its approval along, dated with the local day', async () =>
   expect(lastDialog()).toMatchObject(['StateDialog', { variant: 'confirmation', message: 'Beacon Scout Awarded' }]);
 });
 
-test('clearing the approval takes the award back too', async () => {
+test('takes back the award too when a leader clears the approval', async () => {
   open({ approved: true, awarded: true });
   press('Approved');
   await save();
@@ -82,7 +82,7 @@ test('clearing the approval takes the award back too', async () => {
   ]);
 });
 
-test('an award that arrives while the sheet is closed is not taken back by an untouched save', async () => {
+test('keeps an award that arrived while the sheet was closed', async () => {
   const { change } = open({ visible: false });
   change({ visible: false, approved: true, awarded: true });
   change({ approved: true, awarded: true });
@@ -96,7 +96,7 @@ test.each([
   ['Not your unit', {}, { response: { body: { message: 'Not your unit' } } }],
   ['unknown error', {}, new Error('timeOut')],
   ['unknown error', {}, { response: { body: {} } }],
-])('a save that fails with "%s" says so in place of the loader', async (message, state, failure) => {
+])('replaces the loader with the error "%s" when a save fails', async (message, state, failure) => {
   if (failure) jest.mocked(requestApproval).mockRejectedValueOnce(failure);
   const { onSuccess } = open({}, state);
   await save();
@@ -104,7 +104,7 @@ test.each([
   expect(lastDialog()).toMatchObject(['StateDialog', { variant: 'error', message: expect.stringContaining(message) }]);
 });
 
-test('a leader cannot date a completion past the eighteenth birthday', async () => {
+test('refuses a completion date after the eighteenth birthday', async () => {
   open({}, { position: 12 });
   await save();
   expect(requestApproval).not.toHaveBeenCalled();

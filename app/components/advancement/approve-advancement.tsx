@@ -24,7 +24,7 @@ export interface ApproveAdvancementProps {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
-  /** Puts an advancement on the youth's record that is not there yet: the services approve nothing else. */
+  /** Adds a missing advancement to the youth's record, because the services only approve recorded advancements. */
   onBeforeSave?: () => Promise<void> | undefined;
   advancementType: AdvancementType;
   advancementName: string;
@@ -44,8 +44,8 @@ interface Choice {
 }
 
 /**
- * What the leader has ticked. It survives closing the sheet, but not a change of the record: an award that
- * arrived meanwhile must not look as if the leader had cleared it.
+ * The leader's choices. They stay when the sheet closes, but are reset if the record changes meanwhile. Otherwise, an
+ * award that arrived in between would look as if the leader had cleared it.
  */
 const useChoice = ({ visible, approved = false, awarded = false, completionDate }: ApproveAdvancementProps) => {
   const record = `${approved}|${awarded}|${completionDate?.getTime() ?? ''}`;
@@ -55,7 +55,7 @@ const useChoice = ({ visible, approved = false, awarded = false, completionDate 
   return [choice, (change: Partial<Choice>) => setChoice((last) => ({ ...last, ...change }))] as const;
 };
 
-/** Lets a leader complete, approve or award an advancement, or take that back. Place it beside the scroll view. */
+/** Lets a leader complete, approve or award an advancement, or undo that. Place it next to the scroll view, not inside. */
 export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
   const { visible, onClose, onSuccess, advancementType, advancementName, youthName, youthUserId } = props;
   const translate = useTranslate();
@@ -100,7 +100,7 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
     );
     dispatch(resetAdvancementsApproval());
     setIsSaving(false);
-    // Both dialogs take the place of the loader.
+    // Either dialog replaces the loader.
     if (failure) {
       const { message = '', waitsFor } = failure;
       const entries = waitsFor?.map((entry) => entryTitle(entry, translate)).join('; ');

@@ -12,7 +12,7 @@ const comment = (id: number, requirementId: number | null): RequirementComment =
   userId: 4,
 });
 
-test('a new comment changes the list of its own card only, also when all were read anew', () => {
+test('changes only the list of the card with a new comment, even when all comments were read again', () => {
   const before = groupByCard(cards, [comment(1, 11), comment(2, 3), comment(3, null)]);
   expect(before.map((group) => group.map(({ id }) => id))).toEqual([[1], [], [2]]);
   const after = groupByCard(cards, [comment(1, 11), comment(2, 3), comment(3, null), comment(4, 3)], before);

@@ -6,7 +6,7 @@ import { isEqual } from 'kit/utils/is-equal';
 
 type CardComments = readonly RequirementComment[][];
 
-/** Each card's own comments. A card whose comments say the same as before gets the same list, and is not drawn again. */
+/** Groups the comments by card. A card with unchanged comments gets the same array as before, so it isn't rendered again. */
 export const groupByCard = (
   cards: readonly RequirementNode[],
   comments: readonly RequirementComment[],

@@ -10,7 +10,7 @@ import { LastRefresh } from '../frame/last-refresh';
 import type { LastRefreshProps } from '../frame/last-refresh';
 import { useAppTheme } from '../library/use-app-theme';
 
-/** The entries of the dashboards' style record that every panel reads. */
+/** The dashboard styles that every panel uses. */
 export interface DashboardPanelStyles {
   panelTitleContainer?: StyleProp<ViewStyle>;
   panelTitle?: StyleProp<TextStyle>;
@@ -20,10 +20,10 @@ export interface DashboardPanelStyles {
   startNowIcon?: StyleProp<ViewStyle>;
 }
 
-/** A card on the panel's edge that opens the list, filtered. */
+/** A card at the edge of the panel that opens the filtered list. */
 export interface PanelCard {
   caption: string;
-  /** Without one the card invites to start something new. */
+  /** Without a count, the card invites the user to start something new. */
   count?: number;
   onPress: () => void;
   testID?: string;
@@ -35,21 +35,21 @@ interface DashboardPanelProps {
   loading?: boolean;
   onSeeAll?: () => void;
   seeAllId?: string;
-  /** Where the button leads to more than all there is. */
+  /** Replaces "See all" if the button opens something else. */
   seeAllLabel?: string;
-  /** Given when the scout has favourites of this kind. */
+  /** Only set if the scout has favourites of this kind. */
   onFavorites?: () => void;
   cards?: readonly PanelCard[];
-  /** Takes the place of the cards. */
+  /** Replaces the cards. */
   header?: ReactNode;
   headerStyle?: StyleProp<ViewStyle>;
-  /** Given after a read that failed. */
+  /** Set after a failed read. */
   retry?: LastRefreshProps | false;
   children?: ReactNode;
 }
 
 const CAPTION_LINES = 2;
-/** What screen, panel and cards keep free beside three captions. */
+/** The horizontal space around three captions: the margins and padding of the screen, the panel and the cards. */
 const AROUND_CAPTIONS = 140;
 
 interface HeaderCardProps {
@@ -85,7 +85,7 @@ const HeaderCard = ({ card, captionSize, styles }: HeaderCardProps) => {
   );
 };
 
-/** The dashboard's panel of one kind of advancement: how much there is, what is in work, the way to all of it. */
+/** The dashboard panel for one kind of advancement: the counts, the entries in progress, and a button for the full list. */
 export const DashboardPanel = ({
   title,
   styles,

@@ -2,7 +2,7 @@ import type { useTranslate } from 'app/i18n/utils-provider';
 import type { RefusedEntry } from 'app/state/app/types';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
-/** What was recorded offline, as its writer knows it. */
+/** The title of something recorded offline, as the user knows it. */
 export const entryTitle = ({ log, name = '', numbers, title }: RefusedEntry, translate: ReturnType<typeof useTranslate>): string => {
   if (log) return capitalizeFirstLetter(translate(`logs.${log}Logs.name`));
   if (title) return capitalizeFirstLetter(translate(title));

@@ -20,7 +20,7 @@ interface AdventureGridProps {
   navigation: GridNavigation;
 }
 
-/** Adventures on record tell their progress as a fraction; those of the catalogue have none. */
+/** Recorded adventures have their progress as a fraction. Adventures of the catalogue have no progress. */
 const toGridAdventure = (adventure: LinkedAdvancement): GridAdventure => ({
   ...(adventure as GridAdventure),
   progress: adventure.progress ?? (adventure.percentCompleted === undefined ? undefined : progressFromPercent(adventure.percentCompleted)),
@@ -39,7 +39,7 @@ interface GridContentProps {
   navigation: GridNavigation;
 }
 
-/** What a requirement links to; merit badges come before adventures. */
+/** Shows the merit badges that a requirement links to, or else its adventures. */
 export const GridContent = ({
   requirement,
   meritBadges,

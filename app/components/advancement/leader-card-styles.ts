@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** One look for all cards that a leader sees of a youth. */
+/** Shared by all cards that show a youth's advancements to a leader. */
 export const leaderCardStyles = StyleSheet.create({
   card: { padding: 16, marginHorizontal: 12, marginVertical: 8 },
   cardTitle: { textAlign: 'center', marginBottom: 12 },

@@ -11,16 +11,16 @@ import { PanelListItem } from './panel-list-item';
 interface LeaderCardProps {
   title: string;
   loading?: boolean;
-  /** Counts that lead to the list, filtered. */
+  /** Rows with a count that open the filtered list. */
   rows?: readonly { title: string; description: string; onPress: () => void }[];
   children?: ReactNode;
-  /** Given after a read that failed. */
+  /** Set after a failed read. */
   retry?: LastRefreshProps | false;
   onStartNew?: () => void;
   onViewAll: () => void;
 }
 
-/** What a leader sees of one kind of a youth's advancement. */
+/** Shows a leader one kind of advancement of a youth. */
 export const LeaderCard = ({ title, loading = false, rows = [], children, retry, onStartNew, onViewAll }: LeaderCardProps) => {
   const translate = useTranslate();
   return (

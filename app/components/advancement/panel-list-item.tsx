@@ -11,7 +11,7 @@ export interface PanelListItemProps {
 
 const Chevron = () => <TvIcon name="chevron-right" />;
 
-/** A row of a leader's card. */
+/** A row of a `LeaderCard`. */
 export const PanelListItem = ({ title, description = '', onPress, isLast = false }: PanelListItemProps) => {
   const { COMPONENT_SEPARATOR } = useAppTheme();
   return (

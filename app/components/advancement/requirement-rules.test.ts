@@ -11,11 +11,11 @@ test.each([
   ['STARTED', ['NOT_STARTED'], 'NOT_STARTED'],
   ['LEADER_APPROVED', ['NOT_STARTED'], 'LEADER_APPROVED'],
   ['UNKNOWN_STATUS', ['COMPLETED'], 'UNKNOWN_STATUS'],
-])('a requirement that is %s with parts %j shows as %s', (status, parts, shown) =>
+])('shows a requirement with status %s and parts %j as %s', (status, parts, shown) =>
   expect(getStatusAsParent(rows({ status }, ...parts.map((part) => ({ status: part }))), status)).toBe(shown),
 );
 
-test('only rows that can still change count as changed, cleared ones too', () => {
+test('finds the ticked and cleared rows, except those whose status can no longer change', () => {
   const card = rows(
     { id: '1', status: 'NOT_STARTED' },
     { id: '2', status: 'COMPLETED', dateCompleted: '2024-01-01' },
@@ -28,7 +28,7 @@ test('only rows that can still change count as changed, cleared ones too', () =>
   expect(getChangedIds(card, initial, { ...initial, 3: false })).toEqual([]);
 });
 
-test('a record that arrives late keeps the ticks that are not submitted, and no others', () => {
+test('keeps only the unsubmitted ticks when the record arrives late', () => {
   const last = { initial: { 2: true, 5: true }, current: { 2: false, 3: true, 4: true, 5: true, 9: true } };
   const fresh = rows(
     { id: '1' },
@@ -41,7 +41,7 @@ test('a record that arrives late keeps the ticks that are not submitted, and no 
   expect(getChangedIds(fresh, initial, keepTicks(fresh, initial, last))).toEqual(['2', '3']);
 });
 
-test('lists start on a line of their own and pictures come from the picture host', () => {
+test('starts lists on a new line and loads pictures from the picture host', () => {
   expect(transformTextForHTML('Do:<ul><li>a</li></ul>')).toBe('<p>Do:</br><ul><li>a</li></ul></p>');
   expect(resolvePictures('<img alt="x" src="/images/a.png"><img src="https://b.example/c.png">')).toBe(
     `<img alt="x" src="${PICTURE_HOST}/images/a.png"><img src="https://b.example/c.png">`,

@@ -23,7 +23,7 @@ export const initSelection = (rows: readonly RequirementRow[]): Selection =>
       .map((row) => [rowKey(row), true]),
   );
 
-/** A read that ends after the first tick must not take it away: ticks stay where the record still says what it said. */
+/** Keeps the user's ticks when a read ends after the first tick. Only rows whose recorded state has changed are reset. */
 export const keepTicks = (
   rows: readonly RequirementRow[],
   initial: Selection,
@@ -36,14 +36,14 @@ export const keepTicks = (
   return { ...initial, ...Object.fromEntries(kept) };
 };
 
-/** The rows ticked or cleared since. Rows in a closed status are left out: sending one would overwrite its date. */
+/** The rows that the user has ticked or cleared. Rows with a closed status are left out: sending one would overwrite its date. */
 export const getChangedIds = (rows: readonly RequirementRow[], initial: Selection, current: Selection): string[] =>
   rows
     .filter(([, { status }]) => onStatusUpdate[status ?? NOT_STARTED] !== undefined)
     .map(rowKey)
     .filter((key) => Boolean(initial[key]) !== Boolean(current[key]));
 
-/** Pictures in the texts are named by their path on the picture host. */
+/** Completes the addresses of pictures. The texts contain only their paths on the picture host. */
 export const resolvePictures = (html: string): string =>
   html.replace(/(<img\b[^>]*?\ssrc=["'])(?![a-z][a-z\d+.-]*:|\/\/)\/?/gi, `$1${PICTURE_HOST}/`);
 

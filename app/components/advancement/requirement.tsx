@@ -22,7 +22,7 @@ import { useBusyActions } from './use-requirement-comments';
 
 export interface DisabledRequirement {
   id: AdvancementId;
-  /** Names the text that says why. */
+  /** The key of the explanation, below `requirements.` in the texts. */
   reason: string;
 }
 
@@ -30,16 +30,16 @@ export interface RequirementProps {
   requirement: RequirementNode;
   headerNumberProp: string;
   forcedRequirementStatus: string;
-  /** The scout's own work on it is being read: nothing is said of it yet. */
+  /** The scout's progress is still being read, so the status isn't shown yet. */
   isAwaited?: boolean;
   applyGridContent: boolean;
   linkedAdventures: readonly LinkedAdvancement[];
   advancementName?: string;
   disabled?: boolean;
   disabledRequirements?: readonly DisabledRequirement[];
-  /** Whether this advancement takes comments at all. */
+  /** Whether this advancement accepts comments. */
   hasComments?: boolean;
-  /** Those on this card's requirements. */
+  /** The comments on this card's requirements. */
   comments?: RequirementComment[];
   commentsLoading?: boolean;
   isTablet?: boolean;
@@ -61,16 +61,16 @@ const ITEM_PROPS = {
   },
 };
 
-// A tick redraws its own row only.
+// Without `memo`, each tick would render all rows again.
 const Row = memo(TvRequirmentItem);
 const isAlwaysEditable = () => true;
 const isAward = ([, row]: RequirementPair) => !isNilOrEmpty((row as RequirementNode).linkedAward);
 
-/** The tree writes ids as texts, the kit compares numbers. */
+/** Ids are strings in the tree, but numbers in the kit. */
 const toPairs = (rows: ReturnType<typeof getRequirementsGroup>): RequirementPair[] =>
   rows.map(([level, node]) => [level, { ...node, id: Number(node.id) } as KitRequirement]);
 
-/** The ticks of a card. They live above its body, which is gone while the card is folded. */
+/** Holds the ticks of a card. The card's body can't hold them, because it unmounts when the card is collapsed. */
 const useSelection = (requirement: RequirementNode) => {
   const build = (last?: { initial: Selection; current: Selection }) => {
     const rows = getRequirementsGroup(requirement, 1);
@@ -90,7 +90,7 @@ const useSelection = (requirement: RequirementNode) => {
   return { ...shown, toggle };
 };
 
-/** One requirement with its parts: what it asks, what is done, and the way to mark it. */
+/** A requirement with its parts: the text, the progress, and the buttons to mark it as done. */
 export const Requirement = memo(function Requirement({
   requirement,
   headerNumberProp,

@@ -48,7 +48,7 @@ export interface RequirementsListProps {
   isTablet?: boolean;
   /** The requirements are being read. */
   loading?: boolean;
-  /** Reads them again. */
+  /** Reads the requirements again. */
   onRetry?: () => void;
   navigation: GridNavigation;
 }
@@ -86,7 +86,7 @@ const Note = ({ text }: { text: string }) => (
   </TvCard>
 );
 
-/** Stands between the head and the cards, so that nothing moves when it goes. */
+/** Placed over the gap above the cards, so that nothing moves when it disappears. */
 const LoadingLine = () => {
   const translate = useUtils().translate;
   return (
@@ -106,7 +106,7 @@ const adventuresOf = (node: RequirementNode, versionId?: number): readonly Linke
     : adventures;
 };
 
-/** The requirements of one advancement of the viewed scout, ready to be marked and talked about. */
+/** Lists the requirements of one of the viewed scout's advancements. Users mark them as done and comment on them here. */
 export const RequirementsList = memo(function RequirementsList({
   parentAdvancement,
   requirements,
@@ -172,7 +172,8 @@ export const RequirementsList = memo(function RequirementsList({
       ),
     [isRank, ownAdventures, requirements, versionId],
   );
-  // The catalogue's requirements would show finished ones as not started, and a submission would replace their dates.
+  // Until the scout's record has been read, requirements can't be marked. The catalogue shows finished ones as not
+  // started, and submitting one would replace its date.
   const isListUnread = useAppSelector((state) => Boolean(advancementType) && isRecordUnread(advancementType, state));
   const isUnread = (isListUnread || parentAdvancement.requirementsState === 'unread') && !forcedRequirementStatus;
   const isListAwaited = useAppSelector((state) => Boolean(advancementType) && isRecordAwaited(advancementType, state));

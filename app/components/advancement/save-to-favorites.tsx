@@ -10,18 +10,18 @@ import { AddToFavoriteModal } from './add-to-favorite-modal';
 export interface SaveToFavoritesProps {
   favorite?: boolean;
   onPress?: () => void;
-  /** Takes the colours of this programme's header. */
+  /** Uses the header colours of this programme. */
   programCode?: string;
-  /** Readable on a header with a colour of its own. */
+  /** For headers with their own colour: a colour that is readable on them. */
   color?: string;
   name: string;
-  /** The title of the advancement's kind. */
+  /** The name of the advancement's kind, such as "rank". */
   advancement: string;
 }
 
 const doNothing = () => undefined;
 
-/** The bookmark in a detail screen's header. Whoever marks something is told what that does. */
+/** The bookmark in the header of a detail screen. Adding a bookmark opens a hint that explains it. */
 export const SaveToFavorites = ({
   favorite = false,
   onPress = doNothing,

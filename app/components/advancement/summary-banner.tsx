@@ -23,7 +23,7 @@ export const summaryBannerSelector = createSelector(
   }),
 );
 
-/** Invites to look back at a year, once per scout. */
+/** Invites the user to look at the summary of a year, once per scout. */
 export const SummaryBanner = memo(function SummaryBanner(_props: { navigation?: unknown }) {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
@@ -35,7 +35,7 @@ export const SummaryBanner = memo(function SummaryBanner(_props: { navigation?: 
     void dispatch(updateUserSettings({ summary: { [SUMMARY_YEAR]: lists } }));
   return (
     <TvBannerAlert
-      // It closes itself; another scout gets an open one.
+      // The banner closes itself. The key opens a new one for another scout.
       key={selectedUserId}
       actionLabel={translate('global.view').toUpperCase()}
       message={translate('myAdvancements.summary.description')}

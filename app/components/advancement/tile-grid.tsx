@@ -17,10 +17,10 @@ interface TileGridProps<Entry> extends Partial<GridProps<Entry>> {
 
 const TILE_MARGIN = 8;
 const TILE_PADDING = 8;
-/** A tile with a date in one line. */
+/** Wide enough for a date on one line. */
 const TILE_WIDTH = 100;
 
-/** A scout's advancements as tiles of the same height, with their dates as people write them. */
+/** Shows a scout's advancements as tiles of equal height, with formatted dates. */
 export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress, columns: wanted = 3, ...grid }: TileGridProps<Entry>) => {
   const formatDate = useFormatDate();
   const nightMode = useAppSelector(({ settings }) => settings.user.isNightModeEnabled);
@@ -67,7 +67,7 @@ export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress,
 
 const styles = {
   row: { alignItems: 'stretch' },
-  // An empty place is as wide as a tile.
+  // Empty cells are as wide as a tile.
   empty: { padding: 0, margin: TILE_MARGIN },
   grid: { overflow: 'visible' },
 } as const;

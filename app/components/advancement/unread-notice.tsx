@@ -4,12 +4,12 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 
 interface UnreadNoticeProps {
-  /** What could not be read: a scout's whole list, or the requirements of one advancement. */
+  /** `record` is a scout's whole list, `requirements` are those of one advancement. */
   of: 'record' | 'requirements';
   onRetry?: () => void;
 }
 
-/** Stands in for what this device has never read, so that nobody takes a scout's work for lost. */
+/** Shown when this device has never read the data, so that nobody thinks a scout's work is lost. */
 export const UnreadNotice = ({ of, onRetry }: UnreadNoticeProps) => {
   const translate = useTranslate();
   const online = useAppSelector(({ app }) => app.online);

@@ -24,13 +24,13 @@ export const canComment = (advancementType: string, { userAwardId, versionId }: 
   isPositive(advancementType === 'award' ? userAwardId : versionId);
 
 interface RequirementComments {
-  /** For the panel in the page: a refusal opens the dialog. */
+  /** For the panel on the page. Errors open a dialog. */
   panelActions: CommentActions;
-  /** For the sheets, which would hide the dialog: they show the message of the rejection themselves. */
+  /** For the sheets, which would cover a dialog. Errors reject the promise, and the sheet shows their message. */
   sheetActions: CommentActions;
 }
 
-/** The same actions, and whether one of them is under way: its place alone shows that. */
+/** Wraps the actions to tell whether one is running, so that only the place where it was started shows it. */
 export const useBusyActions = (actions: CommentActions): [CommentActions, boolean] => {
   const [running, setRunning] = useState(0);
   const watched = useMemo(() => {
@@ -55,7 +55,7 @@ export const useBusyActions = (actions: CommentActions): [CommentActions, boolea
   return [watched, running > 0];
 };
 
-/** Reads an advancement's comments and gives what the comment panels call. */
+/** Reads the comments of an advancement and returns the actions for the comment panels. */
 export const useRequirementComments = (parentAdvancement: AdvancementEntry, advancementType: AdvancementType): RequirementComments => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -69,7 +69,10 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
     const query = advancementType === 'award' ? { userAwardId: userAwardId as number } : { versionId: versionId as number };
     const read = () => dispatch(getAdvancementsComments(scoutId, advancementType, id, query));
 
-    /** Resolves `false` when nothing was sent, so that the writer gets the text back. Photos are tried in any case. */
+    /**
+     * Resolves to `false` if nothing was sent, so that the user gets their text back. Photos are sent even if the device
+     * seems offline.
+     */
     const send = async (refuse: (message: string) => void, thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
       const isOnline = dispatch((_, getState) => canFetch(getState()));
       const reason = translate(isOnline ? 'global.defaultError' : 'requirements.commentOffline');

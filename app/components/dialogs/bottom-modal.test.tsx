@@ -6,7 +6,7 @@ import { BottomModal } from './bottom-modal';
 
 jest.mock('kit', () => ({ ...jest.requireActual('kit'), TvIconButton: () => null }));
 
-test('a sheet stands above the keyboard, and at the foot again when it goes', () => {
+test('moves a sheet above the keyboard, and back to the bottom when the keyboard closes', () => {
   const probe = createRef<View>();
   const { getByTestId } = render(
     <View ref={probe}>
@@ -16,7 +16,7 @@ test('a sheet stands above the keyboard, and at the foot again when it goes', ()
     </View>,
     { wrapper: UtilsProvider },
   );
-  // A tab bar of 50 lies between the sheet's container and the foot of the screen.
+  // A tab bar of 50 is between the sheet's container and the bottom of the screen.
   jest.mocked(probe.current ?? fail()).measureInWindow.mockImplementation((done) => done(0, 100, 400, 650));
   const tell = (event: string, screenY: number) =>
     act(() => DeviceEventEmitter.emit(event, { duration: 0, endCoordinates: { screenY, height: 800 - screenY } }));

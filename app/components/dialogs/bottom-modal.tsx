@@ -13,19 +13,19 @@ import { useRoomAboveKeyboard } from '../library/use-room-above-keyboard';
 
 export interface BottomModalProps {
   visible?: boolean;
-  /** What a screen reader calls the sheet. */
+  /** The name of the sheet for screen readers. */
   label?: string;
   onClose: () => void;
   cardStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** A sheet over the container it stands in: place it last there, outside any scroll view. */
+/** A sheet that covers its container. Place it last in the container, outside any scroll view. */
 export const BottomModal = ({ visible = false, label, onClose, cardStyle, children }: BottomModalProps) => {
   const { colors, dark, singleSpace } = useTvThemeMode();
   const translate = useTranslate();
   const content = useRef<View>(null);
-  // Above the tab bar the sheet ends there, not at the edge of the screen.
+  // On a screen with a tab bar, the sheet ends at the bar and not at the edge of the screen.
   const isAboveTabs = useContext(BottomTabBarHeightContext) !== undefined;
   usePopupFocus(visible, content, onClose);
   const { container, onLayout, room } = useRoomAboveKeyboard(visible);
@@ -37,7 +37,7 @@ export const BottomModal = ({ visible = false, label, onClose, cardStyle, childr
         accessibilityLabel={translate('global.close')}
         accessibilityRole="button"
         onPress={onClose}
-        // The keyboard has the button in the sheet.
+        // Keyboard users close the sheet with the button inside it.
         tabIndex={-1}
         style={[styles.backdrop, { backgroundColor: colors.backdrop }]}
       />
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },
-  // It only takes the focus on behalf of what it holds.
+  // Receives the focus only for the controls inside it, so it shows no outline.
   content: { flexShrink: 1, outlineStyle: 'solid', outlineWidth: 0 },
   close: { alignSelf: 'flex-end' },
 });

@@ -8,7 +8,7 @@ import { ModalError } from './modal-notices';
 export interface ErrorModalProps {
   errorCode?: string;
   extraData?: TextValues;
-  /** The only way on is a new sign-in. */
+  /** The user can only continue by signing in again. */
   fatalError?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { TvButton } from 'kit';
 
 export interface ImagePreviewProps {
-  /** The address stands beside the dialog's type, not among its properties. */
+  /** The address is a route parameter next to the dialog's type, not one of the dialog's `modalProps`. */
   route: { params?: { imageUrl?: string } };
 }
 

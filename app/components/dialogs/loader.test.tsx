@@ -10,7 +10,7 @@ const Sheet = ({ close }: { close: () => void }) => {
   return <View />;
 };
 
-test('the back button closes neither a loader nor the sheet below it, also when that is drawn anew', () => {
+test('ignores the back button while the loader is open, even after the sheet below has rendered again', () => {
   const close = jest.fn();
   const draw = (isWaiting: boolean) => (
     <>
@@ -18,7 +18,7 @@ test('the back button closes neither a loader nor the sheet below it, also when 
       {isWaiting ? <Loader title="Loading" /> : null}
     </>
   );
-  // As the system asks them: the latest first, until one has used the press.
+  // Like the system, this calls the latest listener first and stops once one has handled the press.
   let listeners: Parameters<typeof BackHandler.addEventListener>[1][] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
     listeners = [listener, ...listeners];

@@ -11,8 +11,8 @@ type LoaderProps = Partial<Omit<ComponentProps<typeof TvLoadingAlert>, 'visible'
 const stay = () => undefined;
 
 /**
- * Waits with the user, as long as the work takes: no back button closes it. Closes itself when the global loader flag
- * turns off; otherwise its opener closes it.
+ * Stays open until the work is done, even if the user presses back. It closes itself when the global loader flag turns
+ * off. Without that flag, the code that opened it closes it.
  */
 export const Loader = ({ title, subtitle, children }: LoaderProps) => {
   const modalLoader = useAppSelector((state) => state.nativeNav.modalLoader ?? true);
@@ -22,7 +22,7 @@ export const Loader = ({ title, subtitle, children }: LoaderProps) => {
     lastSeen.current = modalLoader;
   }, [modalLoader]);
   const dialog = useRef<View>(null);
-  // Whoever has sent a form with the Enter key would send it again.
+  // Removes the focus from the form. Otherwise, pressing Enter again would send it twice.
   useEffect(() => Keyboard.dismiss(), []);
   usePopupFocus(true, dialog, stay);
   return (
@@ -34,5 +34,5 @@ export const Loader = ({ title, subtitle, children }: LoaderProps) => {
   );
 };
 
-// It only takes the focus, so that nothing beneath has it.
+// Receives the focus only to take it from the content below, so it shows no outline.
 const styles = StyleSheet.create({ dialog: { outlineStyle: 'solid', outlineWidth: 0 } });

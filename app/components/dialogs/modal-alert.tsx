@@ -8,7 +8,7 @@ interface ModalAlertProps extends Omit<TvCardAlertProps, 'visible'> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The look that questions and notices share with the application-wide dialogs. On a small phone it scrolls. */
+/** Gives questions and notices the same look as the application-wide dialogs. Scrolls on small phones. */
 export const ModalAlert = ({ testID, style, ...card }: ModalAlertProps) => (
   <ScrollView contentContainerStyle={styles.page}>
     <View style={style} testID={testID}>

@@ -3,7 +3,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppTheme } from '../library/use-app-theme';
 
-/** The card of the application-wide dialogs; takes the width of its one child. */
+/** The card of the application-wide dialogs. It is as wide as its child. */
 export const ModalCard = memo(function ModalCard({ children }: { children: ReactElement }) {
   const { BACKGROUND } = useAppTheme();
   return <View style={[styles.card, { backgroundColor: BACKGROUND }]}>{children}</View>;

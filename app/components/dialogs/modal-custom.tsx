@@ -14,7 +14,7 @@ export interface ModalCustomProps {
   onClose?: () => void;
 }
 
-/** Free content, with a way out in the corner when the screen asks for it. */
+/** A card for any content, with an optional close button in the corner. */
 export const ModalCustom = ({ title, children, style, shouldShowCloseButton = false, onClose }: ModalCustomProps) => {
   const translate = useTranslate();
   const { WARM_GRAY } = useAppTheme();

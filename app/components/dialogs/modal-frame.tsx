@@ -9,7 +9,7 @@ interface ModalFrameProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The card of every dialog body that asks nothing. */
+/** The card around dialogs that don't ask a question. */
 export const ModalFrame = ({ children, style }: ModalFrameProps) => {
   const { BACKGROUND } = useAppTheme();
   return (
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
   card: {
     alignSelf: 'center',
     width: '100%',
-    // Lines of text stay readable on a tablet.
+    // Keeps lines of text readable on tablets.
     maxWidth: 520,
     flexShrink: 1,
     paddingHorizontal: 24,

@@ -50,7 +50,7 @@ export interface ModalSaveOfflineProps {
   onClose: () => void;
 }
 
-/** Tells that a change waits on the device until there is a network again. */
+/** Tells the user that a change waits on the device until the network returns. */
 export const ModalSaveOffline = ({ style, onClose }: ModalSaveOfflineProps) => {
   const translate = useTranslate();
   return (

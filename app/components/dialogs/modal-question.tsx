@@ -15,11 +15,11 @@ export type ModalLogoutProps = QuestionProps;
 
 export interface ModalConfirmProps extends QuestionProps {
   confirmLabel?: string;
-  /** Where "Cancel" could be taken for a way back. */
+  /** For questions where "Cancel" could be misunderstood. */
   cancelLabel?: string;
 }
 
-/** Asks before something is done, in the look of the application-wide dialogs. */
+/** Asks for confirmation. It looks like the application-wide dialogs. */
 const Question = ({ id, title, note, confirmLabel, cancelLabel, onPress, onClose }: ModalConfirmProps & { id: string }) => {
   const translate = useTranslate();
   return (

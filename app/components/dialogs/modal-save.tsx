@@ -12,7 +12,7 @@ export interface ModalSaveProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shows that saving goes on, and how far it is; the screen hides it when the work ends. */
+/** Shows the progress of a save. The screen hides it when the save ends. */
 export const ModalSave = ({ title = '', total, done, fail, style }: ModalSaveProps) => (
   <ModalFrame style={style}>
     <View style={styles.spinner}>

@@ -43,10 +43,10 @@ const ModalBody = (props: Body) => {
   }
 };
 
-// The dialog belongs to its screen, which alone decides when it goes: back is swallowed.
+// Only the screen closes its dialog, so the back button does nothing.
 const ignoreBack = () => undefined;
 
-/** The in-screen dialog: dims the window and centres one card, while `visible` holds. */
+/** A dialog inside a screen: a card in the centre of the dimmed window, shown while `visible` is true. */
 export const Modal = memo(function Modal({ visible = false, ...body }: ModalProps) {
   return (
     <PopupWindow

@@ -24,11 +24,11 @@ const PER_REQUEST = 60 * SECOND;
 
 const ICONS = { loading: 'sync', fail: 'sync-problem', waiting: 'sync-problem', success: 'check' } as const;
 
-/** Minutes go on counting past the hour. */
+/** Times over an hour are shown in minutes, such as 75:00. */
 const formatRemaining = (remaining: number): string =>
   `${twoDigits(Math.floor(remaining / PER_REQUEST))}:${twoDigits(Math.floor((remaining % PER_REQUEST) / SECOND))}`;
 
-/** One minute per open request, counted down each second. Set anew (by its key) whenever a request is done. */
+/** Counts down from one minute per open request. Its key changes when a request is done, which restarts the countdown. */
 const RemainingTime = ({ open }: { open: number }) => {
   const translate = useTranslate();
   const [remaining, setRemaining] = useState(open * PER_REQUEST);
@@ -45,7 +45,7 @@ const RemainingTime = ({ open }: { open: number }) => {
 
 const NONE: readonly RefusedEntry[] = [];
 
-/** What has to be entered again; a parent or leader also reads whose it is. */
+/** Lists the entries that must be recorded again. Parents and leaders also see whose entries they are. */
 const RefusedEntries = ({ entries, message }: { entries: readonly RefusedEntry[]; message: TextKey }) => {
   const translate = useTranslate();
   const ownId = useSignedInId();
@@ -69,7 +69,7 @@ const RefusedEntries = ({ entries, message }: { entries: readonly RefusedEntry[]
   );
 };
 
-/** Follows the sending of what was recorded offline. It stays until its user closes it or leaves, maybe in another tab. */
+/** Shows the progress while offline changes are sent. Stays open until the user closes it or signs out, maybe in another tab. */
 export const OfflineLoadingModal = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();
@@ -101,19 +101,20 @@ export const OfflineLoadingModal = () => {
   const { BACKGROUND, GRAY, WARM_GRAY, GREEN, LIGHT_GRAY, TREVANA_RED, nightMode, TEXT } = useAppTheme();
   const open = total - done - failed;
   const leftBehind = refused.filter(({ isLeftBehind }) => isLeftBehind);
-  // Then nothing was recorded offline, and there is no sync to speak of.
+  // False if the dialog only lists saves that failed after the user had left. Then nothing was recorded offline, and no
+  // sync is mentioned.
   const isAboutSync = leftBehind.length === 0 || leftBehind.length < total;
 
-  // The network went in between: what is left is sent when it returns.
+  // `waiting` means that the network was lost meanwhile. The remaining changes are sent when it returns.
   const ended = failed > 0 ? 'fail' : 'success';
   const state = isLoading ? 'loading' : open > 0 ? 'waiting' : ended;
   const progress = total > 0 ? Math.min(100, ((done + failed) / total) * 100) : 0;
-  // The warm grey would vanish on the dark card.
+  // The warm grey is hard to see on the dark card.
   const neutral = nightMode ? TEXT : WARM_GRAY;
   const figureColor = { loading: neutral, waiting: neutral, success: GREEN, fail: TREVANA_RED }[state];
   const buttonColor = { loading: LIGHT_GRAY, waiting: WARM_GRAY, success: WARM_GRAY, fail: TREVANA_RED }[state];
 
-  // It closes, and its figures have gone with him.
+  // The user has left. The dialog is closing, and its figures have been cleared.
   if (departures !== departuresBefore) return null;
   return (
     <ModalCard>

@@ -7,10 +7,10 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { TvBodyText, TvCardAlert } from 'kit';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
 
-/** A code such as "updateFailed" or "C500", which tells nobody anything. */
+/** Recognises codes such as "updateFailed" or "C500", which mean nothing to users. */
 const isCode = (text: string): boolean => /^[\w.-]+$/.test(text) && /[a-z][A-Z]|\w[._\d]/.test(text.replace(/\.$/, ''));
 
-/** Tells how something ended. It closes before it calls back, since the caller may open the next dialog. */
+/** Reports a result. It closes before it calls back, because the caller may open the next dialog. */
 export const StateDialog = ({
   variant,
   title,

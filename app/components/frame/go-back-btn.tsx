@@ -4,7 +4,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { HeaderButton } from './header-button';
 import type { HeaderButtonProps } from './header-button';
 
-/** The back arrow: goes back in the current stack unless the screen says otherwise. */
+/** The back arrow. Goes back in the current stack, unless the screen passes its own `onPress`. */
 export const GoBackBtn = (props: HeaderButtonProps) => {
   const translate = useTranslate();
   const navigation = useContext(NavigationContext);

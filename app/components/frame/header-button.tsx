@@ -12,13 +12,13 @@ export interface HeaderButtonProps {
   icon?: string;
   iconPosition?: 'left' | 'right';
   label?: string;
-  /** What a screen reader says; by itself the label. */
+  /** The name for screen readers. Defaults to the label. */
   accessibilityLabel?: string;
-  /** Shows the label beside the icon as well. */
+  /** Shows the label next to the icon too. */
   forceLabel?: boolean;
   dropdown?: boolean;
   dropdownOpen?: boolean;
-  /** Replaces the palette's colour, for bars on which that one could not be read. */
+  /** Replaces the theme's colour on bars where that would be unreadable. */
   color?: string;
   style?: StyleProp<ViewStyle>;
   featureFlag?: FlagKeys;
@@ -48,7 +48,7 @@ const HeaderButtonContent = ({
     <TouchableOpacity
       accessibilityLabel={accessibilityLabel || undefined}
       accessibilityRole="button"
-      // The browser knows this state under its own name only.
+      // Browsers only support this state as an ARIA attribute.
       aria-expanded={dropdown ? dropdownOpen : undefined}
       accessibilityState={dropdown ? { expanded: dropdownOpen } : undefined}
       hitSlop={12}
@@ -58,7 +58,7 @@ const HeaderButtonContent = ({
     >
       {icon !== '' && iconPosition === 'left' ? <Icon name={icon} style={[glyph, styles.leading]} /> : null}
       {label !== '' && (icon === '' || forceLabel) ? (
-        // A longer word would run into the title.
+        // The label isn't scaled, because it would run into the title.
         <AppText disableScale numberOfLines={1} style={[styles.label, { color: textColor }]} textTransform="upperCase">
           {label}
         </AppText>
@@ -69,7 +69,7 @@ const HeaderButtonContent = ({
   );
 };
 
-/** The small icon or label button of the header slots. */
+/** The icon or text button of the header. */
 export const HeaderButton = ({ featureFlag = DEFAULT_FLAG, ...props }: HeaderButtonProps) => (
   <Flag name={featureFlag}>
     <HeaderButtonContent {...props} />

@@ -6,7 +6,7 @@ import { usePopupFocus } from 'kit/utils/use-popup-focus';
 import { useAppTheme } from '../library/use-app-theme';
 
 export interface HeaderDropdownProps {
-  /** What a screen reader calls the sheet. */
+  /** The name of the sheet for screen readers. */
   label?: string;
   onClose?: () => void;
   children?: ReactNode;
@@ -14,7 +14,7 @@ export interface HeaderDropdownProps {
 
 const noAction = () => undefined;
 
-/** A sheet hanging under the header; a tap above or below it closes it. */
+/** A sheet below the header. Tapping above or below the sheet closes it. */
 export const HeaderDropdown = ({ label, onClose = noAction, children }: HeaderDropdownProps) => {
   const translate = useTranslate();
   const { LAYOUT_BACKGROUND, STATUSBAR_HEIGHT, TAB_BAR_HEIGHT } = useAppTheme();

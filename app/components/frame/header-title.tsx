@@ -10,24 +10,24 @@ import { useAppTheme } from '../library/use-app-theme';
 export interface HeaderTitleProps {
   title?: string;
   subtitle?: string;
-  /** Title in the colours of the viewing context's programme instead of the neutral ones. */
+  /** Uses the colours of the viewed programme instead of the neutral ones. */
   programRelated?: boolean;
   onPress?: () => void;
   icon?: string;
   iconPosition?: 'left' | 'right';
   id?: string | string[];
   featureFlag?: FlagKeys;
-  /** Replaces the palette's colour, for bars on which that one could not be read. */
+  /** Replaces the theme's colour on bars where that would be unreadable. */
   color?: string;
 }
 
 const TITLE_SIZE = 15;
-/** Of the window's width, between the actions. */
+/** The title's share of the window's width, between the actions. */
 const TITLE_SHARE = 5 / 9;
 
 const DEFAULT_FLAG = ['default', 'headerTitleAction'] as const;
 
-/** Title and subtitle of a header; touchable when it has an action and the flag allows it. */
+/** The title and subtitle of a header. They can be pressed if there is an action and its flag is on. */
 export const HeaderTitle = ({
   title = '',
   subtitle = '',

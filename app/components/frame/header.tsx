@@ -25,7 +25,7 @@ export interface HeaderProps {
   nightMode?: boolean;
 }
 
-/** Large bold text needs a contrast of 3; below that the neutral title gives way to the programme's own. */
+/** The minimum contrast of large bold text. Below it, the title uses the programme's colour instead of the neutral one. */
 const READABLE = 3;
 
 const isReadable = (text: string, background: string): boolean => {
@@ -36,7 +36,7 @@ const isReadable = (text: string, background: string): boolean => {
   }
 };
 
-/** The top band of a screen: left action, title, right action and the adult's scout selector. */
+/** The top bar of a screen: left action, title, right action and, for adults, the scout selector. */
 export const Header = memo(function Header({
   openScoutList,
   title,
@@ -107,7 +107,7 @@ export const Header = memo(function Header({
 
 const styles = StyleSheet.create({
   bar: { justifyContent: 'center' },
-  // Without a size a browser draws the whole picture, and the screen could be pushed sideways.
+  // Without a size, browsers draw the whole picture, which could push the screen sideways.
   picture: { width: '100%', height: '100%' },
   row: { flexDirection: 'row', height: 50 },
   left: { flex: 2, justifyContent: 'center', alignItems: 'flex-start', paddingLeft: 20 },

@@ -12,7 +12,7 @@ export interface LastRefreshProps {
 
 const noAction = () => undefined;
 
-/** Under a panel whose fetch failed: how old the data is, and another try. */
+/** Shown below a panel after a failed read: the age of the data, and a retry. */
 export const LastRefresh = ({ date, onPress = noAction }: LastRefreshProps) => {
   const translate = useTranslate();
   const formatDate = useFormatDate();

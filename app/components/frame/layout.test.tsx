@@ -32,7 +32,7 @@ const show = (props: LayoutProps, user: object = {}) => {
 
 afterEach(() => bindStore(undefined));
 
-test('an adult sees whose record it is on scout screens only', () => {
+test("shows adults the scout's name on scout screens only", () => {
   show({ isScoutScreen: true });
   expect(screen.getByText('Ada - Pack 12')).toBeTruthy();
   screen.unmount();
@@ -41,13 +41,13 @@ test('an adult sees whose record it is on scout screens only', () => {
   expect(screen.queryByText('Ada - Pack 12')).toBeNull();
 });
 
-test('a neutral title that could not be read on the bar takes the programme colour', () => {
+test("gives the title the programme's colour when the neutral one would be unreadable", () => {
   show({});
-  // White on the junior programme's yellow would vanish.
+  // White would be unreadable on the junior programme's yellow.
   expect(StyleSheet.flatten(screen.getByText('My Ranks').props.style).color).toBe('#003F87');
 });
 
-test('the loading overlay shows unless it is disabled', () => {
+test('shows the loading overlay unless it is disabled', () => {
   show({ loading: true });
   expect(screen.getByTestId('ranks-scene-spinner-testId')).toBeTruthy();
   screen.unmount();
@@ -61,13 +61,13 @@ test.each([
     { viewYouthAsLeader: true, unitOrganizationGuid: 'u1' },
     { type: 'RosterList', modalProps: { unitOrganizationGuid: 'u1' } },
   ],
-])('the scout selector of %j opens %j', (user, modal) => {
+])('for the user %j, the scout selector opens %j', (user, modal) => {
   show({ scoutSelector: true }, user);
   fireEvent.press(screen.getByTestId('header-button-testId'));
   expect(navigate).toHaveBeenLastCalledWith('TvAppModal', modal);
 });
 
-test('youth never get the scout selector', () => {
+test('hides the scout selector from youth', () => {
   show({ scoutSelector: true }, { isAdult: false });
   expect(screen.queryByTestId('header-button-testId')).toBeNull();
 });

@@ -16,13 +16,13 @@ export interface LayoutProps {
   title?: ReactNode;
   leftAction?: ReactNode;
   rightAction?: ReactNode;
-  /** Asks for the button that opens an adult's scouts, or a leader's roster. */
+  /** Shows the button that opens an adult's list of scouts, or a leader's roster. */
   scoutSelector?: boolean;
   header?: boolean;
-  /** The screen shows one scout's record, so the header names the scout and wears the programme's colours. */
+  /** The screen shows one scout's record, so the header has the scout's name and the programme's colours. */
   isScoutScreen?: boolean;
   headerBackgroundColor?: string;
-  /** Readable on a `headerBackgroundColor` that the palette knows nothing of. */
+  /** A colour that is readable on the `headerBackgroundColor`, if that isn't one of the theme's colours. */
   headerTextColor?: string;
   backgroundSource?: ImageSourcePropType;
   skipBorderRadius?: boolean;
@@ -81,7 +81,7 @@ export const Layout = ({
   const radius = skipBorderRadius ? 0 : 16;
 
   return (
-    // Not "height", which keeps the one of the start: a tablet turned since would hide the field.
+    // "height" would keep the initial height. After a tablet is rotated, the keyboard would hide the field.
     <KeyboardAvoidingView behavior="padding" style={[styles.fill, { backgroundColor: theme.LAYOUT_BACKGROUND }, style]}>
       <StatusBar barStyle="light-content" hidden={!statusBar} />
       <View style={[styles.fill, headerStyle, { paddingTop: insets.top, paddingLeft: insets.left, paddingRight: insets.right }]}>

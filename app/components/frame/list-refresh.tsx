@@ -47,7 +47,7 @@ const RefreshableList = memo(function RefreshableList(props: ListRefreshProps & 
   );
 });
 
-/** A list that can be fetched again by pulling it down. */
+/** A list with pull to refresh. */
 export const ListRefresh = refreshScroll<ListRefreshProps>(RefreshableList) as <Row>(
   props: ListRefreshProps<Row> & RefreshProps,
 ) => ReactElement;

@@ -28,7 +28,7 @@ export interface PanelTabProps extends TitleStyles {
   onSelection?: (index: number, tab: TabRecord) => void;
   contents?: Record<string, ReactNode>;
   children?: ReactNode;
-  /** The same width for every title keeps the selected one in the middle. */
+  /** A fixed width for all titles. It lets the selected title scroll to the middle. */
   titleWidth?: number;
   nightMode?: boolean;
   headerStyle?: StyleProp<ViewStyle>;
@@ -76,7 +76,7 @@ const startIndex = (titles: TabRecord[], tab: number | string): number =>
         titles.findIndex(({ label, ref }) => ref === tab || label === tab),
       );
 
-/** A strip of tab titles over the content of the selected tab. */
+/** A row of tab titles above the content of the selected tab. */
 export const PanelTab = ({
   titles,
   initialTab = 0,

@@ -9,7 +9,7 @@ export interface RefreshNoticesProps {
   showRefreshMessage?: boolean;
 }
 
-/** What a refreshable container says above its content: the last failure, and how to refresh. */
+/** The messages above the content of a refreshable container: the last error, and how to refresh. */
 export const RefreshNotices = ({
   errorMessage,
   showRefreshMessage = false,

@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a pull accepts the notice, then fetches, and is shown until the screen has loaded', () => {
+test('accepts the notice on a pull, then reads, and shows the indicator until the screen has loaded', () => {
   const { rerender } = render(draw({}));
   pull();
   expect(steps).toEqual(['ACCEPTED']);
@@ -47,14 +47,14 @@ test('a pull accepts the notice, then fetches, and is shown until the screen has
   expect(screen.getByText('idle')).toBeTruthy();
 });
 
-test('the indicator ends by itself when the fetch never reports loading', () => {
+test('hides the indicator when the read never reports that it is loading', () => {
   render(draw({}));
   pull();
   act(() => jest.advanceTimersByTime(3000));
   expect(screen.getByText('idle')).toBeTruthy();
 });
 
-test('a load that the screen starts by itself shows the indicator only where the screen asks for it', () => {
+test('shows the indicator for loads without a pull only if the screen asks for it', () => {
   const { rerender } = render(draw({ refreshing: true }));
   expect(screen.getByText('idle')).toBeTruthy();
   rerender(draw({ refreshing: true, showsEveryLoad: true }));

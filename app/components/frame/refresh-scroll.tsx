@@ -18,7 +18,7 @@ export interface RefreshProps {
   refreshControlBackground?: string;
 }
 
-/** What the wrapper gives to the container it wraps. */
+/** The props that `refreshScroll` adds to its container. */
 export interface RefreshedContainerProps {
   shouldDisplayLoading: boolean;
   onAcceptedRefresh: () => void;
@@ -28,7 +28,7 @@ export interface RefreshedContainerProps {
 }
 
 const REFRESH_DELAY = 10;
-/** A fetch that never reports loading must not leave the indicator turning. */
+/** In ms. Stops the indicator when the read never reports that it is loading. */
 const LONGEST_START = 3000;
 
 /** Adds pull to refresh: the indicator shows from the pull until the screen has loaded. */

@@ -32,5 +32,5 @@ const RefreshableScrollView = memo(function RefreshableScrollView(props: ScrollV
   );
 });
 
-/** A scroll view whose content can be fetched again by pulling it down. */
+/** A scroll view with pull to refresh. */
 export const ScrollViewRefresh = refreshScroll<ScrollViewRefreshProps>(RefreshableScrollView);

@@ -36,15 +36,15 @@ interface ScreenProps {
 }
 
 export interface TabNavigatorProps {
-  /** What `createMaterialTopTabNavigator` gives. */
+  /** The result of `createMaterialTopTabNavigator`. */
   TabsNavigator: { Navigator: unknown; Screen: unknown };
-  /** Keep the list the same between renders: a new one builds the tabs anew. */
+  /** Pass the same array on every render: a new one mounts the tabs again. */
   tabScreens: TabEntry[];
   options?: TabOptions;
   nightMode?: boolean;
 }
 
-/** Stands in every tab not visited yet, mostly unseen: there it must not turn. */
+/** Shown in tabs that haven't been visited yet. It is mostly out of sight, so it isn't animated. */
 export const LazyPlaceholder = () => (
   <View style={styles.placeholder}>
     <ActivityIndicator animating={false} hidesWhenStopped={false} />
@@ -53,10 +53,10 @@ export const LazyPlaceholder = () => (
 
 const { FONT_FAMILY } = common();
 const ROOMY_TAB = 150;
-/** A browser scrolls a hidden overflow to what gets the focus, and the tabs would stay displaced. */
+/** Browsers scroll content with hidden overflow to the focused element, which would leave the tabs displaced. */
 const pagerStyle = isBrowser ? ({ overflow: 'clip' } as unknown as ViewStyle) : {};
 
-/** How tabs look and behave; those not visited yet are built on the first visit. */
+/** The look and behaviour of tabs. Each tab mounts on its first visit. */
 export const getTabNavigatorOptions = (nightMode = false, textScale = 1): TabOptions => ({
   tabBarScrollEnabled: true,
   lazy: true,
@@ -80,7 +80,7 @@ const inScrollView = (Component: ComponentType<never>): ComponentType<never> => 
   return ScrollableTab as ComponentType<never>;
 };
 
-/** A row of top tabs inside a screen; back returns to the tab visited before. */
+/** A row of tabs at the top of a screen. The back button returns to the previous tab. */
 export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: given }: TabNavigatorProps) => {
   const { FONT_SIZE_SCALE, nightMode: isNight } = useAppTheme();
   const nightMode = given ?? isNight;
@@ -88,8 +88,8 @@ export const TabNavigator = ({ TabsNavigator, tabScreens, options, nightMode: gi
   const Screen = TabsNavigator.Screen as ComponentType<ScreenProps>;
   const { width } = useWindowDimensions();
   const evenWidth = width / tabScreens.length;
-  // Where all tabs find room side by side there is nothing to scroll. A width given from the start keeps
-  // the titles from lying on top of each other until the bar has been measured.
+  // If all tabs fit next to each other, nothing scrolls. The width is set from the start, because the titles would
+  // otherwise overlap until the bar has been measured.
   const tabWidth = evenWidth >= ROOMY_TAB ? evenWidth : width * 0.4;
   const { navigatorStyle, sceneContainerStyle, ...screenOptions } = useMemo(
     () =>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A new key for each new error: an alert that was closed must show again on the next wrong try. */
+/** Returns a new key for each new error, so that an alert that the user has closed shows again after the next failed attempt. */
 export const useAlertKey = (error: unknown): number => {
   const [seen, setSeen] = useState({ error, count: 0 });
   if (seen.error !== error) setSeen({ error, count: seen.count + 1 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-/** Long enough to be seen: without a connection the work ends at once. */
+/** In ms. Keeps the indicator visible: without a connection, the work ends immediately. */
 const SHORTEST = 400;
 
-/** The state of a pull to refresh that also ends when the work did nothing. */
+/** The state of a pull to refresh. It also ends if the work had nothing to do. */
 export const useRefresh = (work: () => Promise<unknown>) => {
   const [refreshing, setRefreshing] = useState(false);
   const refresh = () => {

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { afterInteractions } from 'app/platform/after-interactions';
 
-/** Starts the work when the screen has settled; the function given back calls it off. */
+/** Starts the work after the screen's animations. The returned function cancels it. */
 export const whenSettled = (work: () => void) => {
   let isWanted = true;
   afterInteractions(() => {
@@ -13,7 +13,7 @@ export const whenSettled = (work: () => void) => {
   };
 };
 
-/** Keep `work` the same between renders: a new one is run again. */
+/** Pass the same function on every render: a new one runs again. */
 export const useWhenFocused = (work: () => void): void => {
   useFocusEffect(useCallback(() => whenSettled(work), [work]));
 };

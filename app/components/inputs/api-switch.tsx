@@ -22,7 +22,7 @@ export const apiSwitchSelector = ({ app, settings }: RootState) => ({
 
 const options = API_TYPES.map((value) => ({ label: value.toUpperCase(), value }));
 
-/** Test builds choose the environment whose services they talk to. */
+/** Lets users of test builds choose the environment of the services. */
 export const ApiSwitch = memo(function ApiSwitch({ selectorId = '', disabled = false, edit = false }: ApiSwitchProps) {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

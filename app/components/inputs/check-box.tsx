@@ -7,7 +7,7 @@ import { useAppTheme } from '../library/use-app-theme';
 type Name = string | number;
 
 export interface CheckBoxProps {
-  /** The owner holds the value; a press only asks for the other one. */
+  /** Controlled: a press only calls `onChange` with the opposite value. */
   checked?: boolean;
   onChange?: (checked: boolean, name: Name) => void;
   name?: Name;
@@ -16,7 +16,7 @@ export interface CheckBoxProps {
   style?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   id?: string | readonly string[];
-  /** What a screen reader says; the visible label stands beside the box. */
+  /** The name for screen readers. The visible label is next to the box. */
   label?: string;
 }
 

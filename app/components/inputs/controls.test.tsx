@@ -10,13 +10,13 @@ import { Select } from './picker';
 import { RadioGroup } from './radio-group';
 import { parseDate, secondsToTimeObject, timeObjectStringify } from './time-functions';
 
-// The pictures themselves may be redrawn or missing: only which one is chosen counts here.
+// Replaces each picture by its name, because the test only checks which one is chosen.
 jest.mock('../pictures/avatars', () => ({ avatarPictures: new Proxy({}, { get: (_table, name) => name }) }));
 
 describe('NumberPicker', () => {
   const press = (part: string) => fireEvent.press(screen.getByTestId(`numberPicker-miles-${part}-testId`));
 
-  test('adds exact decimals, keeps to the smallest value and reports an emptied field as 0', () => {
+  test('adds decimals exactly, stops at the minimum and reports an empty field as 0', () => {
     const onChange = jest.fn();
     const ref = createRef<NumberPickerHandle>();
     render(<NumberPicker decimalPlaces={2} incrementValue={0.1} min={0.01} onChange={onChange} ref={ref} title="miles" />, {
@@ -32,14 +32,14 @@ describe('NumberPicker', () => {
     expect(onChange.mock.calls.flat()).toEqual([0.1, 0.2, 0.3, 0.2, 0.1, 0.01, 0]);
     act(() => expect(ref.current?.validate()).toBe(false));
     expect(screen.getByText('Number should be greater than 0.01')).toBeTruthy();
-    // Typed over the selected number.
+    // The user types over the selected number.
     for (const typed of ['.', '.5']) fireEvent.changeText(screen.getByTestId('numberPicker-miles-input-testId'), typed);
     expect(onChange).toHaveBeenLastCalledWith(0.5);
     expect(screen.getByTestId('numberPicker-miles-input-testId').props.value).toBe('.5');
   });
 });
 
-test('a radio group reports a choice once', () => {
+test('reports a choice in a radio group only once', () => {
   const onChange = jest.fn();
   const options = ['a', 'b'].map((keyName) => ({ keyName, label: keyName, value: keyName }));
   render(<RadioGroup defaultValue="a" onChange={onChange} options={options} />, { wrapper: UtilsProvider });
@@ -47,7 +47,7 @@ test('a radio group reports a choice once', () => {
   expect(onChange.mock.calls).toEqual([['b']]);
 });
 
-test('a picker without a choice takes the first record when it is drawn again', () => {
+test('selects the first option of a picker without a choice when it renders again', () => {
   const onChange = jest.fn();
   const values = [{ label: 'First', value: 'a' }];
   const picker = <Select name="kind" onChange={onChange} selected="" values={values} />;
@@ -58,7 +58,7 @@ test('a picker without a choice takes the first record when it is drawn again', 
   expect(onChange.mock.calls).toEqual([['a', 'kind', values[0]]]);
 });
 
-test('a save dialog counts only when it knows both numbers', () => {
+test('shows the progress of a save only if both numbers are known', () => {
   const { rerender } = render(<Modal done={3} title="" type="save" visible />, { wrapper: UtilsProvider });
   expect(screen.queryByText(/requested/)).toBeNull();
   rerender(<Modal done={3} title="" total={5} type="save" visible />);
@@ -77,7 +77,7 @@ test.each([
   expect(defaultAvatar(...person)).toBe(avatars[name]);
 });
 
-test('durations and dates are written with two digits', () => {
+test('formats durations and dates with two digits', () => {
   expect(timeObjectStringify(secondsToTimeObject(360061.9))).toEqual({ hours: '100', minutes: '01', seconds: '01' });
   expect(parseDate(new Date(2024, 1, 3, 9, 5, 7))).toBe('2024-02-03T09:05:07');
 });

@@ -42,7 +42,7 @@ const DropDownItem = ({ item, onPress }: DropDownItemProps) => {
 
 const NO_CHOICES: readonly never[] = [];
 
-/** Choices that fold away once one is made; the caller shows the choice in `label`. */
+/** A list of choices that collapses after the user has picked one. The caller shows the choice in `label`. */
 const Selector = <Choice extends DropDownChoice>({
   handlePress,
   items = NO_CHOICES,

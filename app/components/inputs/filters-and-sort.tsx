@@ -18,12 +18,12 @@ export interface FiltersAndSortProps<Filter extends FilterRecord> {
   filterImmediately?: boolean;
   renderSectionHeader?: boolean;
   sortOptions?: readonly SortOption[];
-  /** An empty record means that no order was chosen. */
+  /** An empty object means that no order was chosen. */
   selectedSort?: Partial<SelectedSort>;
   onSortSelected?: (selected: SelectedSort) => void;
   groupSortOrder?: boolean;
   filterInline?: boolean;
-  /** Null gives the buttons the colours of their state; any record, an empty one too, fixed colours. */
+  /** `null` colours the buttons by their state. Any object, even an empty one, gives them fixed colours. */
   buttonCustomProps?: Partial<ButtonProps> | null;
   buttonContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -78,7 +78,7 @@ const FilterAndSortButtons = <Filter extends FilterRecord>({
     if (active) return { color: 'filterResults' };
     return { color: open === panel ? 'filterSelected' : 'filter' };
   };
-  // Between the two buttons, or, where there is no room between them, over the one that opened the panel.
+  // The close button is between the two buttons. If there is no room there, it covers the one that opened the panel.
   const closeSide = !filterInline ? 'center' : open === 'sort' ? 'flex-end' : 'flex-start';
   const rowStyle = [styles.row, filterInline ? styles.rowInline : styles.rowBelow, buttonContainerStyle];
 
@@ -166,7 +166,7 @@ const FilterAndSortButtons = <Filter extends FilterRecord>({
   );
 };
 
-/** The filter and sort buttons, and the panel that drops down under them. */
+/** The filter and sort buttons, and the panel that opens below them. */
 export const FiltersAndSort = memo(FilterAndSortButtons) as typeof FilterAndSortButtons;
 
 const styles = StyleSheet.create({

@@ -15,7 +15,7 @@ const draw = (filterImmediately: boolean) => {
   return { ...screen, onFiltersChange };
 };
 
-test('reports the whole list at every change', () => {
+test('reports the whole list on every change', () => {
   const { getByTestId, onFiltersChange } = draw(true);
   fireEvent.press(getByTestId('completed-checked-testId'));
   expect(onFiltersChange).toHaveBeenCalledWith(
@@ -27,7 +27,7 @@ test('reports the whole list at every change', () => {
   );
 });
 
-test('or waits for the button, which a first change enables', () => {
+test('reports changes only after a press of the button if `filterImmediately` is off', () => {
   const { getByTestId, onFiltersChange } = draw(false);
   const button = () => getByTestId('showResults-button-testId');
   fireEvent.press(button());

@@ -21,13 +21,13 @@ export interface FilterRecord {
 export interface FiltersListProps<Filter extends FilterRecord> {
   filters: readonly Filter[];
   onFiltersChange: (filters: Filter[], anySelected: boolean) => void;
-  /** False reports only when the user asks for the results. */
+  /** `false` reports the filters only when the user presses the results button. */
   filterImmediately?: boolean;
   renderSectionHeader?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** With room for the longest word beside its box. */
+/** Wide enough for the longest word next to its check box. */
 const COLUMN_WIDTH = 180;
 
 const byType = <Filter extends FilterRecord>(filters: readonly Filter[]): [string, Filter[]][] => {
@@ -36,7 +36,7 @@ const byType = <Filter extends FilterRecord>(filters: readonly Filter[]): [strin
   return [...groups];
 };
 
-/** The list with one filter turned over; filters of the same type and name turn together. */
+/** Toggles one filter. Filters with the same type and name are toggled together. */
 const toggleFilter = <Filter extends FilterRecord>(filters: readonly Filter[], { type, name, selected }: Filter): Filter[] =>
   filters.map((filter) => ({
     ...filter,
@@ -55,7 +55,7 @@ const Filters = <Filter extends FilterRecord>({
   const translate = useTranslate();
   const [filters, setFilters] = useState(() => [...given]);
   const [changed, setChanged] = useState(false);
-  // The theme is read again inside; its identity says when.
+  // `formFieldStyles` reads the theme itself, so it must run again when the theme changes.
   // eslint-disable-next-line react-hooks/exhaustive-deps
   const fieldStyles = useMemo(() => formFieldStyles({}), [theme]);
   const report = (list: Filter[]) =>
@@ -111,7 +111,7 @@ const Filters = <Filter extends FilterRecord>({
   );
 };
 
-/** Check boxes by group; keeps its own copy of the filters while it is on screen. */
+/** Check boxes in groups. Keeps its own copy of the filters while it is mounted. */
 export const FiltersList = memo(Filters) as typeof Filters;
 
 const styles = StyleSheet.create({

@@ -33,14 +33,14 @@ export const FormFieldDate = ({
   const formatDate = useFormatDate();
   const formatTime = useFormatTime();
 
-  // A given date is always followed; without one the field keeps what it shows.
+  // The field follows the date in `value`. Without one, it keeps the date that it shows.
   const given = readDate(value);
   const [shown, setShown] = useState(given);
   if (given && given.getTime() !== shown?.getTime()) setShown(given);
 
   useImperativeHandle(ref, () => ({ validate: () => true }), []);
 
-  // A form learns every date once at start, so that an untouched row is saved as it is shown.
+  // Reports the date once on mount, so that the form saves the shown date even if the user never touches the row.
   useEffect(() => {
     onChange(value === '' || value === undefined ? null : value, name);
     // eslint-disable-next-line react-hooks/exhaustive-deps

@@ -10,7 +10,7 @@ export const FormFieldEmail = (row: EmailFieldConfig & StyledRow) => {
   const { value, onChange, name = '', placeholder = '', disabled = false, styles } = row;
   const translate = useTranslate();
   const text = String(value ?? '');
-  // The address that was found wrong: any other one has not been checked yet.
+  // The last address that failed the check. Any other address hasn't been checked yet.
   const [wrong, setWrong] = useState<string>();
 
   return (

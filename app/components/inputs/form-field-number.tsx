@@ -28,14 +28,14 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
   const [message, setMessage] = useState<string>();
   const [valid, setValid] = useState<boolean>();
 
-  // A number set from outside replaces the typed one.
+  // A new `value` replaces the typed number.
   const [seenValue, setSeenValue] = useState(value);
   if (value !== seenValue) {
     setSeenValue(value);
     if (value !== toNumber(text)) setText(String(value));
   }
 
-  /** What can't be taken never shows: the field reads as the number that will be saved. */
+  /** Ignores invalid input, so that the field always shows the number that will be saved. */
   const refuse = (typed: string): string => {
     const isBegun = /^-?[.,]?$/.test(typed) && (decimalPlaces > 0 || !/[.,]/.test(typed));
     const isNumber = readNumber(typed) !== undefined && countDecimals(typed) <= decimalPlaces;
@@ -44,7 +44,7 @@ export const FormFieldNumber = (row: NumberFieldConfig & StyledRow & { ref?: Ref
   const edit = (accepted: string) => {
     if (accepted === text) return;
     setText(accepted);
-    // Emptied, it reports 0, or a form would save the last digit typed.
+    // An empty field reports 0. Otherwise, the form would save the previous number.
     onChange(toNumber(accepted), name);
   };
 

@@ -11,7 +11,7 @@ export interface RowFlags {
   disabled?: boolean;
 }
 
-/** The styles that all rows of a form share, so that the kinds line up below each other. */
+/** The styles that all rows of a form share, so that different kinds of rows are aligned. */
 export const formFieldStyles = ({ underline = false, overline = false, disabled = false }: RowFlags = {}, theme = getAppTheme()) => {
   const placeholder = onGround(theme.FORM_FIELD_PLACEHOLDER, theme);
   const scaled = (size: number) => Math.floor(theme.FONT_SIZE_SCALE * size);
@@ -35,7 +35,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
         minHeight: 60,
         opacity: disabled ? 0.6 : 1,
       },
-      // What can only be read must still be readable.
+      // Read-only text must stay readable.
       readOnly: { opacity: 0.8 },
       containerMultiline: { ...row, flexDirection: 'column', minHeight: 60, opacity: disabled ? 0.6 : 1 },
       btnContainer: {
@@ -46,13 +46,13 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
         opacity: disabled ? 0.5 : 1,
       },
 
-      // The kit's own fields are inset by 16 already; so their labels line up with those of the other rows.
+      // The kit's fields already have a padding of 16. Subtracting it aligns their labels with those of the other rows.
       fieldContainer: { ...row, paddingHorizontal: Math.max(0, theme.PADDING_HORIZONTAL - 16), paddingVertical: 4 },
 
       iconContainer: { marginRight: theme.PADDING_HORIZONTAL, alignItems: 'center', justifyContent: 'center' },
       icon: { color: theme.FORM_FIELD_TEXT, fontSize: ICON_SIZE },
       underIcon: { marginLeft: ICON_SIZE + theme.PADDING_HORIZONTAL },
-      // A box or button at the left stands where other rows have their icon.
+      // A check box or radio button on the left takes the place of the icon.
       leftCheckBox: { marginLeft: -15, marginRight: theme.PADDING_HORIZONTAL - 15 },
       leftRadio: { marginLeft: -6, marginRight: theme.PADDING_HORIZONTAL - 6 },
       labelTouch: { flex: 1, flexDirection: 'row', alignSelf: 'stretch', alignItems: 'center' },
@@ -72,7 +72,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       },
 
       value: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28 },
-      // By day the colour alone hardly tells a placeholder from an answer.
+      // By day, the colour alone hardly distinguishes a placeholder from an answer.
       emptyValue: { fontStyle: 'italic' },
       valueZipCode: { ...input, fontSize: scaled(theme.FONT_LARGE_SIZE), minHeight: 28, flex: 1, minWidth: 0 },
       valuePhone: phonePart,
@@ -94,7 +94,7 @@ export const formFieldStyles = ({ underline = false, overline = false, disabled 
       valueMultilineContainer: { paddingVertical: 8 },
 
       valueContainer: { flex: 1, flexDirection: 'column', justifyContent: 'center', paddingVertical: 8 },
-      // In large text a part that finds no room moves to the next line.
+      // With large text, parts that don't fit move to the next line.
       addressContainer: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
       addressValueContainer: { flexGrow: 1, flexBasis: scaled(68), paddingVertical: 8, marginRight: 8 },
       zipContainer: { flexDirection: 'row', alignItems: 'center' },

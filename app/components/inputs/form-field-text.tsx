@@ -27,7 +27,7 @@ export const FormFieldText = (row: TextFieldConfig & StyledRow & { ref?: Ref<Val
     ref,
   } = row;
   const translate = useTranslate();
-  // The input shows what the owner passes back; a check counts only for the text it was made on.
+  // The input is controlled. The result of a check only applies to the text that was checked.
   const text = String(value ?? '');
   const [check, setCheck] = useState<Check>();
 

@@ -92,7 +92,7 @@ export const FormFieldUploadImage = (row: UploadImageFieldConfig & StyledRow) =>
   );
 };
 
-// The row's own icon and icon style count only when they are given.
+// Overrides the default icon and its style only if the row has its own.
 const definedIcon = ({ icon, iconStyle }: UploadImageFieldConfig) => ({
   ...(icon ? { icon } : undefined),
   ...(iconStyle ? { iconStyle } : undefined),

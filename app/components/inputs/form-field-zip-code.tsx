@@ -10,7 +10,7 @@ const NO_CODE: ZipCode = {};
 export const FormFieldZipCode = (row: ZipCodeFieldConfig & StyledRow) => {
   const { value = NO_CODE, onChange, name = '', showExtension = false, placeholder = '', disabled = false, styles } = row;
   const translate = useTranslate();
-  // The hidden extension travels with the code, so that it isn't lost.
+  // Includes the hidden extension, so that it isn't lost.
   const edit = (part: keyof ZipCode) => (text: string) => onChange({ ...value, [part]: text }, name);
   const common = {
     allowFontScaling: false,

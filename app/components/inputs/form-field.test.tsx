@@ -40,7 +40,7 @@ describe('a number row', () => {
   });
   beforeEach(() => onChange.mockClear());
 
-  test('reports 0 when it is emptied, so that the number before is not saved', () => {
+  test('reports 0 when it is emptied, so that the previous number is not saved', () => {
     const { validate } = show(row({ min: 1 }));
     fireEvent.changeText(field('number', 'amount'), '');
     expect(onChange).toHaveBeenLastCalledWith(0, 'amount');
@@ -55,16 +55,16 @@ describe('a number row', () => {
     ['1.5', 0, undefined],
     ['12a', 0, undefined],
     ['1e5', 0, undefined],
-  ])('"%s" with %d decimals reports %s', (typed, decimalPlaces, reported) => {
+  ])('reports "%s" with %d decimals as %s', (typed, decimalPlaces, reported) => {
     show(row({ decimalPlaces }));
     fireEvent.changeText(field('number', 'amount'), typed);
     if (reported === undefined) expect(onChange).not.toHaveBeenCalled();
     else expect(onChange).toHaveBeenCalledWith(reported, 'amount');
-    // What was refused doesn't stay in sight either.
+    // The field doesn't show refused input either.
     expect(field('number', 'amount').props.value).toBe(reported === undefined ? '12' : typed);
   });
 
-  test('takes ".5" digit by digit, and a number set by the form', () => {
+  test('accepts ".5" digit by digit, and a number set by the form', () => {
     const { update } = show(row({ decimalPlaces: 1 }));
     for (const typed of ['', '.', '.5']) fireEvent.changeText(field('number', 'amount'), typed);
     expect(onChange).toHaveBeenLastCalledWith(0.5, 'amount');
@@ -77,7 +77,7 @@ describe('a number row', () => {
 test.each<[FormFieldConfig['type'], object]>([
   ['checkBox', { checked: false, name: 'only' }],
   ['radio', { selected: false, keyName: 'only' }],
-])('the label of a %s row does what its small box does', (type, more) => {
+])('toggles a %s row when the user presses its label', (type, more) => {
   const report = jest.fn();
   show({ type, label: 'Completed only', onChange: report, onSelect: report, ...more } as FormFieldConfig);
   fireEvent.press(screen.getByText('Completed only'));
@@ -85,7 +85,7 @@ test.each<[FormFieldConfig['type'], object]>([
 });
 
 describe('a text row', () => {
-  test('drops emoji, follows its owner and asks for a required text', () => {
+  test('removes emoji, shows the value from the form and requires a text', () => {
     const onChange = jest.fn();
     const row = (value: string): FormFieldConfig => ({ type: 'text', name: 'place', required: true, value, onChange });
     const { validate, update } = show(row(''));
@@ -99,7 +99,7 @@ describe('a text row', () => {
     expect(validate()).toBe(true);
   });
 
-  test('gives the owner an empty text while its own check fails', () => {
+  test('reports an empty text while its custom validation fails', () => {
     const onChange = jest.fn();
     show({ type: 'text', name: 'id', customValidation: (text) => (/\D/.test(text) ? 'Digits only' : null), onChange });
     fireEvent.changeText(field('text', 'id'), 'a1');
@@ -107,7 +107,7 @@ describe('a text row', () => {
   });
 });
 
-test('an email row tells at the end of editing that an address is none, until the next edit', () => {
+test('marks an invalid email address after editing, until the next edit', () => {
   const row = (value: string): FormFieldConfig => ({ type: 'email', name: 'mail', value, onChange: jest.fn() });
   const { update } = show(row('ada@'));
   fireEvent(field('email', 'mail'), 'blur');
@@ -116,14 +116,14 @@ test('an email row tells at the end of editing that an address is none, until th
   expect(screen.queryByText('Email address is invalid')).toBeNull();
 });
 
-test('a zip code row keeps the hidden extension', () => {
+test('keeps the hidden extension of a zip code', () => {
   const onChange = jest.fn();
   show({ type: 'zipCode', name: 'zip', value: { code: '1', ext: '99' }, onChange });
   fireEvent.changeText(field('zipCode', 'zip'), '12');
   expect(onChange).toHaveBeenCalledWith({ code: '12', ext: '99' }, 'zip');
 });
 
-test('a date row reports its value once at start and always passes', () => {
+test('reports the value of a date row once on mount, and always accepts it', () => {
   const onChange = jest.fn();
   const { validate, update } = show({ type: 'date', name: 'day', required: true, onChange });
   update({ type: 'date', name: 'day', required: true, onChange });
@@ -131,7 +131,7 @@ test('a date row reports its value once at start and always passes', () => {
   expect(validate()).toBe(true);
 });
 
-test('only the kinds with a check of their own offer a field, and it goes with the kind', () => {
+test('offers `field` only for rows that can be validated, even after the kind changes', () => {
   const onChange = jest.fn();
   const { ref, update } = show({ type: 'multiline', name: 'notes', onChange });
   expect(ref.current?.field).toBeDefined();
@@ -170,4 +170,4 @@ test.each([
   ['ada..b@example.org', false],
   ['ada@example.o', false],
   ['', false],
-])('%s is an address: %s', (text, valid) => expect(isEmail(text)).toBe(valid));
+])('"%s" is an email address: %s', (text, valid) => expect(isEmail(text)).toBe(valid));

@@ -25,7 +25,7 @@ import { FormRemoteSearchSelect } from './form-remote-search-select';
 
 export type FormFieldProps = FormFieldConfig & { ref?: Ref<FormFieldHandle> };
 
-/** One row of a form, drawn by its kind. A screen checks it through `field.validate()` of its reference. */
+/** One row of a form. Screens validate it with `field.validate()` of its ref. */
 export const FormField = ({ ref, ...row }: FormFieldProps) => {
   const config = row as FormFieldConfig;
   const theme = useAppTheme();

@@ -3,7 +3,7 @@ import type { KeyboardTypeOptions, StyleProp, TextStyle, ViewStyle } from 'react
 import type { AppTextTransform } from '../library/app-text';
 import type { FormFieldStyles } from './form-field-styles';
 
-/** What every row of a form understands. */
+/** The properties that every row of a form supports. */
 export interface CommonFieldConfig {
   name?: string;
   id?: string | readonly string[];
@@ -26,14 +26,14 @@ export interface CommonFieldConfig {
 }
 
 type Report<Value> = (value: Value, name: string) => void;
-/** A screen's own check: a message, or nothing when the value will do. */
+/** A custom check by the screen. Returns an error message, or nothing if the value is valid. */
 type CustomValidation<Value> = (value: Value) => string | null | undefined;
 
 export interface AddressFieldConfig extends CommonFieldConfig {
   type: 'address';
   valueKeys?: string[];
   onChange: (text: string, valueKey: string) => void;
-  /** The starting text of each part, under the part's name. */
+  /** The initial text of each part, under the part's name. */
   [valueKey: string]: unknown;
 }
 
@@ -53,7 +53,7 @@ export interface LinkFieldConfig extends CommonFieldConfig {
   onPress: (link: string, query: object) => void;
   link?: string;
   query?: object;
-  /** Stands at the right in place of the arrow. */
+  /** Replaces the arrow on the right. */
   linkLabel?: string;
   hideRightArrow?: boolean;
   children?: ReactNode;
@@ -66,7 +66,7 @@ export interface CheckBoxFieldConfig extends CommonFieldConfig {
   checked?: boolean;
   onChange: Report<boolean>;
   position?: 'left' | 'right';
-  /** Colour of a box at the left; one at the right takes `color`. */
+  /** The colour of a check box on the left. On the right, `color` applies. */
   checkboxColor?: string;
   checkboxContainerStyle?: StyleProp<ViewStyle>;
   color?: string;
@@ -147,7 +147,7 @@ export interface SelectFieldConfig extends CommonFieldConfig {
   type: 'select';
   values: SelectOption[];
   value?: string | number | null;
-  /** Nothing (null) is reported when the chosen entry is pressed again. */
+  /** Reports `null` when the user presses the selected entry again. */
   onChange: Report<string | number | null>;
 }
 
@@ -178,9 +178,9 @@ export interface RemoteSearchSelectFieldConfig extends CommonFieldConfig {
   onChange: Report<RemoteOption>;
   onSearch?: (text: string, otherProperties: Record<string, unknown>) => void;
   value?: RemoteOption | null;
-  /** Marks what the user typed instead of picking. */
+  /** The `value` of an option that the user typed instead of picking one. */
   newOptionValue?: unknown;
-  /** Names another property of the row: a spinner shows while that one is truthy. */
+  /** The name of another property of the row. A spinner shows while that property is truthy. */
   loadingProp?: string;
   keyboardType?: KeyboardTypeOptions;
   maxLength?: number;
@@ -198,7 +198,7 @@ export interface SliderProps {
   iconRight?: string | ReactElement | ComponentType;
   iconStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Spoken name of the control. */
+  /** The name for screen readers. */
   label?: string;
 }
 
@@ -239,7 +239,7 @@ export interface ZipCodeFieldConfig extends CommonFieldConfig {
   showExtension?: boolean;
 }
 
-/** One row of a form, by its kind. */
+/** One row of a form, of any kind. */
 export type FormFieldConfig =
   | AddressFieldConfig
   | ButtonFieldConfig
@@ -265,7 +265,7 @@ export interface StyledRow {
   styles: FormFieldStyles;
 }
 
-/** The field object of the kinds that a screen can check before it saves. */
+/** The handle of rows that a screen can validate before it saves. */
 export interface ValidatingField {
   validate: () => boolean;
 }

@@ -49,7 +49,7 @@ interface LabelTouchProps {
   children: ReactNode;
 }
 
-/** Lets the label of a check box or radio button do what the small box does; keyboard and screen reader use the box. */
+/** Pressing the label toggles its check box or radio button. Keyboard and screen reader users use the box itself. */
 export const LabelTouch = ({ onPress, disabled, styles, children }: LabelTouchProps) => (
   <Pressable accessible={false} disabled={disabled} onPress={onPress} style={styles.labelTouch} tabIndex={-1}>
     {children}
@@ -62,7 +62,7 @@ interface KitFieldProps {
   children: ReactNode;
 }
 
-/** The row of a kit field: its ground is that of the other rows, by night too. */
+/** A row with a field of the kit. It has the same background as the other rows, also in night mode. */
 export const KitField = ({ containerStyle, styles, children }: KitFieldProps) => {
   const { FORM_FIELD_BACKGROUND } = useAppTheme();
   const theme = useTvThemeMode();

@@ -9,7 +9,7 @@ import type { RemoteSearchSelectFieldConfig, StyledRow } from './form-field.type
 import { listEntries, needsSearch, remoteChoiceReducer } from './remote-search-choice';
 
 const SEARCH_PAUSE = 300;
-/** Equals the value of no entry, so that the closed field shows its label. */
+/** Never equals the value of an entry, so that the closed field shows its label. */
 const NO_CHOICE = Symbol('no choice');
 
 export const FormRemoteSearchSelect = memo(function FormRemoteSearchSelect(row: RemoteSearchSelectFieldConfig & StyledRow) {

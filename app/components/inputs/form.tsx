@@ -9,12 +9,12 @@ import type { FormFieldConfig } from './form-field.types';
 type Values = Record<string, unknown>;
 
 export interface PlainFormRow {
-  /** The entry of the form's values that the row shows. */
+  /** The key of the row's value in the form's values. */
   key: string;
   name?: string;
   validate?: (value: unknown) => boolean | undefined;
   errorMessage?: string;
-  /** The kind and its properties; `value` and `onChange` come from the form unless given. */
+  /** The kind of the row. Its other properties may follow. The form adds `value` and `onChange` unless the row has its own. */
   type: FormFieldConfig['type'];
   [property: string]: unknown;
 }
@@ -37,7 +37,7 @@ export interface FormProps {
 
 const isNested = (row: FormRow): row is NestedFormRow => 'nested' in row && row.nested === true;
 
-/** The first row, in order, whose check fails for the form's values with one of them changed. */
+/** The first row whose check fails once the change is applied to the form's values. */
 const findInvalidRow = (rows: FormRow[], values: Values, changed?: { name: string; value: unknown }): PlainFormRow | undefined =>
   rows
     .flatMap((row) => (isNested(row) ? row.elements : [row]))
@@ -49,14 +49,14 @@ const findInvalidRow = (rows: FormRow[], values: Values, changed?: { name: strin
 const NO_ROWS: FormRow[] = [];
 const NO_VALUES: Values = {};
 
-/** A form from records. It holds no values: each change goes to the owner with whether any row is invalid now. */
+/** Builds a form from records. It is controlled: each change is reported together with whether any row is invalid. */
 export const Form = memo(function Form({ formFields = NO_ROWS, values = NO_VALUES, onChange, title, name }: FormProps) {
   const { TREVANA_RED, SEPARATOR } = useAppTheme();
   const [error, setError] = useState<{ message?: string }>();
 
   useEffect(() => {
     onChange(undefined, 'test', name, findInvalidRow(formFields, values) !== undefined);
-    // Only once: the owner learns at the start whether its values will do.
+    // Reports once, on mount, whether the initial values are valid.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 

@@ -18,7 +18,7 @@ export interface InputDatePickerProps {
   minimumDate?: Date;
   maximumDate?: Date;
   placeholder?: string;
-  /** What the date stands for, where the placeholder doesn't say it. */
+  /** The name for screen readers, if the placeholder doesn't describe the date. */
   accessibilityLabel?: string;
   showRequiredLabel?: boolean;
   disabled?: boolean;
@@ -35,7 +35,7 @@ export interface InputDatePickerProps {
   placeholderStyle?: StyleProp<TextStyle>;
 }
 
-/** A compact field that shows its owner's date and opens the platform's picker. */
+/** A compact, controlled date field that opens the platform's picker. */
 export const InputDatePicker = ({
   onChange,
   value,

@@ -15,7 +15,7 @@ export interface NumberPickerHandle {
 }
 
 export interface NumberPickerProps {
-  /** Read once; afterwards the owner learns the number through `onChange`. */
+  /** Only the initial value is used. The field reports each new number through `onChange`. */
   value?: number;
   incrementValue?: number;
   decimalPlaces?: number;
@@ -31,7 +31,7 @@ export interface NumberPickerProps {
 const DIGIT_WIDTH = 30;
 const noAction = () => undefined;
 
-/** One quantity with a minus and a plus button beside a field to type it in. */
+/** A field for a number, with a minus and a plus button. */
 export const NumberPicker = ({
   value: startValue = 0,
   incrementValue = 1,
@@ -55,7 +55,7 @@ export const NumberPicker = ({
   const take = (text: string) => {
     if (!isNumber(text, decimalPlaces)) return;
     const number = toNumber(text);
-    // An emptied field is a zero, and its owner must hear of it or would save the number before.
+    // An empty field is reported as 0. Otherwise, the previous number would be saved.
     setField(text === '' ? '0' : text.replace(/^0+(?=\d)/, ''));
     setValue(number);
     setWidth(Math.max(decimalPlaces + 2, text.length) * DIGIT_WIDTH);
@@ -128,7 +128,7 @@ export const NumberPicker = ({
 };
 
 const styles = StyleSheet.create({
-  // The sign is a hole in the icon's disc: this shows through it, white on any ground.
+  // The plus or minus is a hole in the icon. This white area shows through it on any background.
   sign: { position: 'absolute', inset: '25%', backgroundColor: '#FFFFFF' },
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'flex-end' },
   column: { flexDirection: 'column-reverse', justifyContent: 'flex-end', alignItems: 'center' },

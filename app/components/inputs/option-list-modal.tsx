@@ -10,11 +10,11 @@ import type { FormFieldStyles } from './form-field-styles';
 import type { SelectModalOption } from './form-field.types';
 
 interface OptionListModalProps {
-  /** The card's headline; none when empty. */
+  /** The title of the card. An empty one isn't shown. */
   title: string;
   options: SelectModalOption[];
   selectedKey?: string;
-  /** The placeholder of the filter box, "Search" when empty; left out, there is no filter. */
+  /** The placeholder of the filter field. An empty one shows "Search". Without this property, there is no filter. */
   filterPlaceholder?: string;
   onSelect: (option: SelectModalOption) => void;
   onCancel: () => void;
@@ -29,7 +29,7 @@ const filterOptions = (options: SelectModalOption[], text: string): SelectModalO
   return options.filter(({ label, searchKey = '' }) => label.toLowerCase().includes(query) || searchKey.toLowerCase().includes(query));
 };
 
-/** A list over the whole screen to choose one entry from. Mounted while open, so its filter starts empty. */
+/** A full-screen list for choosing one option. Mount it only while it is open, so that its filter starts empty. */
 export const OptionListModal = ({ title, options, selectedKey, filterPlaceholder, onSelect, onCancel, styles }: OptionListModalProps) => {
   const translate = useTranslate();
   const { FORM_FIELD_BORDER, FORM_FIELD_TEXT } = useAppTheme();
@@ -40,7 +40,7 @@ export const OptionListModal = ({ title, options, selectedKey, filterPlaceholder
     <PopupWindow accessibilityLabel={title} animationType="fade" onRequestClose={onCancel}>
       <View style={styles.overlayStyle}>
         <View accessibilityViewIsModal style={styles.listContainerStyle}>
-          {/* Inside the card: over the veil, the page's own text would show through it. */}
+          {/* The title is inside the card. Above the card, the text of the page would show through behind it. */}
           {title ? (
             <AppText accessibilityRole="header" size="big" style={styles.listTitleStyle}>
               {title}

@@ -14,7 +14,7 @@ export interface PickerValue {
 
 export interface SelectProps {
   values: PickerValue[];
-  /** Read once; afterwards the picker keeps its own choice. */
+  /** Only the initial value is used. Afterwards, the picker keeps its own choice. */
   selected: string | number;
   onChange: (value: string | number, name: string, record: PickerValue) => void;
   name?: string;
@@ -33,7 +33,7 @@ export const Select = ({ values, selected, onChange, name = '', style, disabled 
     onChange(record.value, name, record);
   };
 
-  // Once drawn again without a choice, the first record is taken and reported.
+  // If there is still no choice on the second render, the first record is selected and reported.
   const drawn = useRef(false);
   useEffect(() => {
     const [first] = values ?? [];

@@ -9,7 +9,7 @@ export interface RadioButtonProps {
   disabled?: boolean;
   onSelect?: (selected: boolean, keyName: string) => void;
   keyName?: string;
-  /** What a screen reader says; the visible label stands beside the button. */
+  /** The name for screen readers. The visible label is next to the button. */
   label?: string;
   color?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ export interface RadioButtonProps {
 
 const noAction = () => undefined;
 
-/** Shows what its owner says and reports presses; it keeps no state. */
+/** A controlled radio button. */
 export const RadioButton = ({
   selected = false,
   disabled = false,
@@ -30,7 +30,7 @@ export const RadioButton = ({
   label,
 }: RadioButtonProps) => {
   const { PRIMARY, WHITE, nightMode } = useAppTheme();
-  // The red ring would hardly show on the dark ground of the night.
+  // The red ring is hard to see on the dark background of night mode.
   const ringColor = color ?? (nightMode ? WHITE : PRIMARY);
   const chosen = selected ? 'radio-button-checked' : 'radio-button-unchecked';
   return (

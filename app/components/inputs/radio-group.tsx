@@ -21,7 +21,7 @@ export interface RadioGroupProps<Value> {
   label?: string;
   showRequiredLabel?: boolean;
   onChange?: (value: Value) => void;
-  /** Read once, when the group is built. */
+  /** Only used when the group mounts. */
   defaultValue?: Value;
   containerStyle?: StyleProp<ViewStyle>;
   radioGroupContainerStyle?: StyleProp<ViewStyle>;

@@ -17,7 +17,7 @@ export interface RatingProps {
   starsStyle?: StyleProp<ViewStyle>;
 }
 
-/** A row of stars; shows the rating its owner holds. */
+/** A controlled rating: a row of stars. */
 export const Rating = ({
   onSelect,
   initialRate = 0,

@@ -1,6 +1,6 @@
 import { listEntries, needsSearch } from './remote-search-choice';
 
-test('a search goes out only when the text no longer extends the last one searched for', () => {
+test('searches again only when the text no longer extends the last search', () => {
   let last = '';
   const searched = ['a', 'ab', 'abc', 'ab', 'x'].filter((text) => {
     if (!needsSearch(text, last)) return false;
@@ -10,7 +10,7 @@ test('a search goes out only when the text no longer extends the last one search
   expect(searched).toEqual(['a', 'ab', 'x']);
 });
 
-test('the list starts with the hidden typed entry and is narrowed only when asked', () => {
+test('starts the list with the hidden typed entry, and filters it only on request', () => {
   const options = [{ value: 1, label: 'Pine Lake' }, { value: 2, label: 'Red Rock' }, { value: 3 }];
   const typed = { value: 'new', label: 'Pine', visible: false };
   const choice = { valueObject: typed, query: 'pine' };

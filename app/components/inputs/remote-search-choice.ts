@@ -1,6 +1,6 @@
 import type { RemoteOption } from './form-field.types';
 
-/** What is chosen, and what narrows the options at hand. */
+/** The selected option, and the filter for the loaded options. */
 export interface RemoteChoice {
   valueObject: RemoteOption;
   query: string;
@@ -27,7 +27,7 @@ const isEmpty = (option: RemoteOption) => Reflect.ownKeys(option).length === 0;
 export const localFilter = (options: RemoteOption[], query: string): RemoteOption[] =>
   options.filter(({ label = '' }) => label.toLowerCase().includes(query));
 
-/** The entries of the open list. The hidden first one lets the closed field show what was typed. */
+/** The entries of the open list. The first one is hidden: it lets the closed field show the typed text. */
 export const listEntries = (
   options: RemoteOption[],
   { valueObject, query, applyFilter }: RemoteChoice,
@@ -39,6 +39,6 @@ export const listEntries = (
   return [{ value: newOptionValue, label: isTyped ? valueObject.label : query, visible: false }, ...listed];
 };
 
-/** A text that only extends the last one searched for narrows the options already loaded. */
+/** A text that only extends the last search needs no new one. It filters the loaded options instead. */
 export const needsSearch = (text: string, lastSearched: string): boolean =>
   text !== '' && (lastSearched.length < 2 || !text.startsWith(lastSearched));

@@ -16,10 +16,10 @@ import type { FilterRecord } from './filters-list';
 
 export interface SearchBarProps<Filter extends FilterRecord> extends FiltersAndSortProps<Filter> {
   onQueryChange: (query: string) => void;
-  /** The screen's current query; it drives the legend and the children, not the field. */
+  /** The current query of the screen. It affects the legend and the children, but not the field. */
   query?: string;
   placeholder?: string;
-  /** The word for what the list holds, as a plural. */
+  /** The plural name of the listed items. */
   resultsType?: string;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -78,7 +78,7 @@ const Bar = <Filter extends FilterRecord>({
   );
 };
 
-/** The head of a list screen: it reports query, filters and order, and the screen applies them. */
+/** The top of a list screen. It reports the query, the filters and the order, and the screen applies them. */
 export const SearchBar = memo(Bar) as typeof Bar;
 
 const styles = StyleSheet.create({

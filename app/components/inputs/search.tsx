@@ -21,7 +21,7 @@ export interface SearchProps<Entry, OnSelect> {
 
 const containsText = (text: string) => (entry: unknown) => String(entry).includes(text);
 
-/** A search field over a list that shows only the matching entries, to pick one of them. */
+/** A search field above a list of the matching entries, from which the user picks one. */
 export const Search = <Entry, OnSelect>({
   data,
   ListComponent,

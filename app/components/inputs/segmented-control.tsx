@@ -7,7 +7,7 @@ import { useAppTheme } from '../library/use-app-theme';
 
 export interface SegmentedControlProps {
   values: { key: string; label: string }[];
-  /** Read once; a later value does not move the choice. */
+  /** Only the initial value is used. */
   selected?: string;
   onSelect?: (key: string) => void;
   disabled?: boolean;

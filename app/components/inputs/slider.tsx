@@ -7,7 +7,7 @@ import type { SliderProps } from './form-field.types';
 
 const noAction = () => undefined;
 
-/** A value on a track; after the first drawing the control follows the finger alone. */
+/** A slider. Only the initial `value` is used. Afterwards, the slider follows the user's finger. */
 export const SliderField = ({
   value,
   min = 0,

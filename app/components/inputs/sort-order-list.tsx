@@ -9,7 +9,7 @@ import { useAppTheme } from '../library/use-app-theme';
 import { SectionList } from '../library/section-list';
 
 export interface SortOption {
-  /** The property of the rows that is sorted on. */
+  /** The property to sort the rows by. */
   orderBy: string;
   type: string;
   [field: string]: unknown;
@@ -28,7 +28,7 @@ export interface SortOrderListProps {
 
 const DIRECTIONS = ['asc', 'desc'] as const;
 
-/** The sort orders to choose from, each upwards and downwards. */
+/** The available sort orders, each ascending and descending. */
 export const SortOrderList = memo(function SortOrderList({
   sortOptions,
   onSortSelected,

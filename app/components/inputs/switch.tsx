@@ -11,13 +11,13 @@ export interface SwitchProps {
   label?: string;
 }
 
-/** Shows its owner's value only: an owner that ignores a change sees the switch spring back. */
+/** A controlled switch. If the parent component ignores a change, the switch moves back. */
 export const ToggleSwitch = ({ value = false, onChange, disabled = false, color, id, label = '' }: SwitchProps) => {
   const { LIGHT_BLUE, FORM_FIELD_BORDER, WHITE } = useAppTheme();
   return (
     <NativeSwitch
       accessibilityLabel={label || undefined}
-      // The browser's switch has a colour of its own for a knob that is on.
+      // In browsers, the thumb has a separate colour while the switch is on.
       {...({ activeThumbColor: WHITE } as object)}
       disabled={disabled}
       onValueChange={onChange}

@@ -15,7 +15,7 @@ export interface TextFieldHandle {
 
 export interface TextFieldProps extends Omit<TextInputProps, 'onChangeText' | 'id'> {
   onChangeText?: (text: string, fieldName: string) => void;
-  /** Shapes every typed text before it is reported. */
+  /** Formats the typed text before it is reported. */
   mask?: (text: string) => string;
   fieldName?: string;
   visibilityToggle?: boolean;

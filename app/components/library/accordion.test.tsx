@@ -2,7 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Accordion } from './accordion';
 
-test('opens by a tap and closes at every change of forceCollapse', () => {
+test('opens on a press and closes on every change of `forceCollapse`', () => {
   const draw = (forceCollapse: boolean) => (
     <Accordion forceCollapse={forceCollapse} label="Language">
       <Text>English</Text>

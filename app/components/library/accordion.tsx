@@ -12,10 +12,10 @@ import { useAppTheme } from './use-app-theme';
 export interface AccordionProps {
   children: ReactNode;
   label?: string;
-  /** Stands in while there is no label. */
+  /** Shown if there is no label. */
   placeholder?: string;
   icon?: string;
-  /** Address of a small round picture in the header; `source` is a shipped one. */
+  /** The address of a small round picture in the header. Use `source` for a bundled picture. */
   image?: string;
   source?: ImageSourcePropType;
   numberHeader?: number;
@@ -33,7 +33,7 @@ export interface AccordionProps {
   bodyStyle?: StyleProp<ViewStyle>;
 }
 
-/** What a header is drawn from: the accordion's properties, the full styles and whether it is closed now. */
+/** The properties of a header: those of the accordion, the complete styles, and whether it is collapsed. */
 export interface AccordionHeader extends AccordionProps {
   collapsed: boolean;
   collapseIconStyle: StyleProp<TextStyle>;

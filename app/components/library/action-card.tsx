@@ -14,7 +14,7 @@ export interface ActionCardProps {
   children?: ReactElement;
 }
 
-/** A panel that ends in a choice: one button, and perhaps a way out beside it. */
+/** A panel with a button at the bottom, and optionally a second action next to it. */
 export const ActionCard = ({
   primaryActionLabel,
   onPrimaryAction,

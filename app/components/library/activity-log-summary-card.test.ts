@@ -16,7 +16,7 @@ test.each<[ActivityLogType, number, number, string]>([
   expect(levelLine(type, { progress, total: { amount, unit: 'Nights' } }, translate)).toBe(line),
 );
 
-test('the unit is told in the language of the line', () =>
+test('translates the unit together with the line', () =>
   expect(levelLine('campingLogs', { progress: 46, total: { amount: 7, unit: 'Nights' } }, createFormatter('es').translate)).toBe(
     '3 noches más para el siguiente nivel',
   ));
@@ -25,4 +25,6 @@ test.each([
   [0, [0.5, 0.3, 0.1]],
   [7, [1, 0.5, 0.3]],
   [15, [1, 1, 1]],
-])('with %s nights the milestones stand at %j', (total, opacities) => expect(milestoneOpacities([5, 10, 15], total)).toEqual(opacities));
+])('with %s nights, the milestones have the opacities %j', (total, opacities) =>
+  expect(milestoneOpacities([5, 10, 15], total)).toEqual(opacities),
+);

@@ -34,13 +34,13 @@ const UNIT_KEYS: Readonly<Record<string, TextKey>> = {
   nights: 'global.nights',
 };
 
-/** The services name units in English, and always in the plural. */
+/** The services send units in English, and always in the plural. */
 const unitName = (unit: string, amount: number, translate: Translate): string => {
   const key = UNIT_KEYS[unit.toLowerCase()];
   return key ? translate(key, { amount }) : unit.toLowerCase();
 };
 
-/** What the scout still needs for the next level, or an invitation to begin. */
+/** Tells the scout what is missing for the next level, or invites them to start. */
 export const levelLine = (type: ActivityLogType, { progress, total }: ActivityLogDetails, translate: Translate): string => {
   const { amount = 0, unit = '' } = total ?? {};
   if (amount === 0) return translate('logs.startLogging', { name: translate(`logs.${type}.name`) });
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   content: { alignItems: 'flex-start', justifyContent: 'flex-start' },
-  // Runs out over the card's inner space, up to its edges.
+  // Covers the card's padding, up to its edges.
   ring: {
     flexGrow: 1,
     marginLeft: -24,

@@ -25,16 +25,16 @@ test.each<[TileAdvancement, object]>([
     { displayProgressBar: false, progress: undefined },
   ],
   [{ dateEarned: 'earned', dateAwarded: 'awarded' }, { caption: 'earned' }],
-])('%j is shown as %j', (advancement, shown) => {
+])('shows %j as %j', (advancement, shown) => {
   render(<AdvancementItem advancement={advancement} />);
   expect(mockTile.mock.lastCall?.[0]).toMatchObject(shown);
 });
 
-test('statuses are compared exactly', () => {
+test('distinguishes statuses by upper and lower case', () => {
   expect(['waiting', 'started', undefined].map(tileStatus)).toEqual(['COMPLETED', 'NOT_STARTED', 'NOT_STARTED']);
 });
 
-test('is drawn again for new progress only', () => {
+test('renders again only for new progress', () => {
   const { rerender } = render(<AdvancementItem advancement={{ id: 1, progress: 10 }} />);
   rerender(<AdvancementItem advancement={{ id: 1, progress: 10, name: 'New' }} />);
   expect(mockTile).toHaveBeenCalledTimes(1);
@@ -42,7 +42,7 @@ test('is drawn again for new progress only', () => {
   expect(mockTile).toHaveBeenCalledTimes(2);
 });
 
-test('hands over its record when pressed', () => {
+test('passes its advancement to `onPress`', () => {
   const onPress = jest.fn();
   const advancement = { id: 1 };
   render(<AdvancementItem advancement={advancement} onPress={onPress} />);

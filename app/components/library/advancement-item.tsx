@@ -2,7 +2,7 @@ import { memo, useCallback } from 'react';
 import type { ImageSourcePropType, StyleProp, ViewStyle } from 'react-native';
 import { TvAdvancementBadge } from 'kit';
 
-/** What a tile shows of a scout's record. */
+/** The part of a scout's record that a tile shows. */
 export interface TileAdvancement {
   id?: number | string;
   name?: string;
@@ -34,11 +34,11 @@ export const tileStatus = (status = ''): TileStatus => TILE_STATUSES[status] ?? 
 export interface AdvancementItemProps<Entry extends TileAdvancement = TileAdvancement> {
   advancement: Entry;
   onPress?: (advancement: Entry) => void;
-  /** A shipped picture; wins over the record's address. */
+  /** A bundled picture. It takes precedence over the record's address. */
   image?: ImageSourcePropType;
-  /** The room for a line of the name. */
+  /** The width that is available for a line of the name. */
   nameWidth?: number;
-  /** These two only say when to draw again. */
+  /** `nightMode` and `style` only trigger a new render. */
   nightMode?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -47,7 +47,7 @@ const Tile = ({ advancement, onPress, image, nameWidth }: AdvancementItemProps) 
   const { name = '', dateEarned, dateCompleted, dateAwarded, imageUrl100 } = advancement;
   const caption = dateEarned || dateCompleted || dateAwarded || '';
   const status = tileStatus(advancement.status);
-  // An elective is begun, but has no progress as a whole.
+  // Electives can be in progress without an overall progress.
   const hasNoProgress = advancement.status === 'IN_PROGRESS' && !advancement.progress;
   const open = useCallback(() => onPress?.(advancement), [advancement, onPress]);
   return (
@@ -64,7 +64,7 @@ const Tile = ({ advancement, onPress, image, nameWidth }: AdvancementItemProps) 
   );
 };
 
-// Lists hold the whole catalogue: a tile is drawn again for its state alone, not for every new record.
+// Lists contain the whole catalogue, so a tile only renders again when its state changes, not for every new record.
 const isSameTile = (one: AdvancementItemProps, other: AdvancementItemProps): boolean =>
   one.onPress === other.onPress &&
   one.image === other.image &&

@@ -12,7 +12,7 @@ import { Grid, useColumns } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
-/** An adventure that a rank's requirement links to; the empty record stands for "start a new one". */
+/** An adventure that a rank's requirement links to. An empty object shows "Start new" instead. */
 export interface GridAdventure {
   id?: number;
   name?: string;
@@ -30,7 +30,7 @@ export interface AdventuresGridProps {
 }
 
 const CELL_WIDTH = 100;
-/** What the card and the screen keep free at both sides of the grid. */
+/** The total space that the card and the screen need on both sides of the grid. */
 const AROUND = 64;
 
 const statusColor = ({ STATUS_COLORS }: AppTheme, status = ''): string | undefined => {

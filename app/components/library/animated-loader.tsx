@@ -7,14 +7,14 @@ import { useLoop } from './use-loop';
 
 export interface AnimatedLoaderProps {
   style?: StyleProp<ViewStyle>;
-  /** Takes the space that `style` leaves; otherwise the animation keeps a size of its own. */
+  /** Fills the space that `style` leaves. Otherwise, the animation has a fixed size. */
   autoSize?: boolean;
 }
 
 const SWINGS = [0, 1, -0.6, 0.35, -0.2, 0];
 const gently = Easing.inOut(Easing.quad);
 
-/** A compass whose needle swings until it has found its way, over and over. */
+/** An animated compass. Its needle swings until it points north, over and over. */
 export const AnimatedLoader = memo(function AnimatedLoader({ style, autoSize = true }: AnimatedLoaderProps) {
   const { DARK_BLUE, TREVANA_RED, WHITE, GRAY } = useAppTheme();
   const swing = useLoop(SWINGS.length - 1, 2400, gently);

@@ -16,7 +16,7 @@ test.each<[number, AppTextProps, number]>([
   [0.7, { size: 'tiny' }, 5],
   [1.3, { style: [{ color: 'red' }, { fontSize: 14 }] }, 18],
   [1.3, { style: { fontSize: 14 }, disableScale: true }, 14],
-])('at %s times the text size %j is %s points', (scale, props, points) => expect(sizeOf(scale, props).fontSize).toBe(points));
+])('with a text size factor of %s, %j is %s points', (scale, props, points) => expect(sizeOf(scale, props).fontSize).toBe(points));
 
 test('joins and transforms its children', () => {
   expect(render(<AppText textTransform="upperCase">{['Page', 2]}</AppText>).getByText('PAGE2')).toBeTruthy();

@@ -35,7 +35,7 @@ export interface AppTextProps extends Omit<TextProps, 'id' | 'style' | 'children
   style?: StyleProp<TextStyle>;
   size?: AppTextSize;
   textTransform?: AppTextTransform;
-  /** Keeps the size as given, whatever text size the user has chosen. */
+  /** Ignores the text size that the user has chosen. */
   disableScale?: boolean;
   id?: string | readonly (string | number)[];
   bold?: boolean;
@@ -43,7 +43,7 @@ export interface AppTextProps extends Omit<TextProps, 'id' | 'style' | 'children
 
 const isPlain = (child: unknown) => typeof child !== 'object' || child === null;
 
-// Elements among the children can't be joined into one text: they stay as they are.
+// Children that include elements can't be joined into one text, so they stay unchanged.
 const joined = (children: ReactNode): ReactNode =>
   Array.isArray(children) && children.every(isPlain)
     ? children.map((child: unknown) => (typeof child === 'boolean' ? '' : asText(child))).join('')
@@ -66,7 +66,7 @@ export const AppText = ({
   const text = joined(children);
   return (
     <Text
-      // The user sets the text size in the application; the system's factor would come on top.
+      // The user sets the text size in the application. The system's factor would be applied on top of it.
       allowFontScaling={false}
       {...getElementIds(id, 'text')}
       {...props}

@@ -6,12 +6,12 @@ import { useAppTheme } from './use-app-theme';
 
 interface BadgeNameProps {
   name: string;
-  /** For the text size that most people have. */
+  /** The font size at the default text size. */
   fontSize: number;
   style?: StyleProp<TextStyle>;
 }
 
-/** The name under a picture: in large text a long word is written smaller instead of broken. */
+/** The name below a picture. With large text, long words shrink instead of breaking. */
 export const BadgeName = ({ name, fontSize, style }: BadgeNameProps) => {
   const { FONT_SIZE_SCALE } = useAppTheme();
   const [size, measure] = useWholeWords(name, Math.floor((StyleSheet.flatten(style)?.fontSize ?? fontSize) * FONT_SIZE_SCALE));

@@ -4,11 +4,11 @@ import { TvElementProgress } from 'kit';
 export interface BadgeRowProps {
   name?: string;
   subLabel?: string;
-  /** A shipped picture; wins over the address. */
+  /** A bundled picture. It takes precedence over the address. */
   image?: ImageSourcePropType;
   imageUrl?: string | null;
   imageSize?: number;
-  /** `null` where it is not known. */
+  /** `null` if the progress is unknown. */
   progress?: number | null;
   progressColor?: string;
   /** Marks a favourite. */

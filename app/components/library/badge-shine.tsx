@@ -5,16 +5,16 @@ import { Icon } from './icon';
 
 interface BadgeShineProps {
   size: number;
-  /** Badges of a grid light up one after the other. */
+  /** The position in the grid. Badges light up one after the other. */
   place: number;
 }
 
 const GOLD = '#E0A100';
 const STEP = 90;
-/** Whoever scrolls far down has seen the play of light; there it starts at once. */
+/** The longest delay. Users who scroll down have already seen the effect, so the badges there don't wait any longer. */
 const LONGEST_WAIT = 12 * STEP;
 
-/** What tells an earned badge from all others: a star, and a light that runs over it once. */
+/** Marks an earned badge with a star and a light that moves over it once. */
 export const BadgeShine = ({ size, place }: BadgeShineProps) => {
   const [run] = useState(() => new Animated.Value(0));
   useEffect(() => {

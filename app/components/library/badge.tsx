@@ -14,15 +14,15 @@ import { useAppTheme } from './use-app-theme';
 export interface BadgeProps {
   name?: string;
   id?: string | number;
-  /** A shipped picture; wins over the address. */
+  /** A bundled picture. It takes precedence over the address. */
   image?: ImageSourcePropType;
   imageUrl?: string | null;
   imageStyle?: StyleProp<ImageStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;
-  /** Lies over the picture. */
+  /** Shown on top of the picture. */
   decoration?: ReactNode;
   opacity?: number;
-  /** False leaves the picture alone. */
+  /** `false` shows only the picture. */
   details?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -38,7 +38,7 @@ export interface BadgeProps {
   markerColor?: string;
   marker?: boolean;
   status?: string;
-  /** Lets the badge say that it is not started. */
+  /** Shows "Not started" if the status says so. */
   enableLabel?: boolean;
   footerTitleStyle?: StyleProp<TextStyle>;
 }
@@ -86,14 +86,14 @@ const BadgeFooter = ({
   );
 };
 
-/** A picture with its name, and below it how far the scout has come. */
+/** A picture with its name, and below it the date or the progress. */
 export const Badge = memo(function Badge(props: BadgeProps) {
   const { name, id = '', image, imageUrl, imageStyle, imageContainerStyle, opacity = 1 } = props;
   const { FONT_SMALL_SIZE, FONT_MEDIUM_SIZE } = useAppTheme();
   const { decoration, details = true, onPress, style, nameStyle, labelSize = 'small' } = props;
   return (
     <TouchableOpacity
-      // Without its texts the picture has to be named.
+      // Without the texts, screen readers need a name for the picture.
       accessibilityLabel={details ? undefined : name}
       accessibilityRole={onPress ? 'button' : undefined}
       disabled={!onPress}

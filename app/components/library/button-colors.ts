@@ -66,10 +66,14 @@ export const buttonLook = (color: ButtonColor, theme: AppTheme, custom: ButtonLo
   const { background, label } = look;
   if (!label) return look;
   if (background) return { ...look, ...readablePair({ background, label }) };
-  // White outlines and labels are made for pictures and coloured grounds, all others for the screen itself.
+  // White labels and borders are meant for pictures and coloured backgrounds. All others must be readable on the screen's
+  // own background.
   return label === theme.WHITE ? look : { ...look, label: onGround(label, theme) };
 };
 
-/** Disabled colours are half opaque. An absent colour stays absent: appending digits would break it. */
+/**
+ * Disabled colours are half transparent. A missing colour stays missing, because the opacity digits alone aren't a valid
+ * colour.
+ */
 export const withState = (color: string | undefined, disabled: boolean): string | undefined =>
   !color || color === 'transparent' ? color || undefined : `${color}${disabled ? '80' : 'FF'}`;

@@ -15,11 +15,11 @@ test.each<[Partial<ButtonProps>, string]>([
   [{ color: 'clear', disabled: true }, 'transparent'],
   [{ color: 'custom' }, 'transparent'],
   [{ color: 'program', program: 'ascenda' }, '#006B3FFF'],
-  // Without colours of its own a programme must not end in a broken colour text.
+  // A programme without its own colours must not lead to an invalid colour.
   [{ color: 'program', program: 'vocataLab' }, 'transparent'],
 ])('%j has the background %s', (props, color) => expect(draw(props).style.backgroundColor).toBe(color));
 
-test('is pressed unless disabled', () => {
+test('calls `onPress` unless it is disabled', () => {
   const active = draw({});
   fireEvent.press(active.button);
   expect(active.onPress).toHaveBeenCalledTimes(1);

@@ -17,9 +17,9 @@ export interface ButtonProps {
   color?: ButtonColor;
   size?: keyof typeof HEIGHTS;
   label?: string;
-  /** What a button without a label says to a screen reader. */
+  /** The name for screen readers, if the button has no label. */
   accessibilityLabel?: string;
-  /** False shows the label with a capital at the start of each word instead of in capitals. */
+  /** `false` capitalises only the first letter of each word instead of all letters. */
   uppercase?: boolean;
   icon?: string | ReactNode;
   iconRight?: string;
@@ -30,9 +30,9 @@ export interface ButtonProps {
   disabled?: boolean;
   id?: string | readonly string[];
   newBorderRadius?: boolean;
-  /** Whose colours the programme looks take; the selected programme's by default. */
+  /** Determines the colours of the looks that depend on a programme. Defaults to the selected programme. */
   program?: string;
-  /** These five belong to the look "custom". */
+  /** These five only apply to the colour "custom". */
   backgroundColor?: string;
   labelColor?: string;
   borderColor?: string;

@@ -14,7 +14,7 @@ export interface CardLinkProps {
 
 const noAction = () => undefined;
 
-/** A full-width card that leads somewhere. */
+/** A full-width card that works as a link. */
 export const CardLink = memo(function CardLink({ title = '', onPress = noAction, left, titleStyle }: CardLinkProps) {
   return (
     <TvCard style={styles.card}>

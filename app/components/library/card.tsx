@@ -21,7 +21,7 @@ export interface CardProps {
   subtitle?: string;
   icon?: string;
   iconColor?: string;
-  /** Keeps a place for the picture, also while there is none. */
+  /** Shows the picture, or a grey circle if there is none. */
   renderImage?: boolean;
   image?: ImageSourcePropType;
   children?: ReactNode;
@@ -69,7 +69,7 @@ const CardBody = (props: CardProps) => {
   );
 };
 
-/** A card with a title block, texts, content and perhaps an area at each side. */
+/** A card with a title block, texts, content and optionally an area on each side. */
 export const Card = memo(function Card(props: CardProps) {
   const { leftRender, rightRender, onPress, disabled = false, id = '', style } = props;
   const { CARD_BACKGROUND } = useAppTheme();

@@ -6,14 +6,14 @@ import { useScrollEnd } from 'app/platform/scroll-end';
 import { Pagination } from './pagination';
 
 export interface CarouselHandle {
-  /** The slide shown, counted from 0. */
+  /** The index of the visible slide. */
   position: number;
 }
 
 export interface CarouselProps<Slide> {
   data: readonly Slide[];
   renderItem: ListRenderItem<Slide>;
-  /** Told after every swipe, also when it came back to the same slide. */
+  /** Called after every swipe, even if the same slide is shown again. */
   onIndexChange?: (position: number) => void;
   style?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
@@ -24,7 +24,7 @@ const slideKey = (_: unknown, index: number) => `slide-${index}`;
 
 const SlideShow = <Slide,>({ data, renderItem, onIndexChange, style, paginationStyle, ref }: CarouselProps<Slide>) => {
   const [position, setPosition] = useState(0);
-  // Without its last slide the list shows the one before, and reports no swipe.
+  // After the last slide is removed, the list shows the previous one without reporting a swipe.
   const last = Math.max(0, data.length - 1);
   if (position > last) setPosition(last);
   useImperativeHandle(ref, () => ({ position }), [position]);
@@ -50,5 +50,5 @@ const SlideShow = <Slide,>({ data, renderItem, onIndexChange, style, paginationS
   );
 };
 
-/** Slides swiped sideways one at a time; a slide brings the carousel's width itself. */
+/** Slides that the user swipes sideways, one at a time. Each slide must be as wide as the carousel. */
 export const Carousel = memo(SlideShow) as <Slide>(props: CarouselProps<Slide>) => ReactElement;

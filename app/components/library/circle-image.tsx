@@ -6,7 +6,7 @@ import { ImageDefault } from './image-default';
 import { useAppTheme } from './use-app-theme';
 
 export interface CircleImageProps {
-  /** A web address; wins over `source`. */
+  /** A web address. It takes precedence over `source`. */
   uri?: string | null;
   source?: ImageSourcePropType | '' | null;
   defaultImage?: ImageSourcePropType;
@@ -69,7 +69,7 @@ export const CircleImage = memo(function CircleImage({
 
 const styles = StyleSheet.create({
   disc: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  // The picture has a size of its own here: it must not fill or keep a square.
+  // The picture has a fixed size here. This removes the default flex and square aspect ratio.
   picture: { flex: undefined, aspectRatio: undefined, overflow: 'hidden' },
   icon: { position: 'absolute' },
 });

@@ -20,7 +20,7 @@ export interface CommunicationProps {
   buttonSize?: number;
   /** Shows the number or address beside its icon. */
   valueButton?: boolean;
-  /** Takes over every action. */
+  /** Replaces all actions. */
   handleCommunication?: (kind: CommunicationKind, value: string) => void;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -55,7 +55,7 @@ export const IconItem = ({
   </TouchableOpacity>
 );
 
-// A device without a dialler or mail program leaves the screen as it is: the value stays readable.
+// Without a phone or mail application, nothing happens: the value stays readable.
 const ignoreFailure = () => undefined;
 
 const ACTIONS: Record<CommunicationKind, (value: string) => Promise<void>> = {

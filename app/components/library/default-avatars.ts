@@ -86,7 +86,7 @@ export const defaultAvatar = (
   rank?: string | null,
 ): Picture => avatars[`${familyOf(isScout, programCode, rank)}${gender === 'F' ? 'Female' : 'Male'}`];
 
-/** A whole number of the range, always the same for one user. */
+/** Returns a whole number in the range, always the same one for the same user. */
 export const getRandomFromUserIdInRange = (userId: string | number, from: number, to: number): number => {
   let hash = 0;
   for (const character of String(userId)) hash = (hash * 31 + character.charCodeAt(0)) % 1_000_003;

@@ -15,7 +15,7 @@ export interface EmptyStateAlertProps {
   onSecondaryAction?: () => void;
 }
 
-/** Takes the place of a whole screen that has nothing to show, and offers a way on. */
+/** Replaces the content of a screen that has nothing to show, and offers what the user can do next. */
 export const EmptyStateAlert = memo(function EmptyStateAlert({
   title = '',
   description = '',

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useAppSelector } from 'app/state/hooks';
 
 export interface EnvironmentMessageProps {
-  /** The environment of the services in which testers see the panel. */
+  /** The environment in which testers see the panel. */
   type?: 'dev' | 'qa' | 'prod';
   title?: string;
   text?: string;
@@ -14,7 +14,7 @@ const NO_OBJECT = {};
 
 export const EnvironmentMessage = ({ type = 'qa', title = '', text = '', object = NO_OBJECT, currentEnv }: EnvironmentMessageProps) => {
   const empty = !text && (!object || Object.keys(object).length === 0);
-  // A raw service answer is no reading for members.
+  // Never show raw service responses to members.
   if (currentEnv !== type || currentEnv === 'prod' || empty) return null;
   return (
     <View style={styles.panel}>
@@ -26,7 +26,7 @@ export const EnvironmentMessage = ({ type = 'qa', title = '', text = '', object 
   );
 };
 
-/** Lays a raw service answer open to testers. */
+/** Shows testers the raw response of a service. */
 export const EnvMessage = (props: Omit<EnvironmentMessageProps, 'currentEnv'>) => {
   const currentEnv = useAppSelector((state) => state.settings?.user?.apiType) ?? 'prod';
   return <EnvironmentMessage {...props} currentEnv={currentEnv} />;

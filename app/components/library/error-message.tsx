@@ -9,7 +9,7 @@ export interface ErrorMessageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The red banner above a screen's content; without a message there is no banner. */
+/** The red banner above a screen's content. Only shown if there is a message. */
 export const ErrorMessage = ({ message, inline = false, style }: ErrorMessageProps) => {
   const { ERROR, WHITE, FONT_FAMILY } = useAppTheme();
   if (!message) return null;

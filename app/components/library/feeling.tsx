@@ -15,7 +15,7 @@ export interface FeelingProps {
   selected?: string;
 }
 
-/** How did it go? One of nine feelings; one can be changed, not taken back. */
+/** Asks how it went, with nine feelings to choose from. The user can change the choice, but not clear it. */
 export const Feeling = ({ onChange, selected = '' }: FeelingProps) => {
   const translate = useTranslate();
   const [value, setValue] = useState(selected);

@@ -8,7 +8,7 @@ interface FriendlyNoteProps {
   text: string;
 }
 
-/** A screen that has nothing to show says so kindly. */
+/** A friendly message for a screen that has nothing to show. */
 export const FriendlyNote = ({ icon, text }: FriendlyNoteProps) => {
   const theme = useAppTheme();
   return (

@@ -14,7 +14,7 @@ const COLORS = {
 
 const isKnown = (gender: string): gender is keyof typeof COLORS => Object.hasOwn(COLORS, gender);
 
-/** Which youth a unit takes. */
+/** Shows whether a unit accepts girls, boys or both. */
 export const GenderTag = ({ gender }: { gender: string }) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();

@@ -2,7 +2,7 @@ import type { ImageSourcePropType } from 'react-native';
 
 type GeneralImage = 'emptyBadge' | 'error' | 'faceId' | 'parentConnection' | 'texture' | 'unitZenith';
 
-/** Pictures without an owner of their own, small files. */
+/** Pictures that belong to no single feature, as small files. */
 export const generalImages: Readonly<Record<GeneralImage, ImageSourcePropType>> = {
   emptyBadge: require('shared/assets/images-webp/general/empty-badge.webp'),
   error: require('shared/assets/images-webp/general/error.webp'),
@@ -12,7 +12,7 @@ export const generalImages: Readonly<Record<GeneralImage, ImageSourcePropType>> 
   unitZenith: require('shared/assets/images-webp/general/unit-zenith.webp'),
 };
 
-/** The same pictures as PNG; headers tile `texture` from here. */
+/** The same pictures as PNG. Headers repeat `texture` from here. */
 export const generalPlainImages: Readonly<Record<GeneralImage, ImageSourcePropType>> = {
   emptyBadge: require('shared/assets/images/general/empty-badge.png'),
   error: require('shared/assets/images/general/error.png'),

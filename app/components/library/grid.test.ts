@@ -18,10 +18,10 @@ test.each([
   ['a phone', 332, 100, 3],
   ['a phone with the largest text', 384, 130, 2],
   ['a tablet', 1000, 100, 3],
-  ['hardly any room', 60, 100, 1],
-])('three wanted columns on %s', (_where, width, cell, columns) => expect(columnsThatFit(3, width, cell)).toBe(columns));
+  ['a very narrow screen', 60, 100, 1],
+])('shows up to three columns on %s', (_where, width, cell, columns) => expect(columnsThatFit(3, width, cell)).toBe(columns));
 
-test('every cell has a key of its own', () => {
+test('gives every cell a unique key', () => {
   expect(gridCells(items(5), 4).map(defaultKeyExtractor).slice(4, 6)).toEqual(['id:4', 'id:mock-0']);
   expect(defaultKeyExtractor({}, 3)).toBe('index:3');
 });

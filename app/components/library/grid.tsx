@@ -13,22 +13,22 @@ export interface GridProps<Item> extends Omit<FlatListProps<Item>, 'data' | 'ren
   data: readonly Item[];
   renderCell: (item: Item, index: number) => ReactNode;
   columns?: number;
-  /** Cuts the grid; 0 shows every item. */
+  /** The maximum number of rows. 0 shows all items. */
   maxRows?: number;
-  /** Is asked for the empty cells of the last row too. */
+  /** Also called for the empty cells of the last row. */
   keyExtractor?: (item: Item, index: number) => string;
   columnStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
-  /** A new value makes a new list instead of updating the old one. */
+  /** A new value mounts a new list instead of updating the old one. */
   keyId?: string;
   nightMode?: boolean;
 }
 
-/** By id, so that a cell moves with its item when the grid is filtered; places stand in where there is none. */
+/** Uses the id, so that a cell moves with its item when the grid is filtered. Items without an id use their index. */
 export const defaultKeyExtractor = (item: unknown, index: number): string => {
   const { id, userAwardId } = (item ?? {}) as { id?: unknown; userAwardId?: unknown };
   if (id === undefined && userAwardId === undefined) return `index:${index}`;
-  // One award may be earned more than once.
+  // A scout can earn the same award more than once.
   return `id:${[id, userAwardId].filter(Boolean).join('-')}`;
 };
 
@@ -41,11 +41,11 @@ export const gridCells = <Item,>(data: readonly Item[], columns: number, maxRows
   return [...visible, ...Array.from({ length: missing }, (_, place): Filler => ({ mock: true, id: `mock-${place}` }))];
 };
 
-/** As many columns as wanted, but none narrower than a cell needs. */
+/** Returns the wanted number of columns, or fewer if the cells would be too narrow. */
 export const columnsThatFit = (wanted: number, width: number, cellWidth: number): number =>
   Math.max(1, Math.min(wanted, Math.floor(width / cellWidth)));
 
-/** The same for a grid that leaves `around` of the window's width free. Large letters need wider cells. */
+/** The same for a grid that is narrower than the window by `around`. Large text needs wider cells. */
 export const useColumns = (wanted: number, cellWidth: number, around = 0): number => {
   const { FONT_SIZE_SCALE } = useAppTheme();
   return columnsThatFit(wanted, useWindowDimensions().width - around, cellWidth * Math.max(1, FONT_SIZE_SCALE));
@@ -98,14 +98,14 @@ const GridList = <Item,>({
   };
   return (
     <FlatList
-      // Tiles are costly: three screens ahead are enough for a fast finger, and a search has less to take away.
+      // Tiles are expensive to render. Three screens ahead are enough for fast scrolling, and a search has fewer tiles to remove.
       windowSize={7}
       {...(listProps as Partial<FlatListProps<Item | Filler>>)}
       columnWrapperStyle={columns > 1 ? [row, columnStyle] : undefined}
       data={cells}
       extraData={extraData}
       initialNumToRender={initialNumToRender}
-      // A list can't change its number of columns while it lives.
+      // A list can't change its number of columns after it has mounted.
       key={`${keyId ?? 'grid'}-${columns}`}
       keyExtractor={keyOf}
       numColumns={columns}
@@ -115,5 +115,5 @@ const GridList = <Item,>({
   );
 };
 
-/** Items in rows of equal cells; only the rows near the visible area are drawn. */
+/** A grid of equal cells. Only the rows near the visible area are rendered. */
 export const Grid = memo(GridList) as <Item>(props: GridProps<Item>) => ReactElement;

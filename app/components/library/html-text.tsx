@@ -7,7 +7,7 @@ import { openAddress } from 'app/utils/open-address';
 export interface HtmlTextProps {
   text: string;
   viewStyle?: StyleProp<ViewStyle>;
-  /** These five change nothing: the kit's HTML view knows what to show of a text, and in which styles. */
+  /** These five properties have no effect: the kit's HTML view decides on the content and its styles. */
   skipCleanHtml?: boolean;
   size?: string;
   bold?: boolean;
@@ -17,7 +17,7 @@ export interface HtmlTextProps {
 
 const open = (address: string) => void openAddress(address);
 
-/** Editors leave a stray "</br>" beside a real line break, where it would add an empty line. */
+/** Removes "</br>". Editors leave it next to a real line break, where it would add an empty line. */
 const withoutStrayBreaks = (html: string) => html.replace(/<\/br\s*>/gi, ' ');
 
 /** A fragment of HTML from the services or the catalogue. */

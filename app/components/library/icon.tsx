@@ -36,7 +36,7 @@ export const Icon = ({
   const { TEXT } = useAppTheme();
   const flat = StyleSheet.flatten(style);
   const glyph = {
-    // The icon fonts take size and colour as properties of their own, which would beat the style.
+    // The icon fonts have separate properties for size and colour, which would override the style.
     size: size ?? flat?.fontSize,
     color: color || flat?.color || TEXT,
     style: color === '' ? flat : { ...flat, color },

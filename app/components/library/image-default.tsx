@@ -4,7 +4,7 @@ import { isNilOrEmpty } from 'kit/utils/records';
 
 export interface ImageDefaultProps extends Omit<ImageProps, 'id' | 'source' | 'style'> {
   source?: ImageSourcePropType | '' | null;
-  /** Shown behind the picture, and alone while there is none. */
+  /** Shown behind the picture, or alone if there is no picture. */
   defaultImage?: ImageSourcePropType;
   style?: StyleProp<ImageStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ export const ImageDefault = ({ source, defaultImage, style, containerStyle, id =
   ) : (
     <Image
       {...props}
-      // A picture without a name of its own is decoration.
+      // Pictures without a label are decorative, so screen readers skip them.
       accessible={Boolean(props.accessibilityLabel)}
       source={source as ImageSourcePropType}
       style={[styles.square, style]}

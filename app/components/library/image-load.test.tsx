@@ -2,7 +2,7 @@ import { fireEvent, render } from '@testing-library/react-native';
 import { generalImages } from './general-images';
 import { ImageLoad } from './image-load';
 
-test('gives way to the empty badge until another picture comes', () => {
+test('shows the empty badge after an error, until the source changes', () => {
   const first = { uri: 'https://example.org/one.png' };
   const second = { uri: 'https://example.org/two.png' };
   const { getByTestId, rerender } = render(<ImageLoad id="badge" source={first} />);

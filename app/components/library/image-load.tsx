@@ -7,14 +7,14 @@ import { generalImages } from './general-images';
 export interface ImageLoadProps extends Omit<ImageProps, 'id' | 'source' | 'onError'> {
   source?: ImageSourcePropType | '' | null;
   id?: string;
-  /** Stands in instead of the empty badge. */
+  /** Replaces the empty badge. */
   fallback?: ImageSourcePropType;
 }
 
-// A shipped picture brings its own width and height, which would beat a ratio.
+// Bundled pictures have their own width and height, which would override an aspect ratio.
 const keepsRatio = (style: ImageLoadProps['style']) => StyleSheet.flatten(style)?.aspectRatio !== undefined;
 
-/** A picture that gives way to the empty badge when it is missing or can't be loaded. */
+/** A picture. Shows the empty badge if the picture is missing or can't be loaded. */
 export const ImageLoad = memo(function ImageLoad({
   source,
   id = '',
@@ -22,14 +22,14 @@ export const ImageLoad = memo(function ImageLoad({
   style,
   ...props
 }: ImageLoadProps) {
-  // Another source is a new chance, also one that failed earlier.
+  // Each new source is tried again, even if it failed earlier.
   const [last, setLast] = useState({ source, failed: false });
   if (last.source !== source) setLast({ source, failed: false });
   const shown = isNilOrEmpty(source) || last.failed ? fallback : (source as ImageSourcePropType);
   return (
     <Image
       {...props}
-      // A picture without a name of its own is decoration.
+      // Pictures without a label are decorative, so screen readers skip them.
       accessible={Boolean(props.accessibilityLabel)}
       onError={() => setLast({ source, failed: true })}
       source={shown}

@@ -22,7 +22,7 @@ export interface InfoMessageProps {
 
 const noAction = () => undefined;
 
-/** A banner that tells something once and can be accepted or put away. */
+/** A banner with a message that the user can accept or dismiss. */
 export const InfoMessage = memo(function InfoMessage({
   onAccept,
   acceptLabel = 'accept',

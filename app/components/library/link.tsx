@@ -11,7 +11,7 @@ export interface LinkProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Makes its content open an address, which may come from a service. */
+/** Opens an address when the user presses the content. The address may come from a service. */
 export const Link = memo(function Link({ href, children, style }: LinkProps) {
   return (
     <TouchableOpacity accessibilityRole="link" hitSlop={12} onPress={() => void openAddress(href)} style={style}>

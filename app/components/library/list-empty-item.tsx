@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TvCaption } from 'kit';
 import { useTranslate } from 'app/i18n/utils-provider';
 
-/** The caption in place of rows that aren't there. */
+/** The caption of an empty list. */
 export const ListEmptyItem = ({ label }: { label?: string }) => {
   const translate = useTranslate();
   return (

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { UtilsProvider } from 'app/i18n/utils-provider';
 import { List, listKeyOf } from './list';
 
-test('an empty list says so, between its header and footer', () => {
+test('shows a message between the header and the footer of an empty list', () => {
   const { getByText } = render(
     <List data={[]} footer={<Text>footer</Text>} header={<Text>header</Text>} noItemsLabel="" renderItem={() => null} />,
     { wrapper: UtilsProvider },
@@ -11,7 +11,7 @@ test('an empty list says so, between its header and footer', () => {
   for (const text of ['header', 'There are no items to display', 'footer']) expect(getByText(text)).toBeTruthy();
 });
 
-test('rows are drawn again only for new data', () => {
+test('renders rows again only for new data', () => {
   const renderItem = jest.fn(({ name }: { name: string }) => <Text>{name}</Text>);
   const robin = { id: 1, name: 'Robin' };
   const { rerender } = render(<List data={[robin]} renderItem={renderItem} />, { wrapper: UtilsProvider });

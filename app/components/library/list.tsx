@@ -15,7 +15,7 @@ export interface ListProps<Item, ItemProps = object> {
   data: readonly Item[];
   renderItem: RenderRow<Item, ItemProps>;
   type?: ListType;
-  /** Reaches every row unchanged as the third argument. */
+  /** Passed unchanged to `renderItem` as the third argument. */
   itemProps?: ItemProps;
   itemStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ export interface ListProps<Item, ItemProps = object> {
   extraData?: unknown;
   refreshControl?: ReactElement;
   listKey?: string;
-  /** Any setting of the virtualised list; wins over those above. */
+  /** Any properties of the `FlatList`. They override those above. */
   listProps?: Partial<FlatListProps<Item>>;
   testId?: string;
 }
@@ -77,16 +77,19 @@ const Row = memo(function Row({ item, index, itemProps, renderItem, style }: Row
   return <View style={style}>{renderItem(item as never, index, itemProps as never)}</View>;
 });
 
-/** An item is known by its key, else its id, else its place. */
+/** Uses the item's key, else its id, else its index. */
 export const listKeyOf = (item: unknown, index: number): string => {
   const { key, id } = (item ?? {}) as { key?: string | number; id?: string | number };
   return String(key || id || index);
 };
 
-/** Few rows at a time, so that drawing them fits into a frame; two screens ahead on either side, so that none is missed. */
+/**
+ * Renders few rows at a time, so that they fit into one frame, and two screens ahead in both directions, so that none are
+ * missing while the user scrolls.
+ */
 const PACE = { maxToRenderPerBatch: 2, updateCellsBatchingPeriod: 16, windowSize: 5 };
 
-/** Rows of one look; only those near the visible area are drawn. */
+/** A list of rows in the same style. Only the rows near the visible area are rendered. */
 export const List = <Item, ItemProps = object>({
   data,
   renderItem,

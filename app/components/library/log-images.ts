@@ -14,12 +14,12 @@ const setOf = (family: string): LogPictureSet => ({
   paymentLogs: picture(`${family}Payment`),
 });
 
-/** The organisation's coin, of the payment logs. */
+/** The organisation's coin, for the payment logs. */
 export const trvCoin = picture('trvCoin');
 export const vocataService = picture('vocataService');
 const longCruiseLogs = picture('mosselScoutsLongCruise');
 
-/** Log pictures by programme; "nightMode" is what screens show at night in place of the programme's set. */
+/** Log pictures by programme. In night mode, screens show the "nightMode" set instead of the programme's own. */
 export const logImages: Readonly<Partial<Record<string, LogPictureSet>>> = {
   scoutsTRV: setOf('thistleScouts'),
   sprigTrevana: setOf('sprigScouts'),
@@ -29,6 +29,6 @@ export const logImages: Readonly<Partial<Record<string, LogPictureSet>>> = {
   nightMode: { ...setOf('thistleScouts'), longCruiseLogs },
 };
 
-/** Programmes without pictures of their own borrow the general set. */
+/** Programmes without their own pictures use the "nightMode" set. */
 export const getLogImage = (programCode: string, type: LogPictureType): ImageSourcePropType =>
   logImages[programCode]?.[type] ?? logImages.nightMode?.[type] ?? generalImages.emptyBadge;

@@ -18,7 +18,7 @@ interface MilestoneImageProps {
   children?: ReactNode;
 }
 
-/** A medal on its ribbon; what is inside stands on the medal. */
+/** A medal on its ribbon. The children are shown on the medal. */
 export const MilestoneImage = ({ color = '#BCBCBD', children }: MilestoneImageProps) => {
   const { BACKGROUND } = useAppTheme();
   return (
@@ -39,11 +39,11 @@ interface LevelProps {
   level: LevelDefinition;
 }
 
-/** One level: in its colour once the scout has reached it. */
+/** One level. It is coloured once the scout has reached it. */
 export const Level = ({ progress, amount, level }: LevelProps) => {
   const theme = useAppTheme(true);
   const isReached = progress >= level.level;
-  // Pale, but still to be read: it is what the scout works for.
+  // The next levels are pale but readable, because the scout is working towards them.
   const { DISABLED, BACKGROUND, TEXT_DARKEN } = theme;
   return (
     <MilestoneImage color={isReached ? levelColorOf(theme, theme.programCode ?? '', level.name) : readableColor(DISABLED, BACKGROUND, 1.6)}>

@@ -12,7 +12,7 @@ export interface ProgressProps {
   programCode: string;
 }
 
-/** The picture of a log in a ring that shows how far its goal is reached. */
+/** The picture of a log, in a ring that shows the progress towards its goal. */
 export const Progress = memo(function Progress({ logType, progress, programCode }: ProgressProps) {
   const theme = useAppTheme();
   return (

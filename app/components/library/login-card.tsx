@@ -8,7 +8,7 @@ export interface LoginCardProps {
   leftAction?: ReactNode;
 }
 
-/** A screen with one card over a ground of two colours. */
+/** A screen with one card on a background of two colours. */
 export const LoginCard = ({ children, leftAction }: LoginCardProps) => {
   const { NAV, BACKGROUND, CARD_MARGIN_HORIZONTAL, CARD_MARGIN_VERTICAL } = useAppTheme();
   return (

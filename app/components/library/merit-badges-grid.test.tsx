@@ -18,7 +18,7 @@ const show = () =>
     { wrapper: UtilsProvider },
   );
 
-test('a place for one of several badges lets the scout choose, and closes', () => {
+test('lets the scout choose one of several badges, and closes the dialog', () => {
   show();
   fireEvent.press(screen.getByText('2 options'));
   expect(screen.getByText('Select merit badge')).toBeTruthy();
@@ -27,7 +27,7 @@ test('a place for one of several badges lets the scout choose, and closes', () =
   expect(screen.queryByText('Select merit badge')).toBeNull();
 });
 
-test('starting a new one tells how many are ready and opens the list with them', () => {
+test('shows how many badges are ready to start, and opens the list with them', () => {
   show();
   fireEvent.press(screen.getByText('Start new'));
   expect(screen.getAllByText(/ready to start/)).toHaveLength(1);

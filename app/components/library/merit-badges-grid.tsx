@@ -21,7 +21,7 @@ import type { GridProps } from './grid';
 import { onGround } from './on-ground';
 import { useAppTheme } from './use-app-theme';
 
-/** What the grid shows of a badge. The application for the top rank holds no more than this. */
+/** The fields of a badge that the grid shows. The application for the top rank contains only these. */
 type GridBadge = Pick<MeritBadgeEntry, 'id' | 'name' | 'status' | 'progress'> &
   Partial<Pick<MeritBadgeEntry, 'dateAwarded' | 'dateCompleted' | 'imageUrl200'>>;
 type Slot = RecordSlot<GridBadge>;
@@ -32,17 +32,17 @@ interface StartNew {
 
 export interface MeritBadgesGridProps extends Omit<GridProps<Slot>, 'data' | 'renderCell' | 'columns'> {
   navigation: { navigate: Navigate };
-  /** Badges, places without one, and places where the scout chooses among several. */
+  /** Badges, empty places, and places where the scout chooses one of several badges. */
   meritBadges: readonly Slot[];
   isTablet: boolean;
-  /** Tell how many of each kind are ready to start. */
+  /** Used to count how many badges of each kind are ready to start. */
   notStartedMeritBadges?: readonly Partial<MeritBadgeEntry>[];
   includeAddStartNew?: boolean;
   badgeSize?: number;
   nameStyle?: StyleProp<TextStyle>;
 }
 
-/** A row of the dialog: a badge, or a kind of badge to look for in the list. */
+/** A row of the dialog: a badge, or a kind of badge to open the list for. */
 interface Option {
   id: string | number;
   name: string;
@@ -56,7 +56,7 @@ const NO_BADGES: readonly MeritBadgeEntry[] = [];
 const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'] as const;
 const ROW_HEIGHT = 90;
 const CELL_WIDTH = 90;
-/** What the card and the screen keep free at both sides of the grid. */
+/** The total space that the card and the screen need on both sides of the grid. */
 const AROUND = 64;
 
 const isStartNew = (slot: Slot | StartNew): slot is StartNew => (slot as Partial<StartNew>).startNew === true;
@@ -65,7 +65,7 @@ const pictureAddress = (badge: GridBadge) => badge.imageUrl200;
 const toOptions = ({ meritBadges }: BadgeChoice<GridBadge>): Option[] =>
   meritBadges.filter(isBadge).map((badge) => ({ id: badge.id, name: badge.name, badge }));
 
-/** A scout's merit badges as something to show around: the earned ones shine, the open places invite. */
+/** Shows off a scout's merit badges. Earned badges shine, and the open places invite the scout to start another one. */
 export const MeritBadgesGrid = ({
   navigation,
   meritBadges,

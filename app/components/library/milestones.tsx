@@ -17,12 +17,12 @@ export interface MilestonesProps {
   size: number;
   width: number;
   backgroundColor?: string;
-  /** Puts a large ring with the total above the row. */
+  /** Shows a large ring with the total above the row. */
   includeCurrentValue?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Milestones still ahead fade the further away they are. */
+/** Milestones that the scout hasn't reached fade the further away they are. */
 export const milestoneOpacities = (milestones: readonly number[], total: number): number[] => {
   let ahead = 0;
   return milestones.map((amount) => {
@@ -32,7 +32,10 @@ export const milestoneOpacities = (milestones: readonly number[], total: number)
   });
 };
 
-/** The inside of a ring: a tint of the programme's colour, which at night would hide the fading numbers. */
+/**
+ * The colour inside a ring: a tint of the programme's colour. At night it is the background, because the tint would hide
+ * the fading numbers.
+ */
 export const tintOf = ({ nightMode, BACKGROUND }: AppTheme, primary: string): string =>
   nightMode ? BACKGROUND : Color(primary).alpha(0.5).lighten(0.5).rgb().string();
 

@@ -12,7 +12,7 @@ export interface NotificationsProps {
 
 const CENTER = ['dashboard', 'notificationsCenter'] as const;
 
-/** The bell in the header: how many notifications are unread, and the way to them. */
+/** The bell in the header. Shows the number of unread notifications, and opens them. */
 export const Notifications = ({ navigation, unreadNotifications = 0 }: NotificationsProps) => {
   const translate = useTranslate();
   return (

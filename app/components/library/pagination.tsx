@@ -7,7 +7,7 @@ export interface PaginationProps {
   paginationStyle?: StyleProp<ViewStyle>;
 }
 
-/** One dot per slide, the current one lit; a single slide needs none. */
+/** One dot per slide, with the current one highlighted. A single slide has no dot. */
 export const Pagination = ({ data, position, paginationStyle }: PaginationProps) =>
   data.length === 1 ? null : (
     <View style={[styles.container, paginationStyle]}>

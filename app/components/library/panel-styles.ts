@@ -20,7 +20,7 @@ export const panelStyles: Record<PanelType, (theme: AppTheme) => PanelStyles> = 
       card: { paddingVertical: 16 },
       titleRow: {
         flexDirection: 'row',
-        // Beside a button, large letters find no room for a whole word.
+        // With large text, a whole word doesn't fit next to the button.
         flexWrap: theme.FONT_SIZE_SCALE > 1 ? 'wrap' : 'nowrap',
         alignItems: 'center',
         justifyContent: 'space-between',

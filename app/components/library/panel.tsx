@@ -20,7 +20,7 @@ export interface PanelProps {
   titleStyle?: StyleProp<TextStyle>;
   subtitle?: ReactNode;
   subtitleStyle?: StyleProp<TextStyle>;
-  /** Label of the action button; without it there is none. */
+  /** The label of the action button. Without a label, there is no button. */
   actionTitle?: string;
   action?: () => void;
   featureFlag?: FlagKeys;
@@ -100,7 +100,7 @@ export const Panel = memo(function Panel({
 });
 
 const styles = StyleSheet.create({
-  // On a phone a panel reaches from edge to edge; on a tablet it stands on the screen as a card.
+  // On phones, panels reach from edge to edge. On tablets, they are cards.
   edgeToEdge: { borderRadius: 0 },
   filling: { flexGrow: 1 },
   titles: { flexShrink: 1 },

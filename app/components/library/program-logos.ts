@@ -4,7 +4,7 @@ import { programPictures } from '../pictures/programs';
 
 const pictures: Partial<Record<string, ImageSourcePropType>> = programPictures;
 
-/** Logo by programme code; the lab and the junior hearth programme have none. */
+/** Logos by programme code. The lab and the junior hearth programme have none. */
 export const programLogos: Partial<Record<string, ImageSourcePropType>> = {
   [PROGRAM_CODES.SCOUTS_TRV]: pictures.thistleScouts,
   [PROGRAM_CODES.HEARTH_SCOUT]: pictures.thistleScouts,
@@ -16,6 +16,6 @@ export const programLogos: Partial<Record<string, ImageSourcePropType>> = {
   [PROGRAM_CODES.VOCATA_CLUB]: pictures.vocata,
 };
 
-/** Logo by a unit's type, whose ids are those of the programmes; clubs have none. */
+/** The logo for a type of unit. The ids of unit types are those of the programmes, except 9, the clubs, which have no logo. */
 export const getUnitLogo = (unitTypeId?: number | null): ImageSourcePropType | undefined =>
   programLogos[PROGRAM_CODES_BY_ID[String(unitTypeId)] ?? ''];

@@ -15,14 +15,14 @@ export interface ProgramSpinnerProps {
   size?: keyof typeof SIZES;
   programCode?: string;
   spinnerColor?: string;
-  /** Colour of the ring's inside; without it the ground shows through. */
+  /** The colour inside the ring. By default, the background shows through. */
   refreshControlBackground?: string;
   nightMode?: boolean;
   title?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** The busy indicator: three quarters of a ring turning around an optional programme logo. */
+/** The loading indicator: three quarters of a ring that turn around an optional programme logo. */
 export const ProgramSpinner = ({
   size = 'small',
   programCode,
@@ -37,7 +37,7 @@ export const ProgramSpinner = ({
 
   const { ring, inner, logo } = SIZES[size];
   const programColor = programCode ? theme.programColors[programCode]?.PROGRAM_PRIMARY : undefined;
-  // Programmes without colours of their own still need a visible ring.
+  // Programmes without their own colours still need a visible ring.
   const color = spinnerColor ?? (nightMode ? theme.WHITE : (programColor ?? theme.PROGRAM_PRIMARY ?? theme.PRIMARY));
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
 
@@ -51,7 +51,7 @@ export const ProgramSpinner = ({
             borderRadius: ring / 2,
             borderWidth: (ring - inner) / 2,
             borderColor: color,
-            // The open quarter needs no cover, so the ring looks right on any ground.
+            // The open quarter is transparent, so the ring looks right on any background.
             borderTopColor: 'transparent',
             backgroundColor: refreshControlBackground,
             transform: [{ rotate }],

@@ -6,9 +6,9 @@ import { Icon } from './icon';
 import { useAppTheme } from './use-app-theme';
 
 export interface ProgressBarProps {
-  /** Per cent. */
+  /** In per cent. */
   progress?: number;
-  /** At the right above the bar; `completeLabel` at the left. */
+  /** Shown above the bar on the right. `completeLabel` is on the left. */
   label?: string;
   completeLabel?: string;
   labelStyle?: StyleProp<TextStyle>;
@@ -57,7 +57,7 @@ export const ProgressBar = memo(function ProgressBar({
     const filling = Animated.timing(width, { toValue: capped, duration, delay: 500, useNativeDriver: false });
     filling.start();
     return () => filling.stop();
-    // A new duration alone is no reason to run again.
+    // A new duration alone must not restart the animation.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [animated, capped, ready, width]);
 

@@ -6,10 +6,10 @@ import Svg, { Circle } from 'react-native-svg';
 
 export interface ProgressCircleProps {
   radius: number;
-  /** Per cents of the circle, each in the colour at the same place. */
+  /** The size of each section, in per cent of the circle. Its colour has the same index. */
   series: readonly number[];
   colors: readonly string[];
-  /** Without it the circle is a full disc. */
+  /** Without it, the circle is a full disc. */
   innerRadius?: number;
   backgroundColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -42,7 +42,7 @@ export const ProgressCircle = memo(function ProgressCircle({
               cx={radius}
               cy={radius}
               fill="none"
-              // The sections have no identity but their place.
+              // Sections can only be identified by their index.
               key={place}
               r={middle}
               stroke={colors[place]}

@@ -32,7 +32,7 @@ export const GoogleSignInLogIn = memo(function GoogleSignInLogIn() {
   const translate = useTranslate();
   const googlePlayServices = useAppSelector(({ device }) => device.googlePlayServicesAvailable ?? false);
   useEffect(() => {
-    // So that the provider asks which account to use, not taking the last one.
+    // Makes the provider ask which account to use, instead of using the last one.
     googleSignIn.signOut().catch(() => undefined);
   }, []);
   if (!googlePlayServices || !isEnabled(`signIn.google.${platformName}`)) return null;

@@ -20,7 +20,7 @@ export interface RankBadgeProps extends Omit<BadgeProps, 'style'> {
 
 const noAction = () => undefined;
 
-/** A rank's picture, or a grey shape in the form of the programme's rank badges. */
+/** The picture of a rank, or a grey shape like the programme's rank badges. */
 export const RankBadge = ({
   program,
   disabled = false,

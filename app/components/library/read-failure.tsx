@@ -9,7 +9,7 @@ interface ReadFailureProps {
   onRetry: () => void;
 }
 
-/** Beside older data, or in place of data that was never read: what went wrong, and another try. */
+/** Reports a failed read and offers a retry. Shown next to older data, or instead of data that was never read. */
 export const ReadFailure = ({ message, onRetry }: ReadFailureProps) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();

@@ -1,3 +1,3 @@
-/** A size drawn for a phone 375 wide; larger screens get up to half as much again. */
+/** Scales a size that was designed for a phone 375 wide. On larger screens, it grows by up to half. */
 export const responsiveSize = (size: number, screenWidth: number): number =>
   Math.round(size * Math.min(Math.max(screenWidth / 375, 1), 1.5));

@@ -16,7 +16,7 @@ export interface SectionHeaderProps {
 export const SectionHeader = ({ title = '', translateTitle, uppercase = true, type = 'default', style }: SectionHeaderProps) => {
   const translate = useTranslate();
   const { BACKGROUND, LAYOUT_BACKGROUND, PANEL_CHILDREN_PADDING_HORIZONTAL } = useAppTheme();
-  // A year or a name stands as it is.
+  // Titles without a translation, such as a year or a name, stay unchanged.
   const text = translate((translateTitle || title) as TextKey);
   return (
     <View

@@ -30,7 +30,7 @@ export interface SectionListProps<Item> {
   horizontal?: boolean;
 }
 
-// Suits sections whose entries are finished elements already.
+// For sections whose items are already React elements.
 const asItIs = <Item,>({ item }: { item: Item }): ReactNode => item as ReactNode;
 
 /** A list divided into titled sections. */
@@ -50,7 +50,7 @@ export const SectionList = <Item,>({
   horizontal = false,
 }: SectionListProps<Item>) => {
   const { BACKGROUND, COMPONENT_SEPARATOR } = useAppTheme();
-  // A new component here would build every line anew with each drawing.
+  // Memoised, because a new component on every render would mount each separator again.
   const Separator = useCallback(
     () => <View style={[{ height: 1, backgroundColor: COMPONENT_SEPARATOR }, separatorStyle]} />,
     [COMPONENT_SEPARATOR, separatorStyle],

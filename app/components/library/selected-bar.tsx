@@ -8,7 +8,7 @@ export interface SelectedBarProps {
 
 const NO_TABS: string[] = [];
 
-/** The underline of the chosen tab, on the bottom edge of its parent. */
+/** The underline of the selected tab, at the bottom edge of its parent. */
 export const SelectedBar = ({ tabNames = NO_TABS, tabIndex = 0 }: SelectedBarProps) => {
   const { TAB_BORDER_COLOR } = useAppTheme(true);
   const width = 100 / Math.max(1, tabNames.length);

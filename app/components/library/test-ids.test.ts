@@ -13,7 +13,7 @@ test.each([
   [['', undefined, 3, 'item'], 'item'],
   [[['item', 3]], 'item-3'],
   [[['a', ''], 'b'], 'a--b'],
-])('%j makes %s', (parts, id) => {
+])('%j results in the id %s', (parts, id) => {
   mockPlatform.name = 'android';
   expect(getTestId(...parts)).toEqual({ accessibilityLabel: `${id}-testId`, testID: `${id}-testId` });
   mockPlatform.name = 'ios';

@@ -14,7 +14,7 @@ export interface TextBarProps {
   onPress?: (text: string) => void;
 }
 
-/** An input that grows with its text, beside a small button. */
+/** An input that grows with its text, next to a small button. */
 export const TextBar = ({
   buttonLabel,
   value = '',

@@ -4,7 +4,7 @@ import { getBoundStore } from 'app/config/store-access';
 import { getAppTheme } from 'app/utils/theme/get-app-theme';
 import type { AppTheme } from 'app/utils/theme/get-app-theme';
 
-/** What the theme is built from; a change of anything else must not redraw a themed component. */
+/** The parts of the state that the theme depends on. No other change may render themed components again. */
 interface ThemeSource {
   settings?: { user?: { isNightModeEnabled?: boolean; fontSize?: number } };
   device?: { orientation?: string; isTablet?: boolean };
@@ -14,7 +14,7 @@ interface ThemeSource {
 let lastState: ThemeSource | undefined;
 let lastKey = '';
 
-// Hundreds of components ask after every action: the key is made once per state tree.
+// Hundreds of components call this after every action, so the key is only computed once per state.
 const themeKey = (): string => {
   const state = getBoundStore<ThemeSource>()?.getState();
   if (state !== lastState) {
@@ -28,13 +28,13 @@ const themeKey = (): string => {
 
 const subscribe = (listener: () => void): (() => void) => getBoundStore()?.subscribe(listener) ?? (() => undefined);
 
-/** Night or day for a part of the screen that tries a choice out; by itself what is stored holds. */
+/** Overrides night mode in a part of the screen that previews the setting. By default, the stored setting applies. */
 export const NightModePreview = createContext<boolean | undefined>(undefined);
 
 const themes = new Map<string, AppTheme>();
 let themesKey = '';
 
-// A list draws hundreds of texts at once: all components of one moment share their theme.
+// A list renders hundreds of texts at once, so all components share one theme until the key changes.
 const themeOf = (moment: string, useProgram: boolean, programCode: string | undefined, preview?: boolean) => {
   if (moment !== themesKey) {
     themes.clear();
@@ -48,7 +48,7 @@ const themeOf = (moment: string, useProgram: boolean, programCode: string | unde
   return theme;
 };
 
-/** The application theme of the moment; the caller redraws when night mode, text size, programme or window change. */
+/** Returns the current theme. The component renders again when night mode, the text size, the programme or the window changes. */
 export const useAppTheme = (useProgram = false, programCode?: string): AppTheme => {
   const key = useSyncExternalStore(subscribe, themeKey, themeKey);
   const { width, height } = useWindowDimensions();

@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import type { EasingFunction } from 'react-native';
 import { usesNativeDriver } from 'app/platform/animation';
 
-/** A value that runs from 0 to `end` over and over, for as long as its component is shown. */
+/** An animated value that runs from 0 to `end` again and again while its component is mounted. */
 export const useLoop = (end: number, duration: number, easing: EasingFunction): Animated.Value => {
   const [value] = useState(() => new Animated.Value(0));
   useEffect(() => {

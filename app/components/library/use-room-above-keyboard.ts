@@ -2,21 +2,21 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, type View } from 'react-native';
 
 interface Room {
-  /** How much of the container's foot the keyboard covers. */
+  /** The height that the keyboard covers at the bottom of the container. */
   covered: number;
-  /** What is left above it. */
+  /** The remaining height above the keyboard. */
   height?: number;
 }
 
 const ALL: Room = { covered: 0 };
 
-/** iOS tells beforehand, so that both move together; Android only afterwards. */
+/** iOS sends events before the keyboard moves, so that both can move together. Android only sends them afterwards. */
 const SHOWS = ['keyboardWillShow', 'keyboardWillChangeFrame', 'keyboardDidShow'] as const;
 const HIDES = ['keyboardWillHide', 'keyboardDidHide'] as const;
 
 /**
- * What the keyboard leaves of a container at the foot of the screen. It is measured where the container stands: a frame
- * that has made room already, or a tab bar beneath, needs nothing more.
+ * Measures how much of a container at the bottom of the screen stays above the keyboard. It uses the container's own
+ * position, so it adds no extra space if a parent has already made room or a tab bar is below.
  */
 export const useRoomAboveKeyboard = (isOpen: boolean) => {
   const container = useRef<View>(null);
@@ -33,7 +33,7 @@ export const useRoomAboveKeyboard = (isOpen: boolean) => {
 
   useEffect(() => {
     if (!isOpen) return undefined;
-    // In a browser the page itself makes room, and there are no measures.
+    // In browsers, the page makes room itself, and `metrics` doesn't exist.
     keyboardTop.current = Keyboard.metrics?.()?.screenY;
     const follow = (isShown: boolean) => (event: KeyboardEvent) => {
       keyboardTop.current = isShown ? event.endCoordinates.screenY : undefined;

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { WebView } from 'app/platform/web-view';
 import { Spinner } from './spinner';
 
-/** An outside page that fills the screen, and says that it is on its way. */
+/** An external page that fills the screen, with a spinner while it loads. */
 export const WebPage = (props: ComponentProps<typeof WebView>) => {
   const [isLoaded, setIsLoaded] = useState(false);
   return (

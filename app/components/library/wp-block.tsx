@@ -12,7 +12,7 @@ import { HtmlText } from './html-text';
 import { Link } from './link';
 
 export interface WpBlockProps {
-  /** As the block editor names it; markup between blocks has none. */
+  /** The name from the block editor. Markup between blocks has none. */
   blockName?: string | null;
   innerHTML: string;
   attrs?: Readonly<Record<string, unknown>>;
@@ -23,7 +23,7 @@ export interface WpBlockProps {
 export const fileRegexp = /<a[^h]+href="([^"]+)"[^>]*>([\w -]+)<\/a>/g;
 export const imageRegexp = /<img[^s]+src="([^"]+)"[^>]*\/>/g;
 
-/** Title and download button of a file lead to one address: the first counts. */
+/** The title and the download button of a file have the same address. Only the first of them is kept. */
 const findOnce = (html: string, pattern: RegExp): { address: string; name: string }[] => {
   const found = new Map<string, string>();
   for (const [, address = '', name = ''] of html.matchAll(pattern)) if (!found.has(address)) found.set(address, name);
@@ -76,7 +76,7 @@ export const WpYoutube = ({ attrs = {} }: WpBlockProps) => {
   const url = typeof attrs.url === 'string' ? attrs.url : '';
   const [, id] = url.split('v=');
   if (url === '') return null;
-  // A short address has no id to embed by, but it opens.
+  // Short addresses contain no id for embedding the video, but they can be opened.
   if (!id) return <FileLink address={url} name={url} />;
   return (
     <View style={styles.video}>
@@ -92,7 +92,7 @@ const DRAWERS: Readonly<Record<string, typeof WpDefault>> = {
   'core-embed/youtube': WpYoutube,
 };
 
-/** One piece of a text that was written in the block editor. */
+/** One block of a text from the block editor. */
 export const WpBlock = memo(function WpBlock(props: WpBlockProps) {
   const Drawer = DRAWERS[props.blockName ?? ''] ?? WpDefault;
   return <Drawer {...props} />;

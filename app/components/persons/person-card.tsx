@@ -14,8 +14,8 @@ interface PersonCardProps {
 }
 
 /**
- * A card that can be pressed as a whole and still holds buttons of its own: the press area lies behind the content,
- * since a button inside a button has no meaning to a screen reader.
+ * A card that can be pressed as a whole, but also contains buttons. The press area is behind the content, because screen
+ * readers can't handle a button inside a button.
  */
 export const PersonCard = ({ label, selected, onPress, style, testID, children }: PersonCardProps) => {
   const { LIGHT_BLUE } = useAppTheme();

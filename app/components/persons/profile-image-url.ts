@@ -15,7 +15,7 @@ const ORDER = {
   large: ['imageLargePath', 'imagePath', 'imageSmallPath', 'pictureUrl'],
 } as const satisfies Record<PictureSize, readonly string[]>;
 
-/** The address of a person's picture, nearest to the wanted size. */
+/** The address of the person's picture that is closest to the wanted size. */
 export const getProfileImageUrl = (profile: ProfilePictures = {}, size: PictureSize = 'default'): string | null => {
   const field = (ORDER[size] ?? ORDER.default).find((name) => !isNilOrEmpty(profile[name]));
   return field ? (profile[field] ?? null) : null;

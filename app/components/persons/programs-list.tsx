@@ -13,28 +13,28 @@ import { getProgramLabel } from './program-label';
 export interface ProgramsListProps {
   onSelect: (program: UserProgram, userId: string, unitId?: string | number) => void;
   type?: 'link' | 'radio';
-  /** What counts as selected. Left out, it is the programme and unit viewed; `null` or `{}` marks nothing. */
+  /** The selected programme. Defaults to the viewed programme and unit. `null` or `{}` selects nothing. */
   selectedProgram?: UserProgram | null;
   selectedUnitId?: string | number | null;
 }
 
 const NO_PROGRAMS: readonly ProfileProgram[] = [];
 
-/** Two units may share a programme, so a known unit decides alone. */
+/** Two units can have the same programme. If the unit is known, only the unit is compared. */
 export const isSelectedProgram = (
   { unitId, programCode }: ProfileProgram,
   selectedProgram?: UserProgram | null,
   selectedUnitId?: string | number | null,
 ): boolean => (selectedUnitId ? String(unitId) === String(selectedUnitId) : Boolean(programCode) && programCode === selectedProgram?.code);
 
-/** The programmes and units of the person viewed. It only reports the choice. */
+/** The programmes and units of the viewed person. Only reports the user's choice. */
 export const ProgramsList = ({ onSelect, type = 'link', selectedProgram, selectedUnitId }: ProgramsListProps) => {
   const translate = useTranslate();
   const scoutId = useViewedScoutId();
   const programs = useAppSelector(({ profiles }) => profiles[scoutId]?.programs) ?? NO_PROGRAMS;
   const viewedProgram = useAppSelector(({ user }) => user.program);
   const viewedUnitId = useAppSelector(({ user }) => user.unitId);
-  // A programme given without a unit has none: the unit viewed may belong to another.
+  // A selected programme without a unit has none: the viewed unit may belong to another programme.
   const isGiven = selectedProgram !== undefined || Boolean(selectedUnitId);
   const program = isGiven ? selectedProgram : viewedProgram;
   const unitId = isGiven ? selectedUnitId : viewedUnitId;

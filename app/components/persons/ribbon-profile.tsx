@@ -23,7 +23,7 @@ export interface RibbonProfileProps extends RibbonProps {
 
 const doNothing = () => undefined;
 
-/** A person's picture in the programme's colour. The figure behind it stays visible while the picture is missing. */
+/** A person's picture, framed in the programme's colour. The avatar behind it stays visible while the picture is missing. */
 export const Ribbon = ({
   programCode = '',
   picture,
@@ -64,7 +64,7 @@ export const Ribbon = ({
   );
 };
 
-/** The head of a profile screen: the picture, and beside it what the screen tells of the person. */
+/** The top of a profile screen: the person's picture, and next to it the details from the screen. */
 export const RibbonProfile = ({ children, ...ribbon }: RibbonProfileProps) => {
   const { PADDING_HORIZONTAL } = useAppTheme();
   return (

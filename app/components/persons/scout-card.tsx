@@ -28,7 +28,7 @@ interface ProgramListProps {
 const ProgramList = ({ programs, disabled, onSelect }: ProgramListProps) => {
   const translate = useTranslate();
   return (
-    // A chip that is off lets the press through to the card.
+    // Presses on a disabled chip reach the card behind it.
     <View style={[styles.chips, disabled && styles.untouchable]}>
       {programs.map((program, index) => (
         <TvProgramButton
@@ -88,7 +88,7 @@ export const Scouts = memo(function Scouts({ entry, selected, disabled, onSelect
   const { profile = {}, programs = NO_PROGRAMS, loading = false } = entry;
   const userId = String(profile.userId ?? '');
   const fullName = profile.fullName ?? '';
-  // The press shows before the heavy change of the whole screen begins.
+  // Shows the press first, because rendering the whole screen for another scout takes long.
   const select = (program: ProfileProgram) => {
     requestAnimationFrame(() => onSelect(toUserProgram(program), userId, program.unitId));
   };

@@ -48,7 +48,7 @@ beforeEach(() => {
   store.dispatch({ type: 'GET_MY_SCOUTS_SUCCESS', userId: '1', scouts: ['8', '7'] });
 });
 
-test('a card opens the first unit, a chip its own; a scout without a programme cannot be opened', () => {
+test('opens the first unit from the card and each unit from its chip, but no scout without a programme', () => {
   const onSelect = jest.fn();
   show(<ScoutsList onSelect={onSelect} />);
   const chosen = { id: '2', code: 'scoutsTRV', name: 'scoutsTRV' };
@@ -60,14 +60,14 @@ test('a card opens the first unit, a chip its own; a scout without a programme c
   expect(onSelect).toHaveBeenCalledTimes(2);
 });
 
-test('a known unit alone decides which of two rows of one programme is marked', () => {
+test('marks only the selected unit when two units have the same programme', () => {
   const rows = [program('2', 'scoutsTRV', '45', '45'), program('2', 'scoutsTRV', '7', '7')];
   const marked = (unitId?: string) => rows.map((row) => isSelectedProgram(row, { code: 'scoutsTRV' }, unitId));
   expect(marked('7')).toEqual([false, true]);
   expect(marked()).toEqual([true, true]);
 });
 
-test('the list marks the chosen programme, and the unit being viewed only when it gets no choice', async () => {
+test('marks the selected programme, or the viewed unit if there is no selection', async () => {
   addScout('7', 'Ada Reed', [program('5', 'mosselTrevana', '3', '3'), { programId: '2', programCode: 'scoutsTRV' }]);
   store.dispatch(switchUser('7', { id: '5' }, '3'));
   const marked = async () => {
@@ -92,6 +92,6 @@ test.each([
   [{ imageSmallPath: 'a', imageLargePath: 'c' }, 'default', 'c'],
   [{ pictureUrl: 'd' }, 'large', 'd'],
   [{ imagePath: '' }, 'small', null],
-] as const)('of %j the %s picture is %s', (profile, size, address) => {
+] as const)('for %j, the %s picture is %s', (profile, size, address) => {
   expect(getProfileImageUrl(profile, size)).toBe(address);
 });

@@ -20,13 +20,13 @@ export interface ScoutsListProps
     Pick<RefreshProps, 'enableRefresh' | 'refreshing' | 'onRefresh'>,
     Pick<ListRefreshProps, 'errorMessage' | 'showRefreshMessage' | 'scrollEnabled'> {
   onSelect?: SelectPerson;
-  /** Offered where a scout's programmes are missing. */
+  /** Called by the reload button of scouts whose programmes are missing. */
   refreshProfile?: (userId: string) => void;
   onGoToAddConnection?: () => void;
-  /** Marks, without a connection, the scouts whose record this device never read. */
+  /** While offline, marks the scouts whose records this device has never read. */
   disableOffline?: boolean;
   showParent?: boolean;
-  /** Who counts as selected; by itself the person viewed. */
+  /** The selected person. Defaults to the viewed one. */
   selectedProfile?: string | null;
 }
 
@@ -71,7 +71,7 @@ const AddConnectionItem = ({ onPress }: { onPress?: () => void }) => {
   );
 };
 
-/** An adult's connected scouts, those with a programme first. It only reports the choice. */
+/** An adult's connected scouts, those with a programme first. Only reports the user's choice. */
 export const ScoutsList = ({
   onSelect = doNothing,
   refreshProfile,

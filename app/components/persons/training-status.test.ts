@@ -13,6 +13,6 @@ test.each([
   expect(getTrainingStatus(getDaysLeft('05/13/2026'))).toBe(status);
 });
 
-test('a course without an end stays valid', () => {
+test('keeps a course without an expiration date valid', () => {
   expect(getTrainingStatus(getDaysLeft(null))).toBe('valid');
 });

@@ -6,7 +6,7 @@ const DAY = 24 * 60 * 60 * 1000;
 const WARNING_DAYS = 60;
 const NO_EXPIRY = 100;
 
-/** Calendar days to the day written "MM/DD/YYYY"; a day of a clock change is still one day. */
+/** The number of calendar days until a date such as "12/31/2026". A day on which the clocks change still counts as one. */
 export const getDaysLeft = (expirationDate?: string | null): number => {
   if (!expirationDate) return NO_EXPIRY;
   const [month, day, year] = [expirationDate.slice(0, 2), expirationDate.slice(3, 5), expirationDate.slice(6)].map(Number);

@@ -27,7 +27,7 @@ const StatusMark = ({ daysLeft }: { daysLeft: number }) => {
   );
 };
 
-/** One course: whether it is done, and for how long it counts. */
+/** A training course, with its completion and expiration dates. */
 export const Training = ({ name = '', description = '', completionDate, expirationDate, openTraining }: TrainingProps) => {
   const translate = useTranslate();
   const daysLeft = getDaysLeft(expirationDate);

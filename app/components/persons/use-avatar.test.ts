@@ -23,12 +23,12 @@ const state = {
 } as unknown as RootState;
 
 test.each<[string, Pictured, string]>([
-  ['a scout whose screen knows nothing else', { userId: 1 }, 'heronScoutsF'],
-  ['a scout whose screen shows another programme', { userId: '1', gender: 'M', programCode: 'scoutsTRV' }, 'heronScoutsF'],
+  ['a scout with only a user id', { userId: 1 }, 'heronScoutsF'],
+  ['a scout on a screen about another programme', { userId: '1', gender: 'M', programCode: 'scoutsTRV' }, 'heronScoutsF'],
   ['a leader', { userId: 2, isAdult: true }, 'parentLeaderF'],
-  ['a scout who is still being read', { userId: 3, gender: 'M', isAdult: false, programCode: 'scoutsTRV' }, 'scoutsTrvM'],
-  ['a leader whom only an event tells of', { userId: 4, isAdult: true }, 'parentLeaderF'],
-  ['a leader of whom no more than the name is known', { userId: 9, isAdult: true }, 'defaultAvatarParentLeader'],
-  ['a scout of the roster at an event', { userId: 5, gender: 'F', programCode: 'sprigTrevana' }, 'finchScoutsF'],
+  ['a scout whose profile is still loading', { userId: 3, gender: 'M', isAdult: false, programCode: 'scoutsTRV' }, 'scoutsTrvM'],
+  ['a leader who is only known from an event', { userId: 4, isAdult: true }, 'parentLeaderF'],
+  ['a leader of unknown gender', { userId: 9, isAdult: true }, 'defaultAvatarParentLeader'],
+  ['a scout who is only known from the roster', { userId: 5, gender: 'F', programCode: 'sprigTrevana' }, 'finchScoutsF'],
   ['a child without a programme', { userId: 9, gender: 'F', isAdult: false }, 'defaultAvatarScoutFemale'],
-])('%s', (_, person, picture) => expect(getAvatar(state, person)).toBe(picture));
+])('chooses the avatar of %s', (_, person, picture) => expect(getAvatar(state, person)).toBe(picture));

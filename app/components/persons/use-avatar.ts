@@ -5,7 +5,7 @@ import type { RootState } from 'app/state/types';
 import { createSelector } from 'app/utils/create-selector';
 import { avatars, defaultAvatar } from '../library/default-avatars';
 
-/** What decides the figure of a person without a photo. */
+/** The details that decide the avatar of a person without a photo. */
 interface Looks {
   gender?: string;
   isAdult?: boolean;
@@ -19,7 +19,7 @@ export interface Pictured extends Looks {
 
 const ADULTS: readonly unknown[] = [avatars.defaultParentLeaderFemale, avatars.defaultParentLeaderMale];
 
-/** A child never looks like a parent, and nobody is taken for a man or a woman without being known as one. */
+/** Never shows a child as a parent, and never guesses the gender of an adult. */
 export const avatarOf = ({ gender, isAdult = false, programCode, rank }: Looks): ImageSourcePropType | undefined => {
   if (isAdult && !gender) return avatars.defaultParentLeader;
   const figure = defaultAvatar(gender, !isAdult, programCode, null, rank);
@@ -27,7 +27,7 @@ export const avatarOf = ({ gender, isAdult = false, programCode, rank }: Looks):
   return gender === 'F' ? avatars.defaultScoutFemale : avatars.defaultScoutMale;
 };
 
-/** What the lists of invitees and of units tell of people whose record this device hasn't read. */
+/** Details from the lists of invitees and of units, for people whose profile this device hasn't read. */
 const getListedLooks = createSelector(
   [({ events }: RootState) => events.attendance, ({ organizations }: RootState) => organizations],
   (attendance = {}, organizations) => {
@@ -44,7 +44,10 @@ const getListedLooks = createSelector(
   },
 );
 
-/** One person has one figure on every screen: it follows the person's own record, and only without one what the screen knows. */
+/**
+ * A person has the same avatar on every screen: their own profile comes first, then the lists, and only then the screen's
+ * details.
+ */
 export const getAvatar = (state: RootState, { userId, ...given }: Pictured): ImageSourcePropType | undefined => {
   const id = String(userId ?? '');
   const { profile, isAdult, programs } = state.profiles[id] ?? {};

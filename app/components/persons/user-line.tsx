@@ -26,7 +26,7 @@ interface UserProps {
 const AVATAR = 48;
 const NO_PROGRAMS: readonly ProfileProgram[] = [];
 
-/** One person: picture, name and what to know before choosing. */
+/** A person in a list: picture, name, and whether they are selected or unavailable offline. */
 export const User = memo(function User({
   title,
   subtitle,

@@ -5,7 +5,7 @@ import type { PictureTable } from './picture-table';
 
 const FIRST_CAREER = 3622;
 
-/** By award id, in the order in which the careers of a post are numbered. */
+/** Pictures by award id. The careers of a post have consecutive ids, in this order. */
 export const careerImages: PictureTable = Object.fromEntries(
   [
     pictures.artsHumanities,

@@ -1,4 +1,4 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** Pictures shipped with the application, by id or name. A missing one is no error: the empty badge stands in. */
+/** Pictures bundled with the application, by id or name. If one is missing, the empty badge is shown instead. */
 export type PictureTable = Readonly<Partial<Record<string | number, ImageSourcePropType>>>;
