@@ -22,7 +22,7 @@ export const UNAPPROVE_ADVANCEMENTS_SUCCESS = 'UNAPPROVE_ADVANCEMENTS_SUCCESS';
 export const UNAPPROVE_ADVANCEMENTS_FAILURE = 'UNAPPROVE_ADVANCEMENTS_FAILURE';
 export const RESET_ADVANCEMENTS_APPROVAL = 'RESET_ADVANCEMENTS_APPROVAL';
 
-/** What the screen shows of a scout's requirements doesn't hold any more. */
+/** The requirements that the screen shows for a scout are no longer valid. */
 export const FORGET_USER_REQUIREMENTS = 'FORGET_USER_REQUIREMENTS';
 
 export interface AdvancementActions

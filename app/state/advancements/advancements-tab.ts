@@ -9,7 +9,7 @@ import { programSelector } from '../user/selectors';
 import type { UserProgram } from '../user/types';
 import { ofScout } from './list-state';
 
-/** What the Advancements tab and its panels know of the viewed scout. */
+/** The viewed scout's data for the Advancements tab and its panels. */
 export interface AdvancementsView {
   program: UserProgram;
   nightMode: boolean;
@@ -51,11 +51,11 @@ export const advancementsTabSelector = createSelector(
   }),
 );
 
-/** A junior scout's record is that of the den, so without one there is nothing to show. */
+/** A scout of the junior programme follows the advancements of their den, so without a den there is nothing to show. */
 export const isDenMissing = ({ program, currentDen }: Pick<AdvancementsView, 'program' | 'currentDen'>): boolean =>
   String(program.id) === PROGRAM_ID_BY_CODES[PROGRAM_CODES.SPRIG_TREVANA] && !currentDen;
 
-/** An extension ends with the first moment of its expiry day; one without a day has ended. */
+/** An extension ends when its expiry day begins. An extension without an expiry date has ended. */
 export const isExtensionExpired = ({
   isZenithExtension,
   zenithExtExpiryDt,

@@ -14,9 +14,9 @@ test.each([
   [[], false],
   [[{ PKPositionId: 730 }, { PKPositionId: '644' }], false],
   [[{ PKPositionId: 730 }, { PKPositionId: 12 }], true],
-])('positions %j hold another: %s', (positions, expected) => expect(holdsOtherPosition(positions)).toBe(expected));
+])('positions %j include one that is not exempt: %s', (positions, expected) => expect(holdsOtherPosition(positions)).toBe(expected));
 
-test('a change is checked for the day of its lowest requirement, an undo for now', () => {
+test('checks the age on the day of the requirement with the lowest id, and today for an undo', () => {
   const change = { completed: 'True', started: 'True' };
   expect(
     getChangeDate({ 20: { id: '20', dateCompleted: '2020-01-01', ...change }, 9: { id: '9', dateCompleted: '2021-01-01', ...change } }),

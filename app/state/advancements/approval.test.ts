@@ -6,7 +6,7 @@ import { approveAdvancements } from './approval';
 jest.mock('app/platform/key-value-store');
 jest.mock('app/api/approvals', () => ({ requestApproval: jest.fn() }));
 
-test('an approval that older ticks of this device hold up names them', async () => {
+test('names the ticks on this device that must be sent before an approval', async () => {
   const queued = [1518, 1517].map((id) => ({
     id,
     input: 'https://services.test/advancements/v2/youth/ranks/7/requirements',

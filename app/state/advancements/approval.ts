@@ -58,7 +58,7 @@ export const formatAdvancementToUnapprove = (approval: Approval): object[] => [
 
 export interface ApprovalError {
   message?: string;
-  /** Made on this device without a network, and not at the service yet: a leader approves what is there. */
+  /** Ticks that were made on this device while offline and haven't been sent yet. Leaders only approve what the service has. */
   waitsFor?: readonly RefusedEntry[];
 }
 
@@ -72,7 +72,7 @@ const describeFailure = (failure: unknown): ApprovalError => {
   return { waitsFor: entries.reduce<readonly RefusedEntry[]>(addRefused, []) };
 };
 
-/** Approvals are never kept for later: a leader must know at once whether one counts. Resolves with what went wrong, if anything. */
+/** Approvals are never queued for later: a leader must know at once whether one counts. Resolves with the error, if any. */
 const send =
   (
     type: 'APPROVE_ADVANCEMENTS' | 'UNAPPROVE_ADVANCEMENTS',
@@ -95,7 +95,7 @@ const send =
     return undefined;
   };
 
-/** `prepare` runs first, and its failure is the approval's. */
+/** `prepare` runs first. If it fails, the approval fails with its error. */
 export const approveAdvancements = (key: string, body: readonly object[], prepare?: () => Promise<unknown> | undefined) =>
   send(types.APPROVE_ADVANCEMENTS, async () => {
     await prepare?.();

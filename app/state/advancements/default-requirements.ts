@@ -10,11 +10,11 @@ import type { AdvancementId, AdvancementType, RequirementNode, RequirementRecord
 
 export { getAdventures, getAwards, getElectives, getMeritBadges, getRanks };
 
-/** The catalogue record with exactly this id: texts for merit badges and awards, numbers for ranks and adventures. */
+/** Finds the catalogue's record with exactly this id: merit badges and awards have text ids, ranks and adventures have numbers. */
 export const getDefaultAdvancement = (type: AdvancementType, id: AdvancementId): SourceRecord =>
   (kinds[type].findDefault(id) ?? {}) as SourceRecord;
 
-/** The catalogue decides which requirements exist and in which order; the scout's records take their places in it. */
+/** The catalogue decides which requirements exist and in which order. The scout's records replace those with the same id. */
 export const combineDefaultRequirements = (
   type: AdvancementType,
   id: AdvancementId,
@@ -39,17 +39,17 @@ const buildTree = (type: AdvancementType, id: AdvancementId, list: readonly Requ
   return generateRequirementTree(transformRequirements(source, parseRequirementStatus));
 };
 
-/** All versions and all scouts without records of their own share one tree per advancement. */
+/** One tree per advancement, shared by all of its versions and all scouts without records of their own. */
 const defaultTrees = new Map<string, RequirementNode[]>();
 
-/** Never change the tree given back: others read it too. */
+/** Never change the returned tree, because it is shared. */
 export const getRequirementsTree = (
   type: AdvancementType,
   id: AdvancementId,
   requirements: readonly RequirementRecord[] = [],
 ): RequirementNode[] => {
   if (requirements.length > 0) {
-    // After a save the whole tree is what was stored, not the flat list that the services send.
+    // After a save, the stored requirements are a tree, not the flat list that the services send.
     const isTree = requirements.some((requirement) => Array.isArray(requirement.requirements));
     return buildTree(type, id, isTree ? getRequirementListFromTree(requirements as RequirementNode[]) : requirements);
   }

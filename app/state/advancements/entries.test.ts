@@ -23,21 +23,26 @@ test.each([
 });
 
 test.each<[string, AdvancementType, object, object]>([
-  ['its own id wins', 'award', { id: '17', awardId: 99 }, { id: 17, awardId: 17 }],
-  ['the award id stands in', 'award', { awardId: '99' }, { id: 99, awardId: 99 }],
-  ['no id is no number', 'award', {}, { id: NaN, awardId: undefined }],
-  ['an award for all', 'award', { id: 5, program: 'ALL' }, { program: 'ALL_PROGRAMS', programId: undefined }],
+  ['an award uses its own id first', 'award', { id: '17', awardId: 99 }, { id: 17, awardId: 17 }],
+  ['an award without an id uses its award id', 'award', { awardId: '99' }, { id: 99, awardId: 99 }],
+  ['an award without any id gets NaN', 'award', {}, { id: NaN, awardId: undefined }],
+  ['an award for all programmes', 'award', { id: 5, program: 'ALL' }, { program: 'ALL_PROGRAMS', programId: undefined }],
   [
-    'an older programme name',
+    'an award with an older programme name',
     'award',
     { id: 5, program: 'Sprig Trevana', rank: 'Lantern Crest' },
     { program: 'sprigTrevana', programId: 1, rank: 'lanternCrest' },
   ],
-  ['a name that is a code', 'award', { id: 5, program: 'Scouts TRV', programId: '' }, { program: 'scoutsTRV' }],
-  ['an unknown programme', 'award', { id: 5, program: 'Chess Club' }, { program: 'UNKNOWN_PROGRAM' }],
+  [
+    'an award with a programme name and an empty programme id',
+    'award',
+    { id: 5, program: 'Scouts TRV', programId: '' },
+    { program: 'scoutsTRV' },
+  ],
+  ['an award with an unknown programme', 'award', { id: 5, program: 'Chess Club' }, { program: 'UNKNOWN_PROGRAM' }],
   ['a retired award', 'award', { id: 111 }, { isRetired: true }],
   [
-    'a badge without counsellor',
+    'a merit badge without a counsellor',
     'meritBadge',
     { id: '20', zenithRequired: 'True' },
     { id: 20, counselorId: null, counselorDetails: {}, zenithRequired: true },
@@ -61,19 +66,19 @@ test.each<[string, AdvancementType, object, object]>([
     { id: 132, name: 'Code', rank: 'heron', version: '2024' },
   ],
   [
-    'Tobin from 2016',
+    'Tobin the Maker is required from 2016',
     'adventure',
     { id: 1, name: 'Tobin the Maker', rankId: 13, version: '2016', required: 'False' },
     { category: 'required' },
   ],
   [
-    'Tobin before',
+    'Tobin the Maker is an elective before 2016',
     'adventure',
     { id: 1, name: 'Tobin the Maker', rankId: 13, version: '2015', required: 'False' },
     { category: 'elective' },
   ],
   [
-    'Keep Calm from 2016',
+    'Keep Calm Onward is an elective from 2016',
     'adventure',
     { id: 1, name: 'Keep Calm Onward', rankId: 11, version: 2018, required: 'True' },
     { category: 'elective' },
@@ -82,7 +87,7 @@ test.each<[string, AdvancementType, object, object]>([
   expect(transformAdvancement(type, record as Record<string, unknown>)).toMatchObject(expected);
 });
 
-test('an entry keeps only the fields of its type, and none that would wipe the catalogue’s', () => {
+test("an entry has only the fields of its type, and no empty ones that would overwrite the catalogue's values", () => {
   const rank = transformAdvancement('rank', { id: 5, programId: 2, price: 3, short: undefined }, true);
   expect(rank).not.toHaveProperty('price');
   expect(rank).not.toHaveProperty('short');
@@ -95,11 +100,11 @@ test('an entry keeps only the fields of its type, and none that would wipe the c
   expect(transformAdvancement('palm' as AdvancementType, { id: 5 })).toBeNull();
 });
 
-test('an adventure of an unknown den is refused', () => {
+test('throws an error for an adventure of an unknown den', () => {
   expect(() => transformAdvancementArray('adventure', [{ id: 1, rankId: 999 }])).toThrow();
 });
 
-test('stored requirements replace those of the record, an empty list too', () => {
+test('stored requirements replace those of the record, even when the stored list is empty', () => {
   const records = [{ id: 5, programId: 2, requirements: [{ id: 'own', listNumber: '1.' }] }];
   const read = (stored?: Record<string, { id: string }[]>) =>
     transformAdvancementArray('rank', records, stored)[0]?.requirements.map(({ id }) => id);
@@ -108,7 +113,7 @@ test('stored requirements replace those of the record, an empty list too', () =>
   expect(read({ 5: [] })).toHaveLength(8);
 });
 
-test('an award keeps the built-in order and drops what the catalogue does not know', () => {
+test("an award's requirements keep the catalogue's order, without those that the catalogue doesn't have", () => {
   const merged = combineDefaultRequirements('award', 22, [{ id: 501, status: 'Completed' }, { id: 9999999 }]);
   expect(merged).toHaveLength(combineDefaultRequirements('award', '22').length);
   expect(merged.find(({ id }) => id === 501)).toEqual({ id: 501, status: 'Completed' });
@@ -118,7 +123,7 @@ test('an award keeps the built-in order and drops what the catalogue does not kn
   );
 });
 
-test('a stored tree reads back as the same tree, without doubled children', () => {
+test('reads a stored tree back unchanged, without duplicate children', () => {
   const tree = getRequirementsTree('award', 22);
   expect(getRequirementsTree('award', 22, tree)).toEqual(tree);
 });
@@ -129,13 +134,13 @@ test.each<[AdvancementType, AdvancementId, object]>([
   ['rank', 7, { name: 'Zenith Scout' }],
   ['adventure', 142, { version: 2015 }],
   ['elective', 1, {}],
-])('the catalogue record of %s %p', (type, id, expected) => {
+])('looks up the catalogue record of %s %p by an id of the same type', (type, id, expected) => {
   const found = getDefaultAdvancement(type, id);
   if (Object.keys(expected).length === 0) expect(found).toEqual({});
   else expect(found).toMatchObject(expected);
 });
 
-test('the whole catalogue turns into entries and is not changed by it', () => {
+test('turns the whole catalogue into entries without changing it', () => {
   const before = JSON.stringify([getAdventures(), getMeritBadges()]);
   expect(transformAdvancementArray('adventure', getAdventures())).toHaveLength(getAdventures().length);
   const badges = transformAdvancementArray('meritBadge', getMeritBadges());

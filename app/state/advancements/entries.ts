@@ -26,7 +26,7 @@ export { transformAdvancementRequirementsForUpdate } from './requirement-changes
 const toInteger = (value: unknown): number => parseInt(String(value), 10);
 const toText = (value: unknown): string => (isNilOrEmpty(value) ? '' : (value as string));
 
-/** A fraction as whole percent; the double product decides, so 0.145 gives 14. */
+/** Converts a fraction to whole percent. The product isn't exact, so 0.145 gives 14. */
 export const progressFromPercent = (fraction?: unknown): number => {
   const percent = (parseFloat(String(fraction)) || 0) * 100;
   return Math.sign(percent) * Math.round(Math.abs(percent)) || 0;
@@ -35,7 +35,7 @@ export const progressFromPercent = (fraction?: unknown): number => {
 const readId = (type: AdvancementType, record: SourceRecord): unknown =>
   isNilOrEmpty(record.id) ? record[kinds[type].recordId] : record.id;
 
-/** Spreading several wide records into one takes engines many times longer, and the catalogue has hundreds. */
+/** Engines take many times longer to spread several wide records into one, and the catalogue has hundreds. */
 const merge = (...records: object[]): SourceRecord => Object.assign({}, ...records) as SourceRecord;
 
 const pick = (record: SourceRecord, names: readonly string[]): SourceRecord =>
@@ -51,14 +51,14 @@ const readProgram = ({ programId, program }: SourceRecord): { program: EntryProg
   return { program: code ?? (isForAll ? ALL_PROGRAMS : UNKNOWN_PROGRAM), programId: id };
 };
 
-/** The fields that one type adds to the common ones. The record given already holds the common values. */
+/** The fields that each type adds to the common ones. The given record already contains the common values. */
 const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean) => SourceRecord> = {
   award: (record, isUser) => {
     const awardId = record.id || record.awardId;
     return merge(record, isUser ? { userAwardId: toInteger(record.userAwardId) } : {}, readProgram(record), {
       awardId,
       rank: camelCase(toText(record.rank)),
-      // The entry's own `expiredDate` tells how long its requirements are fresh.
+      // The entry's own `expiredDate` says how long its requirements are fresh.
       offeredUntil: toText(record.expiredDate),
       expiredDate: undefined,
       isRetired: advancementListConfig.RETIRED_AWARDS.includes(awardId as number),
@@ -84,7 +84,7 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
       version: String(record.version ?? ''),
     });
   },
-  // Fields that a scout's record lacks stay out: laid over the catalogue's rank they would wipe its values.
+  // Leave out fields that the scout's record lacks: merged over the catalogue's rank, they would clear its values.
   rank: (record, isUser) => ({
     ...pick(record, ['footer', 'header', 'short', 'leaderApprovedUserId']),
     ...readProgram(record),
@@ -101,7 +101,7 @@ const typeFields: Record<AdvancementType, (record: SourceRecord, isUser: boolean
   }),
 };
 
-/** What the catalogue says of an award too, each with the field of a record that it comes from. */
+/** The award fields that the catalogue also has, each with the field of the source record that it comes from. */
 const AWARD_SOURCES: Readonly<Record<string, string | undefined>> = {
   name: 'name',
   rank: 'rank',
@@ -112,7 +112,7 @@ const AWARD_SOURCES: Readonly<Record<string, string | undefined>> = {
   thumbnail: 'imageUrl100',
 };
 
-/** Fields that a scout's record lacks stay out: laid over the catalogue's award they would wipe its values. */
+/** Leaves out fields that the scout's record lacks: merged over the catalogue's award, they would clear its values. */
 const withoutMissing = (entry: SourceRecord, record: SourceRecord): SourceRecord =>
   Object.fromEntries(
     Object.entries(entry).filter(([field]) => {
@@ -121,7 +121,7 @@ const withoutMissing = (entry: SourceRecord, record: SourceRecord): SourceRecord
     }),
   );
 
-/** Turns a record of a service, of device storage or of the catalogue into an entry; null for an unknown type. */
+/** Turns a record of a service, the device or the catalogue into an entry. Returns null for an unknown type. */
 export const transformAdvancement = (type: AdvancementType, record: SourceRecord, isUser = false): AdvancementEntry | null => {
   if (!Object.hasOwn(typeFields, type)) return null;
   const common = {
@@ -153,7 +153,7 @@ export const transformAdvancement = (type: AdvancementType, record: SourceRecord
   return (type === 'award' && isUser ? withoutMissing(entry, record) : entry) as object as AdvancementEntry;
 };
 
-/** Requirement lists stored on the device, by advancement id, take the place of the records' own; empty ones too. */
+/** Requirement lists stored on the device, by advancement id, replace those of the records, even if they are empty. */
 export const transformAdvancementArray = (
   type: AdvancementType,
   records: readonly object[],

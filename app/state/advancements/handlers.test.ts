@@ -39,7 +39,7 @@ const start = (type: AdvancementType) => {
 
 const error = { message: 'getRequirementsFailed' };
 
-test.each(types)('%s: requirements that could not be read are told until they are, whatever lists arrive', (type) => {
+test.each(types)('%s: shows that the requirements could not be read until the next attempt, even after new lists arrive', (type) => {
   const { list, requirements, entry } = start(type);
   list();
   requirements('');
@@ -56,7 +56,7 @@ test.each(types)('%s: requirements that could not be read are told until they ar
   expect(entry()).toMatchObject({ error: error.message, requirementsState: 'fresh', requirements: [{ id: 1 }] });
 });
 
-test('how the read of an elective goes that was not begun is told, and leaves nothing of the scout in the catalogue', () => {
+test("shows the state of reading an unstarted elective in the catalogue, without storing the scout's requirements there", () => {
   const elective = { id: 3, requirements: [{ id: 30 }] };
   const read = 'GET_USER_MO_ELECTIVE_REQUIREMENTS';
   const after = (...actions: object[]) =>

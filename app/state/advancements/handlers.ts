@@ -15,7 +15,7 @@ interface KindAction extends Action {
   expiredDate?: number;
 }
 
-/** What a kind keeps of a list beside the common fields. */
+/** Further fields that a kind sets on its lists. */
 interface ListExtras<List> {
   onSuccess?: (key: string) => Partial<List>;
   onFailure?: Partial<List>;
@@ -24,7 +24,7 @@ interface ListExtras<List> {
 const ownKey = ({ userId }: KindAction): string => String(userId);
 const catalogueKey = (): string => 'all';
 
-/** A field of the action that has the kind's own name. */
+/** Reads a field whose name depends on the kind. */
 const read = <Value>(action: Action, field: string): Value => (action as unknown as Record<string, Value>)[field] as Value;
 
 const isSameRecord = (one: AdvancementEntry, other: AdvancementEntry): boolean =>
@@ -34,8 +34,9 @@ const isWorkedOn = ({ requirementsState, error, loading, modalLoading }: Advance
   requirementsState === 'fresh' || Boolean(error || loading || modalLoading);
 
 /**
- * A list knows its requirements from the device, and those on the screen may have been read or ticked since. It says nothing
- * of a read or save of them: one that is under way goes on, and one that has failed stays told until the next try.
+ * A new list brings the requirements stored on the device, but those on the screen may have been read or ticked since, so
+ * they stay. The list also knows nothing of reads and saves of the requirements: running ones stay marked, and a failed
+ * one keeps its error until the next attempt.
  */
 const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: readonly AdvancementEntry[]): AdvancementEntry[] => {
   const known = before.filter(isWorkedOn);
@@ -55,7 +56,7 @@ const keepRequirements = (before: readonly AdvancementEntry[] = [], entries: rea
 
 type Groups = Readonly<Record<string, AdvancementEntry[]>>;
 
-/** Ranks stand by programme, the others in one list. */
+/** Ranks are grouped by programme. All other kinds have one list. */
 const changeEntries = (entries: unknown, change: (list: AdvancementEntry[], group?: string) => AdvancementEntry[]): unknown => {
   if (!entries) return entries;
   if (Array.isArray(entries)) return change(entries as AdvancementEntry[]);
@@ -69,7 +70,7 @@ const keepKnown = (before: unknown, entries: unknown): unknown =>
       )
     : entries;
 
-/** Until they are read again nobody may take them for saved, nor work on them. */
+/** Marks requirements as unread: until they are read again, nobody may work on them or take them for saved. */
 const forgetRequirements =
   <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(type: AdvancementType) =>
   (state: Slice, input: Action): Slice => {
@@ -82,7 +83,7 @@ const forgetRequirements =
     });
   };
 
-/** Reading the catalogue or a scout's list. The older entries stay until others have arrived. */
+/** Handles reading the catalogue or a scout's list. The older entries stay until new ones have arrived. */
 export const listHandlers = <List extends AdvancementListState<unknown>, Slice extends AdvancementSlice<List>>(
   type: AdvancementType,
   { onSuccess, onFailure }: ListExtras<List> = {},
@@ -115,7 +116,7 @@ export const listHandlers = <List extends AdvancementListState<unknown>, Slice e
 type EntrySlice = AdvancementSlice;
 type EntryFields = Partial<AdvancementEntry>;
 
-/** Changes one entry of a list; a list without it stays the very same object. */
+/** Changes one entry of a list. Returns the same state if the list doesn't contain the entry. */
 export const changeEntry = <Slice extends EntrySlice>(
   state: Slice,
   key: string,
@@ -130,11 +131,14 @@ export const changeEntry = <Slice extends EntrySlice>(
   }));
 };
 
-/** A list may arrive while something new is saved: then the catalogue's entry would go on saying that a save is under way. */
+/**
+ * Ends the save on the catalogue's entry. If the scout's list arrives while a new advancement is being saved, the save
+ * ends on the scout's entry, and the catalogue's would be marked as saving forever.
+ */
 export const settleCatalogue = <Slice extends EntrySlice>(state: Slice, id: unknown): Slice =>
   findEntry(state, 'all', id)?.modalLoading ? changeEntry(state, 'all', id, { modalLoading: false, error: null }) : state;
 
-/** Reading the requirements of one advancement, the catalogue's or a scout's own. */
+/** Handles reading the requirements of one advancement, the catalogue's or a scout's own. */
 export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementType): FamilyHandlers<Slice> => {
   const { name, single } = kinds[type];
 
@@ -163,8 +167,8 @@ export const requirementHandlers = <Slice extends EntrySlice>(type: AdvancementT
 };
 
 /**
- * Saving ticked requirements. What the scout has not begun yet is marked in the catalogue meanwhile, and joins his list
- * when it is saved.
+ * Handles saving ticked requirements. While the scout hasn't started the advancement, the catalogue's entry shows the
+ * state of the save. Once saved, the advancement joins the scout's list.
  */
 export const saveHandlers = <Slice extends EntrySlice>(type: AdvancementType): FamilyHandlers<Slice> => {
   const { name, single } = kinds[type];

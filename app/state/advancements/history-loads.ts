@@ -3,19 +3,19 @@ import { kinds } from './kinds';
 import { advancementLoaders } from './loaders';
 import { getUserAdvancementsSelector } from './panel-helpers';
 
-/** In this order a failure is looked for. */
+/** Errors are looked up in this order. */
 const HISTORY = ['meritBadge', 'elective', 'adventure', 'award', 'rank'] as const;
 const getLists = HISTORY.map(getUserAdvancementsSelector);
 
 export const isHistoryLoading = (state: RootState): boolean => getLists.some((getList) => getList(state).loading === true);
 
-/** The code of the first list that could not be read. */
+/** The error code of the first list that could not be read. */
 export const getHistoryError = (state: RootState): string | undefined => {
   const error = getLists.map((getList) => getList(state).error).find(Boolean);
   return typeof error === 'object' ? (error as { message?: string } | null)?.message : (error as string | undefined);
 };
 
-/** Reads every list of the viewed scout that the history is made from. */
+/** Reads all lists of the viewed scout that the history consists of. */
 export const loadHistory =
   (force = false): AppThunk =>
   (dispatch, getState) => {

@@ -34,7 +34,7 @@ const list = (change: (name: string) => boolean = () => true, query = '', direct
 
 test.each([
   [
-    'newest first, with summaries where a year has one',
+    'newest first, with summaries for the years that have one',
     list(),
     [
       '2022 scoutsTRV: [meritBadge], Camping, Archery',
@@ -53,6 +53,6 @@ test.each([
       '2022 sprigTrevana: [adventure], Trail',
     ],
   ],
-  ['found by name', list(undefined, 'CAMP'), ['2022 scoutsTRV: [meritBadge], Camping']],
-  ['without any programme', list((name) => !name.startsWith('program')), []],
-])('the history lists what was finished %s', (_, shown, expected) => expect(shown).toEqual(expected));
+  ['filtered by name', list(undefined, 'CAMP'), ['2022 scoutsTRV: [meritBadge], Camping']],
+  ['with no programme selected', list((name) => !name.startsWith('program')), []],
+])('arranges the history: %s', (_, shown, expected) => expect(shown).toEqual(expected));

@@ -11,7 +11,7 @@ export const GENERAL_PROGRAM = 'all';
 
 export interface SummaryRow {
   advancementType: 'summary';
-  /** The kinds of advancement that the section holds. */
+  /** The kinds of advancement in the section. */
   advancements: HistoryType[];
   program: string;
   year: number;
@@ -20,7 +20,7 @@ export interface SummaryRow {
 export type HistoryRow = HistoryEntry | SummaryRow;
 
 export interface HistorySection<Row = HistoryEntry> {
-  /** Empty for what has no date. */
+  /** Empty for entries without a date. */
   year: number | '';
   program: string;
   data: Row[];
@@ -54,7 +54,7 @@ export const getHistoryFilters = (): HistoryFilter[] => [
   ...[GENERAL_PROGRAM, ...ENABLED_PROGRAMS].map(programFilter),
 ];
 
-/** The history by year and programme, in the order in which the sections first occur. */
+/** Groups the history by year and programme, in the order in which the groups first appear. */
 export const groupHistory = (entries: readonly HistoryEntry[]): HistorySection[] => {
   const sections = new Map<string, HistorySection>();
   for (const entry of entries) {
@@ -78,7 +78,7 @@ const addSummary = ({ year, program, data }: HistorySection): HistorySection<His
   return { year, program, data: [{ advancementType: 'summary', advancements, program, year }, ...data] };
 };
 
-/** What the screen lists for the chosen filters, text and order. The sections given stay as they are. */
+/** Applies the selected filters, the typed text and the order. Doesn't change the given sections. */
 export const arrangeHistory = (
   sections: readonly HistorySection[],
   filters: readonly HistoryFilter[],

@@ -27,7 +27,7 @@ const state = {
   },
 } as unknown as RootState;
 
-test('everything finished stands in the history once, type by type', () => {
+test('lists every finished advancement once, grouped by type', () => {
   const history = getTrevanaHistory(state);
   expect(history.map(({ key, program, date }) => [key, program, date?.getFullYear()])).toEqual([
     ['meritBadge-20', 'scoutsTRV', 2022],
@@ -39,7 +39,7 @@ test('everything finished stands in the history once, type by type', () => {
   expect(getTrevanaHistory({ ...state })).toBe(history);
 });
 
-test('a day keeps its date wherever the device is', () => {
+test('reads a day as local midnight, and knows which statuses are finished', () => {
   expect(getDate('2022-01-01')).toEqual(new Date(2022, 0, 1));
   expect(getDate('', 'no date')).toBeNull();
   expect(getDate(null, undefined)).toBeNull();

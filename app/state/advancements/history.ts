@@ -26,7 +26,7 @@ const FINISHED: ReadonlySet<string> = new Set([AWARDED, COMPLETED, APPROVED, LEA
 
 export const statusFilter = (status?: string | null): boolean => FINISHED.has(status ?? '');
 
-/** The first date that is set; a day without a time is local midnight, so it keeps its year in every time zone. */
+/** Returns the first date that is set. A day without a time is local midnight, so it keeps its year in every time zone. */
 export const getDate = (first?: string | Date | null, second?: string | Date | null): Date | null => {
   const value = isNilOrEmpty(first) ? second : first;
   if (value === undefined || value === null || value === '') return null;
@@ -36,7 +36,7 @@ export const getDate = (first?: string | Date | null, second?: string | Date | n
 
 interface Description {
   advancementType: HistoryType;
-  /** The programme that alone has this type; without one each entry names its own. */
+  /** Set if only one programme has this type. Otherwise each entry has its own programme. */
   program?: string;
   accepts?: (entry: AdvancementEntry) => boolean;
 }
@@ -48,7 +48,7 @@ const describeFinished = (
   entries
     .filter((entry) => statusFilter(entry.status) && accepts(entry))
     .map((entry) => ({
-      // A scout can hold the same award twice.
+      // A scout can have the same award twice.
       key: `${advancementType}-${advancementType === 'award' || advancementType === 'palm' ? entry.userAwardId : entry.id}`,
       date: program ? getDate(entry.dateCompleted, entry.dateAwarded) : getDate(entry.dateEarned),
       program: program ?? entry.program ?? ALL_PROGRAMS,
@@ -67,7 +67,7 @@ const getFinished = (type: AdvancementType, description: Description) => {
 
 const isPalm = ({ id }: AdvancementEntry): boolean => advancementListConfig.palms[id] === true;
 
-/** A record with whole-number keys lists them in ascending order, so ranks come by programme id. */
+/** Integer keys of an object are listed in ascending order, so the ranks are ordered by programme id. */
 const getFinishedRanks = createSelector([getUserRanks], (ranks) =>
   describeFinished(
     Object.values(ranks).flatMap((list) => list ?? []),
@@ -75,7 +75,7 @@ const getFinishedRanks = createSelector([getUserRanks], (ranks) =>
   ),
 );
 
-/** Everything that the viewed scout has finished, type by type. */
+/** All finished advancements of the viewed scout, grouped by type. */
 export const getTrevanaHistory = createSelector(
   [
     getFinished('elective', { advancementType: 'moElective', program: PROGRAM_CODES.MOSSEL_TREVANA }),

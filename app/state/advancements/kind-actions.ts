@@ -4,7 +4,7 @@ import type { AdvancementEntry, AdvancementId, AdvancementType } from './types';
 
 type Kinds = typeof kinds;
 
-/** Reading the catalogue and a scout's list of one kind. */
+/** Actions for reading the catalogue and a scout's list of one kind. */
 export type ListActions<
   Type extends AdvancementType,
   Entries = AdvancementEntry[],
@@ -14,15 +14,15 @@ export type ListActions<
   ReadActions<`GET_USER_${Plural}` | `LOAD_USER_${Plural}`, { userId: string }, Result> &
   Record<`LOAD_USER_${Plural}_SKIPPED`, { userId: string }>;
 
-/** Reading and saving the requirements of one advancement. Ranks have their own. */
+/** Actions for reading and saving the requirements of one advancement. Ranks have their own. */
 export type RequirementActions<
   Type extends Exclude<AdvancementType, 'rank'>,
   Single extends string = Kinds[Type]['single'],
-  // The label names the advancement for the usage counts, the other number one of several records of an award.
+  // `eventLabel` names the advancement in the usage counts. `userAwardId` tells several records of the same award apart.
   Id = Record<`${Kinds[Type]['name']}Id`, AdvancementId> & { eventLabel?: string; userAwardId?: AdvancementId },
   Result = Record<Kinds[Type]['name'], Partial<AdvancementEntry & Id>> & { expiredDate?: number },
 > = ReadActions<`GET_${Single}_REQUIREMENTS`, Id, Result> &
   ReadActions<`GET_USER_${Single}_REQUIREMENTS` | `UPDATE_USER_${Single}_REQUIREMENTS`, Id & { userId: string }, Result>;
 
-/** What every kind but the ranks has. */
+/** The actions that all kinds except ranks share. */
 export type KindActions<Type extends Exclude<AdvancementType, 'rank'>> = ListActions<Type> & RequirementActions<Type>;

@@ -10,31 +10,31 @@ import type { AdvancementType } from './types';
 
 type Slice = 'ranks' | 'adventures' | 'meritBadges' | 'awards' | 'moElectives';
 
-/** How one kind of advancement is called in the state, on the device and at the services. */
+/** The names of one kind of advancement in the state, on the device and in the services. */
 export interface Kind {
-  /** The slice. Stored lists, fetch dates, favourites, approvals and action payloads go by the same name. */
+  /** The slice of the state. Stored lists, fetch dates, favourites, approvals and action payloads use the same name. */
   slice: Slice;
-  /** One of them in an action's payload; with "Id" behind it the field that names it there. */
+  /** The name of a single advancement in an action's payload. With "Id" appended, the field for its id. */
   name: string;
-  /** Inside action types: of one, and of several. */
+  /** The names in action types, for one and for several. */
   single: string;
   plural: string;
-  /** The field of a stored or sent record that holds the advancement's id. */
+  /** The field with the advancement's id in stored and sent records. */
   recordId: string;
   /** The storage key of the requirement lists. */
   requirements: keyof typeof StorageKey;
-  /** What the comment service calls them. */
+  /** The kind's name in the comment service. */
   comments: string;
-  /** What the service that takes approvals back calls one. */
+  /** The kind's name in the service that takes approvals back. */
   approval: string;
-  /** What the tables of programmes and feature flags call the kind. */
+  /** The kind's name in the tables of programmes and feature flags. */
   inPrograms: AdvancementKind;
-  /** The built-in definition of one, and its requirements. */
+  /** Finds the built-in definition of an advancement, and its requirements. */
   findDefault: (id: unknown) => object | undefined;
   getDefaultRequirements: (id: unknown) => readonly object[];
 }
 
-/** The one place that knows which kinds there are. Their reads are in `loaders`, their panels in `views/advancement`. */
+/** All kinds of advancement are defined here. Their reads are in `loaders`, their panels in `views/advancement`. */
 export const kinds = {
   rank: {
     slice: 'ranks',
@@ -104,7 +104,7 @@ export const kinds = {
 } as const satisfies Record<AdvancementType, Kind>;
 
 type Plural = (typeof kinds)[AdvancementType]['plural'];
-/** The actions that read a kind's lists from the device. */
+/** The actions for reading a kind's lists from the device. */
 export type ListLoad = `LOAD_${Plural}` | `LOAD_USER_${Plural}`;
 
 export const allKinds: readonly Kind[] = Object.values(kinds);

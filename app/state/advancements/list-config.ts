@@ -1,7 +1,7 @@
 import { APPROVED, AWARDED, COMPLETED, COUNSELOR_APPROVED, IN_PROGRESS, LEADER_APPROVED, NOT_STARTED, STARTED } from './status';
 import type { AdvancementId } from './types';
 
-/** From the first id up to, but not including, the last. */
+/** The ids from `first` up to, but not including, `end`. */
 const range = (first: number, end: number): number[] => Array.from({ length: end - first }, (_, step) => first + step);
 
 export interface FilterContext {
@@ -37,7 +37,7 @@ const awarded: AdvancementFilter = { name: 'awarded', type: 'status', value: AWA
 
 const palmIds = [90, 91, 92, ...range(121, 139), 3398, 3399, ...range(3716, 3737), 3738, 3739];
 
-/** Awards with superseded versions: lists drop them while nobody has started them. */
+/** Older versions of awards. Lists hide them unless the scout has started them. */
 export const OLD_VERSIONS_ID_MAP: readonly number[] = [114, 170, 178, 3414, 3608, 3611, 3612, 61, 62, 63, 69, 70, 71, 72];
 
 export const advancementListConfig = {

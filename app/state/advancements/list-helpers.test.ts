@@ -15,15 +15,15 @@ const badges = [
 
 test.each([
   ['nothing selected', [favorite, working], '', ['Camping', 'Cooking', 'Chess', 'Canoeing', 'Art']],
-  ['restricting options are alternatives', [favorite, required], '', ['Camping', 'Cooking', 'Canoeing']],
-  ['both groups must agree', [favorite, required, working], '', ['Camping', 'Cooking']],
-  ['and so must the text', [favorite, required, working], 'COOK', ['Cooking']],
+  ['an item needs to match only one of the restricting options', [favorite, required], '', ['Camping', 'Cooking', 'Canoeing']],
+  ['an item must match both groups of options', [favorite, required, working], '', ['Camping', 'Cooking']],
+  ['an item must also match the text', [favorite, required, working], 'COOK', ['Cooking']],
 ])('filter: %s', (title, options, query, expected) => {
   const selected = options.map((option) => ({ ...option, selected: title !== 'nothing selected' }));
   expect(names(filter(badges, query, selected))).toEqual(expected);
 });
 
-test('a person is found by first name, last name or both', () => {
+test('finds people by first name, last name or both', () => {
   const people = [{ firstName: 'Ann', lastName: 'Lee' }, { firstName: 'Ben', lastName: 'Anders' }, { firstName: 'Cy' }];
   const find = (query: string) => filter(people, query, [], ['lastName']).map(({ firstName }) => firstName);
   expect(find('an')).toEqual(['Ann', 'Ben']);
@@ -31,9 +31,9 @@ test('a person is found by first name, last name or both', () => {
 });
 
 test.each<[string, string, ({ name: string } & Record<string, unknown>)[], string[]]>([
-  ['numbers by value', 'name', [{ name: 'Item 10' }, { name: 'Item 2' }], ['Item 2', 'Item 10']],
+  ['numbers in names by their value', 'name', [{ name: 'Item 10' }, { name: 'Item 2' }], ['Item 2', 'Item 10']],
   [
-    'what is being worked on first, the furthest ahead',
+    'advancements in progress first, those with the most progress at the top',
     'statusProgress',
     [
       { name: 'awarded', status: 'AWARDED' },
@@ -45,7 +45,7 @@ test.each<[string, string, ({ name: string } & Record<string, unknown>)[], strin
     ['unranked', 'most', 'half', 'open', 'awarded'],
   ],
   [
-    'no date before any date, equal dates by name',
+    'items without a date first, and equal dates by name',
     'date',
     [
       { name: 'b', date: new Date('2022-05-03') },
@@ -56,14 +56,14 @@ test.each<[string, string, ({ name: string } & Record<string, unknown>)[], strin
     ],
     ['none', 'unreadable', 'old', 'a', 'b'],
   ],
-  ['an unknown kind changes nothing', 'userAwardId', [{ name: 'b' }, { name: 'a' }], ['b', 'a']],
+  ['an unknown kind keeps the order', 'userAwardId', [{ name: 'b' }, { name: 'a' }], ['b', 'a']],
 ])('sort: %s', (_, kind, items, expected) => {
   const sorted = sort(kind, items);
   expect(names(sorted)).toEqual(expected);
   expect(sorted).toBe(items);
 });
 
-test('sort options', () => {
+test('picks the default sort option, and groups options by type', () => {
   expect(getDefaultSort()).toEqual({ type: 'alphabetically', direction: 'asc', orderBy: 'name' });
   expect(getDefaultSort([{ type: 'x' }, { type: 'date', isDefault: true }])).toMatchObject({ type: 'date', direction: 'asc' });
   const groups = groupSortList([{ type: 'date' }, { type: 'alphabetically' }, { type: 'date' }]);
@@ -73,7 +73,7 @@ test('sort options', () => {
   ]);
 });
 
-test('small helpers', () => {
+test('changes texts to lower case, picks a random item, and builds a map by key', () => {
   expect(lowercaseProp([{ status: 'AWARDED' }, { status: 5 }], 'status')).toEqual([{ status: 'awarded' }, { status: 5 }]);
   expect(getRandomItem([7])).toBe(7);
   expect(getRandomItem({ a: 1 })).toBeNull();

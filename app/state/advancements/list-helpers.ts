@@ -18,13 +18,13 @@ const matches = (item: Item, { type, value }: FilterOption): boolean => {
   return Array.isArray(value) ? value.includes(own) : own === value;
 };
 
-/** The text that a path of field names leads to; empty where it leads nowhere. */
+/** Follows a path of field names and returns the text there, or an empty text if the path doesn't exist. */
 export const readPath = (item: Item, path: readonly string[]): string => {
   const value = path.reduce<unknown>((inner, field) => (inner as Record<string, unknown> | null | undefined)?.[field], item);
   return String(value ?? '');
 };
 
-/** Restricting options are alternatives of each other, so are the rest; both groups and the text must agree. */
+/** An item must match one of the selected restricting options, one of the other selected options, and the text. */
 export const filter = <T extends Item>(
   items: readonly T[] = [],
   query = '',
@@ -47,14 +47,14 @@ export const filter = <T extends Item>(
   );
 };
 
-/** Item 2 comes before Item 10. */
+/** Puts "Item 2" before "Item 10". */
 const naturalOrder = new Intl.Collator('en', { numeric: true });
 
 type Comparator = (a: Item, b: Item) => number;
 
 export const compareName = (a: Item, b: Item, field = 'name'): number => naturalOrder.compare(readText(a, field), readText(b, field));
 
-/** What has no date counts as older than anything that has one. */
+/** Items without a date count as older than all others. */
 const NO_DATE = Date.parse('1910-01-01');
 
 const readDate = (item: Item, field: string): number => {
@@ -73,7 +73,7 @@ const readNumber = (item: Item, field: string): number => {
 export const compareProgress = (a: Item, b: Item, field = 'progress'): number =>
   readNumber(b, field) - readNumber(a, field) || compareName(a, b);
 
-/** What a scout is working on leads; statuses without a rank of their own stand before it. */
+/** Advancements in progress come first. Only statuses that are missing here come before them. */
 export const statusSortRank: Readonly<Record<string, number | undefined>> = {
   STARTED: 0,
   LEADER_SIGNED: 1,
@@ -106,13 +106,13 @@ const comparators: Readonly<Record<string, (field: string) => Comparator>> = {
   dateEarned: () => byDateThenName('dateEarned'),
 };
 
-/** Sorts the list given, so pass one that you own. An unknown kind leaves it as it is. */
+/** Sorts the given array in place, so pass a copy. An unknown kind keeps the order. */
 export const sort = <T extends Item>(kind: string, items: T[] = [], field = 'percentCompleted'): T[] => {
   const comparator = Object.hasOwn(comparators, kind) ? comparators[kind]?.(field) : undefined;
   return comparator ? items.sort(comparator) : items;
 };
 
-/** Sorts the list given by any date field. */
+/** Sorts the given array in place by any date field. */
 export const sortByDate = <T extends Item>(items: T[], field: string): T[] => items.sort(byDateThenName(field));
 
 export interface SortOption {
@@ -156,6 +156,6 @@ export const lowercaseProp = <T extends Item>(items: readonly T[], field: string
 export const getRandomItem = <T>(items: readonly T[] | unknown = []): T | null =>
   Array.isArray(items) && items.length > 0 ? (items[Math.floor(Math.random() * items.length)] as T) : null;
 
-/** A repeated key keeps its first place and holds the later record. */
+/** If a key occurs more than once, its first position stays and its last record wins. */
 export const generateMapFromArray = <T>(items: readonly T[] = [], getKey?: (item: T, position: number) => unknown): Map<unknown, T> =>
   new Map(items.map((item, position) => [getKey?.(item, position) || position, item]));

@@ -1,7 +1,7 @@
 import { advancementInitialState } from '../advancement-initial-state';
 import type { AdvancementEntry } from './types';
 
-/** One list of a kind of advancement: the catalogue under "all", a scout's record under his user id. */
+/** One list of a kind of advancement: the catalogue under "all", or a scout's record under their user id. */
 export interface AdvancementListState<Entries = AdvancementEntry[]> {
   entries?: Entries;
   loading?: boolean;
@@ -11,7 +11,7 @@ export interface AdvancementListState<Entries = AdvancementEntry[]> {
   expiredDate?: number;
 }
 
-/** The slice of one kind. Read a scout's list with `listOf`: his id is a text. */
+/** The slice of one kind. Use `listOf` to read a scout's list, because user ids are texts. */
 export interface AdvancementSlice<List = AdvancementListState> {
   all: List;
   favorites: unknown[];
@@ -20,21 +20,21 @@ export interface AdvancementSlice<List = AdvancementListState> {
 
 export const emptySlice: AdvancementSlice<{ loading: boolean; entries: never[] }> = advancementInitialState;
 
-/** What a slice keeps for one scout beside its flags. */
+/** The data that a slice has for one scout, beside its flags. */
 export const ofScout = <Value>(state: { readonly [userId: `${number}`]: Value }, userId: string | null | undefined): Value | undefined =>
   (state as Readonly<Record<string, Value>>)[userId ?? ''];
 
 export const listOf = <List>(slice: AdvancementSlice<List>, key: string | null | undefined): List | undefined =>
   (slice as object as Readonly<Record<string, List | undefined>>)[key ?? ''];
 
-/** Of several records of one award the one with the number given, else the first. */
+/** If a scout has several records of an award, returns the one with the given `userAwardId`, or else the first. */
 export const findEntry = (slice: AdvancementSlice, key: string, id: unknown, userAwardId?: unknown): AdvancementEntry | undefined => {
   const records = listOf(slice, key)?.entries?.filter((entry) => entry.id === id) ?? [];
   const own = userAwardId ? records.find((entry) => String(entry.userAwardId) === String(userAwardId)) : undefined;
   return own ?? records[0];
 };
 
-/** Changes the list under one key; the others stay the very same objects. */
+/** Changes the list under one key. The other lists stay the same objects. */
 export const changeList = <List extends object, Slice extends AdvancementSlice<List>>(
   slice: Slice & AdvancementSlice<List>,
   key: string,

@@ -18,14 +18,14 @@ import { rankReads } from '../ranks/thunks';
 import type { ListReads } from './reads';
 
 export interface KindLoaders extends Partial<ListReads> {
-  /** Goes out before the others, and nobody waits for it. */
+  /** Starts before the other reads, and nothing waits for it. */
   isSlow?: boolean;
 }
 
-/** One list for every programme; a scout in several gets it once because the record is shared. */
+/** All programmes share one list of awards. The kinds use the same functions, so a scout in several programmes reads it once. */
 const awards: KindLoaders = { ...awardReads, isSlow: true };
 
-/** Its panel counts the steps; the other lists need not wait for it. */
+/** The panel only counts the steps, so the other lists needn't wait for this read. */
 const applicationReads: KindLoaders = {
   getOwn: getZenithApplication,
   forceGetOwn: getZenithApplication,
@@ -33,7 +33,7 @@ const applicationReads: KindLoaders = {
   isSlow: true,
 };
 
-/** How the lists of each kind are read. A kind without reads is passed over. */
+/** The functions that read the lists of each kind. Kinds without any are skipped. */
 export const advancementLoaders: Readonly<Partial<Record<AdvancementKind, KindLoaders>>> = {
   [PATH_TO_ZENITH]: applicationReads,
   [RANKS]: rankReads,

@@ -12,7 +12,7 @@ import {
 const stateWith = (slice: object, selectedProfile: string | null = '7') =>
   ({ user: { selectedProfile }, awards: slice, favorites: { awards: [3, 7] } }) as unknown as RootState;
 
-test('the scout’s flags count before those of the catalogue', () => {
+test("combines the loading states of the scout's list and the catalogue, and shows the scout's error first", () => {
   const state = stateWith({ all: { loading: true, error: 'catalogue' }, 7: { loading: false, error: 'timeOut' } });
   expect(getHelpersFor.award(state)).toEqual({ loading: true, error: 'timeOut', isSuccess: undefined });
   expect(getHelpersFor.award(state)).toBe(getHelpersFor.award({ ...state }));
@@ -20,12 +20,12 @@ test('the scout’s flags count before those of the catalogue', () => {
   expect(read(stateWith({}))).toBe(read(stateWith({}, null)));
 });
 
-test('the same favourites give the same record', () => {
+test('returns the same record for the same favourites', () => {
   expect(getFavoritesAsObject('award')(stateWith({}))).toEqual({ 3: true, 7: true });
   expect(getFavoritesAsObject('award')(stateWith({}))).toBe(getFavoritesAsObject('award')(stateWith({})));
 });
 
-test('panels show favourites, then what is being worked on', () => {
+test('panels show favourites first, then advancements in progress', () => {
   const items = [
     { id: 1, status: 'COMPLETED', progress: 80 },
     { id: 2, status: 'LEADER_SIGNED', progress: 10 },
@@ -49,9 +49,9 @@ const required = { name: 'required', type: 'category', value: 'required', restri
 const finished = { name: 'finished', type: 'status', value: ['COMPLETED', 'AWARDED'], selected: true };
 
 test.each([
-  ['both groups must agree', [required, finished], '', [2]],
-  ['the text is an alternative to a restricting filter', [required], 'CHESS', [1, 2, 3]],
-  ['the text alone restricts', [], 'CHESS', [3]],
+  ['an item must match both groups of filters', [required, finished], '', [2]],
+  ['an item may match the text instead of a restricting filter', [required], 'CHESS', [1, 2, 3]],
+  ['without filters, an item must match the text', [], 'CHESS', [3]],
 ])('filter: %s', (_, filters, query, expected) => {
   const filter = buildFilter({ queryPropPaths: [['name']] });
   expect(filter(filters, badges, { query }).map(({ id }) => id)).toEqual(expected);

@@ -27,11 +27,11 @@ export const getUserAdvancementsSelector =
   (state: RootState): AdvancementListState =>
     readList(state, type, state.user.selectedProfile ?? '');
 
-/** Before the first read nothing is known of the scout's work: the catalogue alone would show it as lost. */
+/** Before the first read, the scout's work is unknown. Showing only the catalogue would look as if it was lost. */
 export const isRecordUnread = (type: AdvancementType, state: RootState): boolean =>
   getUserAdvancementsSelector(type)(state).entries === undefined;
 
-/** It is on its way: it has neither arrived nor failed to. */
+/** The scout's list is still being read: it has neither arrived nor failed. */
 export const isRecordAwaited = (type: AdvancementType, state: RootState): boolean =>
   state.app.online && isRecordUnread(type, state) && !getUserAdvancementsSelector(type)(state).error;
 
@@ -54,7 +54,7 @@ export const getHelpersFor: Readonly<Record<AdvancementType, (state: RootState) 
 
 export type FavoritesRecord = Readonly<Record<string, true | undefined>>;
 
-/** The same ids in the same order always give the same record. */
+/** Returns the same record for the same ids in the same order. */
 const favoritesRecords = new Map<string, FavoritesRecord>();
 
 export const getFavoritesAsObject =
@@ -76,7 +76,7 @@ interface PanelItem {
   progress?: number | null;
 }
 
-/** What is being worked on has the panel value 0 and leads all others; so does what has no value. */
+/** Advancements in progress have the panel value 0 and come first, as do those without a value. */
 const panelValue = ({ status }: PanelItem): number => statusValuesForPanels[status ?? 'UNKNOWN_STATUS'] || Infinity;
 
 /** Favourites first, then by status, then by progress. */
@@ -89,11 +89,11 @@ export const advancementsForPanelComparator =
     return isFavorite(b) - isFavorite(a) || (statusDescending ? -byStatus : byStatus) || (progressDescending ? -byProgress : byProgress);
   };
 
-/** Whether a status lies beyond what the panels show as work in hand. */
+/** Whether the advancement is too far along to appear on the panels as work in progress. */
 export const greaterThanPanelTarget = (status?: string | null): boolean =>
   (statusValuesForPanels[status ?? 'UNKNOWN_STATUS'] ?? NaN) > (statusValuesForPanels[COMPLETED] ?? NaN);
 
-/** A new sorted list without the omitted items. */
+/** Returns a new sorted list without the omitted items. */
 export const sort = <Item>(
   comparator: (a: Item, b: Item) => number,
   items: readonly Item[] | Readonly<Record<string, Item>>,
@@ -103,7 +103,7 @@ export const sort = <Item>(
 export interface PanelRecord<Entry> {
   hasFavorites: boolean;
   favorites: FavoritesRecord;
-  /** What the scout works on, favourites first. */
+  /** Advancements in progress, favourites first. */
   entries: Entry[];
   progress: StatusCounts;
 }
@@ -128,8 +128,8 @@ const passes = (item: object, { handler, type, value }: AdvancementFilter, conte
 };
 
 /**
- * The filter of the merit badge, award and adventure lists. The typed text is one more alternative of the
- * restricting filters: with the favourites switched on, a favourite or a matching name passes.
+ * Creates the filter of the merit badge, award and adventure lists. The typed text is an alternative to the restricting
+ * filters: with "favourites" switched on, an item passes if it is a favourite or its name matches.
  */
 export const buildFilter =
   ({ queryPropPaths }: { queryPropPaths: readonly (readonly string[])[] }) =>

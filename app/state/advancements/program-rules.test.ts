@@ -8,7 +8,7 @@ import {
   scoutsProgram,
 } from './program-rules';
 
-test('programmes together have the kinds of each', () => {
+test('combines the kinds of advancement of several programmes', () => {
   expect(Object.keys(advancementsForPrograms(['scoutsTRV', 'sprigTrevana'])).sort()).toEqual([
     'activityLogs',
     'adventures',
@@ -23,7 +23,7 @@ test('programmes together have the kinds of each', () => {
   expect(advancementsForProgramsMemoized(['vocataPost', 'ascenda'])).toBe(advancementsForProgramsMemoized(['ascenda', 'vocataPost']));
 });
 
-test('an action that serves two kinds is dispatched once', () => {
+test('returns an action only once if it serves two kinds', () => {
   const getAwards = () => 'awards';
   const getRanks = () => 'ranks';
   const getters = { awards: getAwards, vocataAwards: getAwards, ranks: getRanks };
@@ -31,7 +31,7 @@ test('an action that serves two kinds is dispatched once', () => {
   expect(gettersForPrograms(getters, ['mosselTrevana'])).toEqual([getRanks, getAwards]);
 });
 
-test('kinds of one programme, with and without their flag', () => {
+test('tells which kinds of advancement a programme has, with and without their feature flag', () => {
   expect(programAdvancement('palms', 'scoutsTRV')).toBe(true);
   expect(programAdvancement('palms', 'sprigTrevana')).toBe(false);
   expect(programAdvancement('ranks', undefined)).toBe(false);
@@ -45,9 +45,9 @@ const sea = { programId: '5', programCode: 'mosselTrevana', dateStarted: '2017-0
 const junior = { programId: '1', programCode: 'sprigTrevana' };
 
 test.each([
-  ['the earliest of each scout', [1, 2], true, [sea, junior]],
-  ['all, each once', [1, 2, 1], false, [senior, sea, junior]],
-  ['an empty one for scouts without programmes', [3, 2, 4], true, [{}, junior]],
+  ['the earliest programme of each scout', [1, 2], true, [sea, junior]],
+  ['all programmes, each once', [1, 2, 1], false, [senior, sea, junior]],
+  ['one empty record for all scouts without programmes', [3, 2, 4], true, [{}, junior]],
 ])('programmes of scouts: %s', (_, ids, earliestOnly, expected) => {
   const profiles = { 1: { programs: [senior, sea] }, 2: { programs: [junior] }, 3: {} };
   expect(scoutsProgram(ids, profiles, earliestOnly)).toEqual(expected);

@@ -11,7 +11,7 @@ export const advancementsForPrograms = (programCodes: readonly string[]): Advanc
 
 const remembered = new Map<string, AdvancementKinds>();
 
-/** The same set for the same programmes in any order; it is shared and must not be changed. */
+/** Returns the same object for the same programmes in any order. It is shared, so don't change it. */
 export const advancementsForProgramsMemoized = (programCodes: readonly string[]): AdvancementKinds => {
   const sorted = [...programCodes].sort();
   const key = sorted.join('-');
@@ -20,7 +20,7 @@ export const advancementsForProgramsMemoized = (programCodes: readonly string[])
   return kinds;
 };
 
-/** The action creators of the programmes' kinds; one that serves two kinds comes once. */
+/** The action creators for the kinds of these programmes. An action creator that serves two kinds is included once. */
 export const gettersForPrograms = <Getter>(
   getters: Readonly<Partial<Record<AdvancementKind, Getter>>>,
   programCodes: readonly string[],
@@ -29,7 +29,7 @@ export const gettersForPrograms = <Getter>(
   return [...new Set(kinds.map((kind) => getters[kind]).filter((getter) => getter !== undefined))] as Getter[];
 };
 
-/** Whether any of the programmes has the kind and its panel is switched on. A kind without such a flag is off. */
+/** Whether one of the programmes has the kind and its panel is switched on. A kind without a feature flag is off. */
 export const isProgramAdvancement = (kind: AdvancementKind, programCodes: readonly string[]): boolean =>
   isEnabled(`advancements.${kind}.panel` as FlagPath) === true && advancementsForProgramsMemoized(programCodes)[kind] === true;
 
@@ -48,17 +48,17 @@ export const isAscenda = isProgram(PROGRAM_CODES.ASCENDA);
 export const isVocataPost = isProgram(PROGRAM_CODES.VOCATA_POST);
 export const isVocataClub = isProgram(PROGRAM_CODES.VOCATA_CLUB);
 export const isVocataLab = isProgram(PROGRAM_CODES.VOCATA_LAB);
-/** Labs have no advancement and are left out. */
+/** Labs are excluded because they have no advancements. */
 export const isVocata = isProgram(PROGRAM_CODES.VOCATA_POST, PROGRAM_CODES.VOCATA_CLUB);
 
-/** Programmes without a date compare equal to any other, so the first of them can stay. */
+/** Comparing with a missing date is always false, so the first programme stays. */
 const earliest = (programs: readonly ProfileProgram[]): ProfileProgram =>
   programs.reduce<ProfileProgram | undefined>(
     (first, next) => (first && !((next.dateStarted || NaN) < (first.dateStarted || NaN)) ? first : next),
     undefined,
   ) ?? {};
 
-/** The programmes of the scouts, each once. A scout without any leaves one empty element, which matches no programme. */
+/** The programmes of the scouts, each once. Scouts without programmes add one empty record, which matches no programme. */
 export const scoutsProgram = (
   scoutIds: readonly (number | string)[],
   profiles: Readonly<Record<string, { programs?: ProfileProgram[] } | undefined>>,

@@ -20,10 +20,10 @@ import type {
 
 type Read = AppThunk<Promise<void>>;
 
-/** Resolves whether the change is safe: at the service, or on the device for the time without a network. */
+/** Resolves to true if the change is safe: saved by the service or, without a network, on the device. */
 export type Save = AppThunk<Promise<boolean>>;
 
-/** Names a record that could not be turned into entries. */
+/** Throws `message` as the error code if the records can't be turned into entries. */
 export const transform = <Result>(work: () => Result, message: string): Result => {
   try {
     return work();
@@ -45,7 +45,7 @@ export const toTree = (
   message: string,
 ): RequirementNode[] => transform(() => getRequirementsTree(type, id, requirements), message);
 
-/** What a scout's entry takes from the answer with its requirements; dates are texts there. */
+/** The fields of a scout's entry that come with the answer for its requirements. Entries have empty texts for missing dates. */
 export const toOwnFields = (summary: AdvancementSummary, requirements: RequirementNode[]): Partial<AdvancementEntry> => ({
   ...summary,
   dateCompleted: summary.dateCompleted ?? '',
@@ -54,29 +54,29 @@ export const toOwnFields = (summary: AdvancementSummary, requirements: Requireme
 });
 
 interface ListSources<Entries> {
-  /** The error code of a scout's list that can't be read from its service. */
+  /** The error code if the service doesn't return the scout's list. */
   refused: string;
-  /** The built-in catalogue; it needs no network. */
+  /** Reads the built-in catalogue, which needs no network. */
   catalogue: () => Promise<Entries>;
-  /** A scout's list from its service. */
+  /** Reads a scout's list from the service. */
   service: (userId: string) => Promise<Entries>;
-  /** A scout's list as the device holds it. */
+  /** Reads a scout's list from the device. */
   device: (userId: string) => Promise<Entries>;
 }
 
-/** How a kind's lists are read. */
+/** The functions that read the lists of one kind. */
 export interface ListReads {
   getAll: () => Read;
   getOwn: (userId: string) => Read;
-  /** The same, however fresh the list is. */
+  /** These two read the list even if it is still fresh. */
   forceGetAll: () => Read;
   forceGetOwn: (userId: string) => Read;
-  /** From the built-in catalogue and from the device, with the service to fall back on. */
+  /** These two read the built-in catalogue and the device, and ask the service if that fails. */
   loadAll: () => Read;
   loadOwn: (userId: string) => Read;
 }
 
-/** The reads of a kind's lists. Those without "force" have a name, under which the middleware may hold them back. */
+/** Creates the reads for a kind's lists. Those without "force" have a name by which the middleware can hold them back. */
 export const listReads = <Entries>(type: AdvancementType, { refused, catalogue, service, device }: ListSources<Entries>): ListReads => {
   const { slice, plural } = kinds[type];
 
@@ -131,7 +131,7 @@ export const listReads = <Entries>(type: AdvancementType, { refused, catalogue, 
   };
 };
 
-/** What belongs to a rank's requirements for the screen only; merit badges have records of their own. */
+/** Removes the merit badges from a rank's requirements. They are only there for the screen, and have records of their own. */
 export const withoutMeritBadges = (tree: readonly RequirementNode[]): RequirementNode[] =>
   tree.map(({ meritBadges, notStartedMeritBadges, ...requirement }) => requirement);
 
@@ -141,7 +141,7 @@ export interface Ticked {
   submission: Pick<Submission, 'userId' | 'advancementId' | 'items' | 'tree' | 'online' | 'organizationGuid'>;
 }
 
-/** Lays what was ticked over the requirements shown; those stay as they are until the change is saved. */
+/** Merges the ticks into a copy of the requirements. Those on the screen don't change until the save has succeeded. */
 export const prepareSubmission = (
   { app, user }: RootState,
   userId: string,
@@ -158,13 +158,13 @@ export const prepareSubmission = (
       items: transformAdvancementRequirementsForUpdate(changes),
       tree: generateRequirementTree(merged),
       online: app.online,
-      // Only a unit's leader writes for his organisation.
+      // Only leaders write on behalf of their unit's organisation.
       organizationGuid: user.viewYouthAsLeader ? user.unitOrganizationGuid : undefined,
     },
   };
 };
 
-/** Sends a save that late answers must not undo; gives the entry's new fields. */
+/** Sends a save, and keeps older answers that arrive later from undoing it. Returns the entry's new fields. */
 export const save = async (
   submission: Submission,
   send: (submission: Submission) => Promise<AdvancementSummary>,

@@ -19,7 +19,7 @@ export const initialState: AdvancementsState = {
   addCommentsError: null,
 };
 
-/** The scouts' entries stand beside the flags; a user id is a number, so none is ever taken for a flag. */
+/** The scouts' entries are stored beside the flags. User ids are numbers, so they never collide with the name of a flag. */
 const changeScout =
   (fields: ScoutAdvancements) =>
   (state: AdvancementsState, { userId }: ScoutAction): AdvancementsState => ({

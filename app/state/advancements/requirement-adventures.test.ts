@@ -2,11 +2,11 @@ import { advancementImageURLPrefix, getRequirementAdventures } from './requireme
 import type { RequirementNode } from './types';
 
 test.each<[string, RequirementNode | undefined, unknown[]]>([
-  ['nothing', undefined, []],
-  ['its own record', { linkedAdventure: { id: 1, status: 'COMPLETED' } }, [{ id: 1, status: 'completed' }]],
-  ['children, even if they link nothing', { linkedAdventure: { id: 1 }, requirements: [{ id: 2 }] }, []],
+  ['no adventures without a requirement', undefined, []],
+  ['its own linked adventure', { linkedAdventure: { id: 1, status: 'COMPLETED' } }, [{ id: 1, status: 'completed' }]],
+  ["only its children's adventures, even if they have none", { linkedAdventure: { id: 1 }, requirements: [{ id: 2 }] }, []],
   [
-    'the first list of electives only',
+    'only the first list of electives',
     {
       requirements: [
         { linkedElectiveAdventures: [{ id: 1 }, { id: 2 }, { name: 'without id' }] },
@@ -18,11 +18,11 @@ test.each<[string, RequirementNode | undefined, unknown[]]>([
       { id: 2, status: '' },
     ],
   ],
-])('%s', (_, node, expected) => {
+])('a requirement offers %s', (_, node, expected) => {
   expect(getRequirementAdventures(node)).toEqual(expected);
 });
 
-test('an adventure known by its id alone takes the requirement’s name and the hosted pictures', () => {
+test("an adventure with only an id gets the requirement's name and the hosted pictures", () => {
   const [adventure] = getRequirementAdventures({ requirements: [{ linkedAdventureId: '1', name: 'First Flight' }] });
   expect(adventure).toMatchObject({ id: 1, name: 'First Flight', imageUrl100: `${advancementImageURLPrefix}adventures/1_100.png` });
   expect(adventure).not.toHaveProperty('status');

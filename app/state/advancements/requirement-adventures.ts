@@ -10,7 +10,7 @@ const fromLink = (adventure: LinkedAdvancement): LinkedAdvancement => ({
   status: (adventure.status ?? '').toLowerCase(),
 });
 
-/** Stands in for an adventure of which only the id is known. */
+/** Replaces an adventure of which only the id is known. */
 const fromId = ({ linkedAdventureId, name }: RequirementNode): LinkedAdvancement => {
   const picture = (size: number) => `${advancementImageURLPrefix}adventures/${linkedAdventureId}_${size}.png`;
   return {
@@ -27,7 +27,7 @@ const readOwnLink = (node: RequirementNode): LinkedAdvancement | undefined => {
   return isNilOrEmpty(node.linkedAdventureId) ? undefined : fromId(node);
 };
 
-/** The scout's own record may be ahead of what the rank knew when it was read: the ticks of today, perhaps offline. */
+/** The scout's own record can be newer than the rank's data, for example after ticks that were made offline today. */
 export const withOwnProgress = (linked: LinkedAdvancement, own?: AdvancementEntry): LinkedAdvancement => {
   if (!own || own.progress <= progressFromPercent(linked.percentCompleted)) return linked;
   const { progress, status, dateCompleted } = own;
@@ -35,8 +35,8 @@ export const withOwnProgress = (linked: LinkedAdvancement, own?: AdvancementEntr
 };
 
 /**
- * All adventures that a rank's requirement card offers. Children decide when there are any, even if none links
- * anything; the first list of electives stands for the others, which repeat it.
+ * All adventures that a rank's requirement card offers. If the requirement has children, only theirs count, even if they
+ * link to none. Only the first list of electives is used, because the others repeat it.
  */
 export const getRequirementAdventures = (requirement: RequirementNode = {}): LinkedAdvancement[] => {
   const nodes = requirement.requirements?.length ? requirement.requirements : undefined;

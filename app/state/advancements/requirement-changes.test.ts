@@ -27,7 +27,7 @@ const stored = () =>
     child(4),
   );
 
-/** What a change map says in short: the day of what is completed, false for what is taken back. */
+/** A short form of the changes: the date of a completed requirement, or false for an undone one. */
 const summary = (card: RequirementNode, clicked: (number | string)[]) =>
   Object.fromEntries(
     Object.values(getRequirementUpdates(card, clicked, picked)).map(({ id, completed, dateCompleted }) => [
@@ -39,27 +39,27 @@ const summary = (card: RequirementNode, clicked: (number | string)[]) =>
 const day = '2024-03-05';
 
 test.each<[string, RequirementNode, (number | string)[], Record<string, string | false>]>([
-  ['one of two needed', fresh(), ['2'], { 2: day }],
-  ['both needed complete the parent', fresh(), ['2', '3'], { 1: day, 2: day, 3: day }],
-  ['taking one back reopens the parent', stored(), ['3'], { 1: false, 3: false }],
-  ['one more than needed changes nothing above', stored(), [4], { 4: day }],
-  ['one out, one in: the parent follows the last state', stored(), ['3', '4'], { 1: '2024-05-12', 3: false, 4: day }],
-  ['undo of a single requirement', cardOf({ id: 7, listNumber: '7.', status: 'COMPLETED' }), [7], { 7: false }],
-  ['an id of another card', fresh(), [99], {}],
+  ["completing one of two needed children doesn't complete the parent", fresh(), ['2'], { 2: day }],
+  ['completing both needed children completes the parent', fresh(), ['2', '3'], { 1: day, 2: day, 3: day }],
+  ['undoing a needed child reopens the parent', stored(), ['3'], { 1: false, 3: false }],
+  ["completing more children than needed doesn't change the parent", stored(), [4], { 4: day }],
+  ['undoing one child and completing another keeps the parent complete', stored(), ['3', '4'], { 1: '2024-05-12', 3: false, 4: day }],
+  ['undoes a single requirement', cardOf({ id: 7, listNumber: '7.', status: 'COMPLETED' }), [7], { 7: false }],
+  ['ignores an id of another card', fresh(), [99], {}],
   [
-    'undoing below an approved parent takes its approval back',
+    'undoing a child of an approved parent also undoes the approval',
     cardOf({ ...top, status: 'LEADER_APPROVED' }, child(2, { status: 'COMPLETED' }), child(3, { status: 'COMPLETED' })),
     [2],
     { 1: false, 2: false },
   ],
   [
-    'an ancestor of unknown status is left alone',
+    "doesn't change a parent with an unknown status",
     cardOf({ ...top, childrenRequired: 1, status: 'UNKNOWN_STATUS' }, child(2)),
     [2],
     { 2: day },
   ],
   [
-    'completion climbs through all levels',
+    'completes the parents on all levels',
     cardOf({ ...top, childrenRequired: 1 }, child(2, { childrenRequired: 1 }), { id: 5, parentRequirementId: 2, listNumber: 'i.' }),
     [5],
     { 1: day, 2: day, 5: day },
@@ -70,7 +70,7 @@ test.each<[string, RequirementNode, (number | string)[], Record<string, string |
   expect(card).toEqual(before);
 });
 
-test('a completed requirement carries the picked local day and today', () => {
+test("a completed requirement has the picked day and today's date, both in local time", () => {
   expect(getRequirementUpdates(fresh(), ['2'], picked)['2']).toEqual({
     id: 2,
     childrenRequired: 0,
@@ -83,7 +83,7 @@ test('a completed requirement carries the picked local day and today', () => {
   });
 });
 
-test('services get the changed leaves only, in the order of their ids', () => {
+test('sends only changed requirements without children, ordered by id', () => {
   const changes = getRequirementUpdates(cardOf(top, child(12), child(7)), ['12', '7'], picked);
   expect(transformAdvancementRequirementsForUpdate(changes)).toEqual(
     [7, 12].map((id) => ({ id, completed: true, started: true, dateCompleted: day, dateStarted: day })),
@@ -94,7 +94,7 @@ test('services get the changed leaves only, in the order of their ids', () => {
   expect(transformAdvancementRequirementsForUpdate()).toEqual([]);
 });
 
-test('changes merge into the flat list; an undo keeps the start, an approval shows at once', () => {
+test('merges changes into the list: an undo keeps the start date, and an approval shows at once', () => {
   const list: RequirementRecord[] = [
     { id: 2, status: 'COMPLETED', dateStarted: '2024-01-02', dateCompleted: '2024-01-03', dateEarned: '2024-01-03' },
     { id: 3, status: 'NOT_STARTED' },

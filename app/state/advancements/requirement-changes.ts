@@ -16,7 +16,7 @@ import type {
 
 const DAY = /^\d{4}-\d{2}-\d{2}$/;
 
-/** A requirement of the card and what stands above it. */
+/** A requirement of the card with its parents. */
 interface Place {
   node: RequirementNode;
   above?: Place;
@@ -35,14 +35,14 @@ const placesById = (top: RequirementNode): Map<string, Place> => {
   return places;
 };
 
-/** One child more or less counts towards its parent, before the child itself is toggled. */
+/** Updates the parent's number of completed children. Runs before the child's own status changes. */
 const countChild = (parent: RequirementNode, child: RequirementNode): void => {
   if (!parent.childs) parent.childs = 1;
   else if (child.status === NOT_STARTED) parent.childs += 1;
   else if (child.status === STARTED || child.status === COMPLETED) parent.childs -= 1;
 };
 
-/** Settles the ancestors from the nearest up; gives the requirement and every ancestor whose status changed. */
+/** Updates the parents, starting with the nearest. Returns the requirement and all parents whose status has changed. */
 const settleAncestors = ({ node: clicked, above }: Place): RequirementNode[] => {
   const changed = [clicked];
   for (let place = above; place; place = place.above) {
@@ -64,7 +64,10 @@ const settleAncestors = ({ node: clicked, above }: Place): RequirementNode[] => 
   return changed;
 };
 
-/** A requirement is done when the last of the children that complete it is. Days compare as they are written. */
+/**
+ * A parent is completed on the latest day on which a child was completed, or on the picked day if that is later. Days are
+ * compared as texts.
+ */
 const completionDay = (node: RequirementNode, pickedDay: string): string => {
   if (node.childs === undefined || node.childs < (node.childrenRequired ?? 0)) return pickedDay;
   return (node.requirements ?? [])
@@ -88,7 +91,7 @@ const describeChange = (node: RequirementNode, pickedDay: string, today: string)
   };
 };
 
-/** What toggling the given requirements of one card changes, in them and in the requirements above them. */
+/** Returns the changes that toggling these requirements of one card makes, to them and to their parents. */
 export const getRequirementUpdates = (
   requirement: RequirementNode,
   clickedIds: readonly AdvancementId[],
@@ -120,7 +123,7 @@ export const mergeChangesToRequirements = <R extends RequirementRecord>(
     return Object.assign({ ...requirement }, change, outcome);
   });
 
-/** Marks the changes that a leader has approved, in the map given. */
+/** Marks the changes that a leader has approved. Changes the given record. */
 export const mergeApproval = (
   changes: RequirementChanges,
   items: readonly { id?: AdvancementId; leaderApprovedDate?: string | null }[],
@@ -135,7 +138,10 @@ export const mergeApproval = (
 const isLeaf = ({ childrenRequired }: RequirementChange): boolean =>
   childrenRequired === '' || (childrenRequired !== undefined && Number(childrenRequired) === 0);
 
-/** Services take the leaves only, and work out what stands above them. A record lists whole-number ids in order. */
+/**
+ * Services only accept requirements without children, and work out the parents themselves. The result is ordered by id,
+ * because integer keys of an object are.
+ */
 export const transformAdvancementRequirementsForUpdate = (changes: Readonly<RequirementChanges> = {}): RequirementUpdateItem[] =>
   Object.values(changes)
     .filter(isLeaf)

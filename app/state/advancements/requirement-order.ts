@@ -19,7 +19,7 @@ const keysOf = ({ sortOrder, listNumber }: RequirementRecord): SortKeys => ({
   listNumber: keyOf(String(listNumber ?? '').replace(/[.()]/g, '')),
 });
 
-/** Sort orders are decimal numbers, not paths: "1.10" stands before "1.9". */
+/** Sort orders are decimal numbers, not version numbers: "1.10" comes before "1.9". */
 const compareKeys = (a: SortKey, b: SortKey): number => {
   const [isNumberA, isNumberB] = [!Number.isNaN(a.number), !Number.isNaN(b.number)];
   if (isNumberA !== isNumberB) return 0;
@@ -30,14 +30,14 @@ const compareKeys = (a: SortKey, b: SortKey): number => {
 const compareSiblings = (a: SortKeys, b: SortKeys): number =>
   a.sortOrder && b.sortOrder ? compareKeys(a.sortOrder, b.sortOrder) : compareKeys(a.listNumber, b.listNumber);
 
-/** Siblings in their printed order; what counts as equal keeps its place. */
+/** Sorts siblings into their printed order. Equal ones keep their order. */
 export const orderSiblings = (nodes: readonly RequirementNode[]): RequirementNode[] =>
   nodes
     .map((node) => ({ node, keys: keysOf(node) }))
     .sort((a, b) => compareSiblings(a.keys, b.keys))
     .map(({ node }) => node);
 
-/** A flat list ordered by list number as plain text. */
+/** Sorts a flat list by list number, compared as text. */
 export const sortRequirements = <R extends RequirementRecord>(requirements: readonly R[]): R[] => {
   const keyed = requirements.map((requirement) => ({ requirement, key: requirement.listNumber ?? 'sortOrder' }));
   return keyed.sort((a, b) => (a.key < b.key ? -1 : Number(a.key > b.key))).map(({ requirement }) => requirement);

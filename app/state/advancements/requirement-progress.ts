@@ -4,7 +4,7 @@ import type { RequirementNode, RequirementRecord } from './types';
 export const isTrue = (flag: unknown): boolean => flag === true || flag === 'True';
 const isFalse = (flag: unknown): boolean => flag === false || flag === 'False';
 
-/** Nobody can tick a group's note: it is done once enough of the requirements that name it as parent are. */
+/** Nobody can tick the note above a group. It is done once enough of the requirements that name it as their parent are done. */
 const isDone = (node: RequirementNode, siblings: readonly RequirementNode[]): boolean => {
   const group = node.childrenRequired
     ? siblings.filter(({ parentRequirementId }) => !isNilOrEmpty(parentRequirementId) && String(parentRequirementId) === String(node.id))
@@ -14,7 +14,7 @@ const isDone = (node: RequirementNode, siblings: readonly RequirementNode[]): bo
     : isTrue(node.completed);
 };
 
-/** The completed share of the required requirements at every depth; not a number when none is required. */
+/** The completed share of the required requirements on all levels, or NaN if none is required. */
 export const getProgress = (tree: readonly RequirementNode[]): number => {
   let required = 0;
   let completed = 0;
@@ -30,7 +30,10 @@ export const getProgress = (tree: readonly RequirementNode[]): number => {
   return completed / required;
 };
 
-/** Merit badge records come in two shapes: the older one numbers by `number` and marks what is optional. */
+/**
+ * Merit badge records have two formats. The older one has `number` and `optional` instead of `requirementNumber` and
+ * `required`.
+ */
 export const getMeritBadgeProgress = (requirements: readonly RequirementRecord[]): string | number => {
   const first = requirements[0];
   const isOlderShape = first !== undefined && 'optional' in first && 'number' in first;

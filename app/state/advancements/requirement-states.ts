@@ -1,7 +1,7 @@
 import { AWARDED, COMPLETED, COUNSELOR_APPROVED, DISABLED, LEADER_APPROVED, NOT_STARTED, STARTED } from './status';
 import type { AdvancementStatus, AdvancementType } from './types';
 
-/** What a requirement row shows to its user. */
+/** The status names that requirement rows use. */
 export const states = {
   disabled: DISABLED,
   initial: NOT_STARTED,
@@ -17,21 +17,21 @@ export type ByStatus<Value> = Readonly<Record<string, Value | undefined>>;
 /** The statuses in which a row can be ticked. */
 export const allowPush: ByStatus<boolean> = { NOT_STARTED: true, STARTED: true, COMPLETED: true };
 
-/** What one tap on the box makes of a row. */
+/** The status of a row after a tap on its box. */
 export const onClickStatus: ByStatus<AdvancementStatus> = {
   NOT_STARTED: STARTED,
   STARTED: NOT_STARTED,
   COMPLETED: NOT_STARTED,
 };
 
-/** What submitting or undoing makes of a row. */
+/** The status of a row after it is submitted or undone. */
 export const onStatusUpdate: ByStatus<AdvancementStatus> = {
   NOT_STARTED: COMPLETED,
   STARTED: COMPLETED,
   COMPLETED: NOT_STARTED,
 };
 
-/** True once a row no longer accepts edits. */
+/** True if a row can no longer be edited. */
 export const disableUpdate: ByStatus<boolean> = {
   NOT_STARTED: false,
   STARTED: false,
@@ -54,7 +54,7 @@ interface RequirementDisplay {
   headerNumberProp: 'listNumber' | 'moLevel';
 }
 
-/** Which field a requirement card shows as its number; types without a row take the default one. */
+/** The field that a requirement card shows as its number. Types that aren't listed use the default. */
 export const requirementDisplay: Readonly<Partial<Record<AdvancementType, RequirementDisplay>>> & {
   readonly default: RequirementDisplay;
 } = {

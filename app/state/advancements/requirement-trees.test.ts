@@ -12,12 +12,12 @@ import {
 import type { AdvancementEntry, RequirementNode, RequirementRecord } from './types';
 
 const ids = (nodes: readonly RequirementNode[] = []) => nodes.map(({ id }) => id);
-/** The tree as nested ids: a requirement with children becomes [id, children]. */
+/** Shows the tree as nested ids: a requirement with children becomes [id, children]. */
 const outline = (nodes: readonly RequirementNode[]): unknown[] =>
   nodes.map(({ id, requirements }) => (requirements ? [id, outline(requirements)] : id));
 
 describe('a flat list', () => {
-  test('hangs under its parents, whatever its order and the type of its ids, and is counted', () => {
+  test('becomes a tree with counted children, whatever its order and the type of its ids', () => {
     const list: RequirementRecord[] = [
       { id: 3, parentRequirementId: '1', listNumber: '(b)', status: 'NOT_STARTED' },
       { id: 1, listNumber: '1.', childrenRequired: '2', status: 'NOT_STARTED' },
@@ -33,13 +33,13 @@ describe('a flat list', () => {
 
   test.each<[string, RequirementRecord[], unknown[]]>([
     [
-      'a note without number and parent stays beside what names it',
+      'a note without a number and parent stays beside the requirements that name it',
       [{ id: 1 }, { id: 2, parentRequirementId: 1, listNumber: '1.' }],
       [1, 2],
     ],
-    ['a missing parent leaves its child at the top', [{ id: 2, parentRequirementId: 9, listNumber: '1.' }], [2]],
+    ['a requirement whose parent is missing stays at the top', [{ id: 2, parentRequirementId: 9, listNumber: '1.' }], [2]],
     [
-      'a heading with a parent has children of its own',
+      'a heading with a parent can have children',
       [
         { id: 1, listNumber: '1.' },
         { id: 2, parentRequirementId: 1 },
@@ -48,7 +48,7 @@ describe('a flat list', () => {
       [[1, [[2, [3]]]]],
     ],
     [
-      'requirements that are their own ancestors still show, each once',
+      'requirements that are their own ancestors still appear, each once',
       [
         { id: 1, parentRequirementId: 1, listNumber: '1.' },
         { id: 2, parentRequirementId: 3, listNumber: '2.' },
@@ -63,16 +63,16 @@ describe('a flat list', () => {
 
   test.each<[string, Partial<RequirementRecord>[], unknown[]]>([
     ['sort orders are decimal numbers', [{ sortOrder: '1.9' }, { sortOrder: '1.10' }, { sortOrder: '1.2' }], [1, 2, 0]],
-    ['list numbers count when one sort order is missing', [{ sortOrder: '1', listNumber: '10.' }, { listNumber: '9.' }], [1, 0]],
-    ['letters follow their number', [{ listNumber: '2.' }, { listNumber: '1b.' }, { listNumber: '1a.' }], [2, 1, 0]],
-    ['a letter and a number keep their places', [{ listNumber: '2.' }, { listNumber: 'a' }], [0, 1]],
-    ['equal sort orders keep their places', [{ sortOrder: 3 }, { sortOrder: 3 }, { sortOrder: 0.1 }], [2, 0, 1]],
+    ['list numbers count if a sort order is missing', [{ sortOrder: '1', listNumber: '10.' }, { listNumber: '9.' }], [1, 0]],
+    ['the same number is ordered by its letters', [{ listNumber: '2.' }, { listNumber: '1b.' }, { listNumber: '1a.' }], [2, 1, 0]],
+    ['a letter and a number keep their order', [{ listNumber: '2.' }, { listNumber: 'a' }], [0, 1]],
+    ['equal sort orders keep their order', [{ sortOrder: 3 }, { sortOrder: 3 }, { sortOrder: 0.1 }], [2, 0, 1]],
   ])('siblings: %s', (_, records, expected) => {
     expect(ids(generateRequirementTree(records.map((record, id) => ({ ...record, id }))))).toEqual(expected);
   });
 });
 
-test('a tree flattens to children before parents and stays whole itself', () => {
+test('turns a tree into a list with children before their parents, without changing the tree', () => {
   const tree: RequirementNode[] = [
     { id: 'A', childs: 1, requirements: [{ id: 'P' }, { id: 'Q' }] },
     { id: 'B' },
@@ -92,7 +92,7 @@ test('a tree flattens to children before parents and stays whole itself', () => 
   ]);
 });
 
-test('a link brings the newest version of its adventure, and an award by its text id', () => {
+test('a requirement links to the newest version of an adventure, and to an award only by a text id', () => {
   const link = (requirement: RequirementRecord) => transformRequirements([requirement])[0];
   expect(link({ linkedAdventureId: '142' })?.linkedAdventure).toMatchObject({ id: 142, version: 2024 });
   expect(link({ linkedAdventureId: 99999 })?.linkedAdventure).toBeUndefined();
@@ -102,7 +102,7 @@ test('a link brings the newest version of its adventure, and an award by its tex
   expect(link({ linkedAdventureId: '142', linkedAdventure: { id: 1 } })?.linkedAdventure).toEqual({ id: 1 });
 });
 
-test('each requirement carries the entries that its children link to', () => {
+test('each requirement contains the entries that its children link to', () => {
   const camping = { id: 20 } as AdvancementEntry;
   const tree: RequirementNode[] = [
     {
@@ -119,7 +119,7 @@ test('each requirement carries the entries that its children link to', () => {
   expect(tree[0]).not.toHaveProperty('meritBadges');
 });
 
-test('progress counts the required requirements at every depth', () => {
+test('progress counts the required requirements on all levels', () => {
   const done = { required: 'True', completed: 'True' };
   expect(getProgress([{ required: 'False', requirements: [done, { required: true }] }])).toBe(0.5);
   expect(getProgress([{ required: 'False', completed: 'True' }])).toBeNaN();
@@ -130,19 +130,19 @@ test('progress counts the required requirements at every depth', () => {
 });
 
 test.each<[string, RequirementRecord[], string | number]>([
-  ['none', [], 0],
+  ['no requirements', [], 0],
   [
-    'the older shape',
+    'the older format',
     ['1', '2', '3'].map((number, place) => ({ number, optional: 'False', dateCompleted: place < 2 ? '2024-01-05' : '' })),
     '0.67',
   ],
   [
-    'the newer shape, where groups have no number',
+    'the newer format, where groups have no number',
     [{ required: 'True' }, { required: 'True', requirementNumber: '1', dateCompleted: '2024-01-05' }],
     '1.00',
   ],
   [
-    'a choice does not make up for a required requirement',
+    "an optional requirement doesn't make up for a required one",
     [
       { required: 'True', requirementNumber: '1', dateCompleted: '2024-01-05' },
       { required: 'False', requirementNumber: '2a', dateCompleted: '2024-01-05' },
@@ -155,10 +155,10 @@ test.each<[string, RequirementRecord[], string | number]>([
 });
 
 test.each<[string, RequirementNode | undefined, unknown[]]>([
-  ['nothing', undefined, []],
-  ['its own link', { linkedAdventure: { id: 1, status: 'COMPLETED' } }, [{ id: 1, status: 'completed' }]],
+  ['none without a requirement', undefined, []],
+  ['its own linked adventure', { linkedAdventure: { id: 1, status: 'COMPLETED' } }, [{ id: 1, status: 'completed' }]],
   [
-    'per child its link or the elective completed first',
+    'for each child, the linked adventure or the elective that was completed first',
     {
       requirements: [
         { linkedAdventure: { id: 1 } },
@@ -184,7 +184,7 @@ test.each<[string, RequirementNode | undefined, unknown[]]>([
   expect(adventures).toEqual(expected);
 });
 
-test('a requirement is found at any depth, however its id is written, and the tree stays as it is', () => {
+test('finds a requirement on any level by a number or text id, without changing the tree', () => {
   const inner = Object.freeze({ id: '616', status: 'STARTED' });
   const tree = [{ id: 1 }, Object.freeze({ id: 2, status: 'STARTED', requirements: [inner] })];
   expect(findReqId(tree, 616)).toBe(inner);

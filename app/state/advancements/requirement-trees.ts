@@ -10,7 +10,7 @@ export { sortRequirements } from './requirement-order';
 
 type StatusReader = (requirement: RequirementRecord) => AdvancementStatus;
 
-/** Joins each record with the catalogue's adventure or award that it stands for; the newest version counts. */
+/** Adds the catalogue's adventure or award that each requirement links to, in its newest version. */
 export const transformRequirements = (requirements: readonly RequirementRecord[] = [], readStatus?: StatusReader): RequirementRecord[] =>
   requirements.map((requirement) => {
     const { linkedAdventureId, linkedAwardId } = requirement;
@@ -20,7 +20,7 @@ export const transformRequirements = (requirements: readonly RequirementRecord[]
     const wantsAward = !wantsAdventure && !hasAward && !isNilOrEmpty(linkedAwardId);
     const adventure = wantsAdventure ? findNewestAdventure(Number(linkedAdventureId)) : {};
     const award = wantsAward ? findLinkedAward(linkedAwardId) : {};
-    // Many times faster than a spread followed by fields, and a catalogue holds thousands of requirements.
+    // Many times faster than a spread followed by fields, and the catalogue has thousands of requirements.
     return Object.assign({}, requirement, {
       status: readStatus ? readStatus(requirement) : requirement.status,
       dateCompleted: requirement.dateCompleted || '',
@@ -36,10 +36,10 @@ const copyNode = (node: RequirementNode): RequirementNode => {
   return copy;
 };
 
-/** A copy of the tree that its owner may change. */
+/** Returns a copy of the tree that the caller may change. */
 export const copyTree = (tree: readonly RequirementNode[]): RequirementNode[] => tree.map(copyNode);
 
-/** The place of each record's parent in the list, or -1 for what stands at the top level. */
+/** Returns the index of each record's parent, or -1 for records at the top level. */
 const findParents = (records: readonly RequirementRecord[]): number[] => {
   const places = new Map<string, number>();
   records.forEach(({ id }, place) => {
@@ -49,10 +49,10 @@ const findParents = (records: readonly RequirementRecord[]): number[] => {
     if (isNilOrEmpty(parentRequirementId)) return -1;
     const place = places.get(String(parentRequirementId)) ?? -1;
     const parent = records[place];
-    // A note has neither number nor parent: what points at it stands beside it, not below.
+    // A note has neither a number nor a parent. Requirements that name it as their parent go beside it, not below it.
     return parent && (!isNilOrEmpty(parent.listNumber) || !isNilOrEmpty(parent.parentRequirementId)) ? place : -1;
   });
-  // Records that are their own ancestors would never show: the first of them moves to the top level.
+  // Records that are their own ancestors would never appear, so the first of them moves to the top level.
   const seenFrom = new Array<number>(records.length).fill(-1);
   parents.forEach((_, start) => {
     let place = start;
@@ -72,7 +72,7 @@ const orderTree = (nodes: readonly RequirementNode[]): RequirementNode[] => {
   return orderSiblings(nodes);
 };
 
-/** Hangs a flat list under its parents, counts and sorts it. The records given stay as they are. */
+/** Turns a flat list into a sorted tree and counts the children. Doesn't change the given records. */
 export const generateRequirementTree = (records: readonly RequirementRecord[]): RequirementNode[] => {
   const parents = findParents(records);
   const nodes = records.map((record) => {
@@ -93,7 +93,7 @@ export const generateRequirementTree = (records: readonly RequirementRecord[]): 
   return orderTree(roots);
 };
 
-/** The tree as a flat list of copies, children before their parents. */
+/** Returns the tree as a flat list of copies, children before their parents. */
 export const getRequirementListFromTree = (tree: readonly RequirementNode[]): RequirementNode[] => {
   const list: RequirementNode[] = [];
   const flatten = (nodes: readonly RequirementNode[]): void => {
@@ -109,7 +109,7 @@ export const getRequirementListFromTree = (tree: readonly RequirementNode[]): Re
 
 export type RequirementRow = [level: number, requirement: RequirementNode];
 
-/** The rows of one requirement card from top to bottom, each with its depth. */
+/** The rows of one requirement card from top to bottom, each with its level. */
 export const getRequirementsGroup = (requirement: RequirementNode, level: number): RequirementRow[] => {
   const rows: RequirementRow[] = [];
   const add = (node: RequirementNode, depth: number): void => {
@@ -133,7 +133,7 @@ const addLinked = (list: AdvancementEntry[], entries: EntriesById = {}, id?: Adv
   if (entry) list.push(entry);
 };
 
-/** Gives each requirement the scout's entries that its direct children link to; the tree given stays as it is. */
+/** Adds the scout's entries that its direct children link to to each requirement. Doesn't change the given tree. */
 export const getLinkedAdvancement = (
   entries: LinkableEntries,
   requirements: readonly RequirementNode[],
@@ -154,7 +154,7 @@ export const getLinkedAdvancement = (
   });
 };
 
-/** One of several electives is enough: the one completed first, else the one that has come furthest. */
+/** One of several electives is enough: picks the one completed first, or else the one with the most progress. */
 const pickElective = (electives: readonly LinkedAdvancement[]): LinkedAdvancement => {
   const completed = electives.filter(({ status }) => isAtLeastStatus(status, COMPLETED));
   if (completed.length > 0) {
@@ -165,8 +165,8 @@ const pickElective = (electives: readonly LinkedAdvancement[]): LinkedAdvancemen
 };
 
 /**
- * The adventures that one requirement stands for, with at most one of each child's electives. The requirement list offers
- * all electives to choose from, so it takes the function of the same name in `requirement-adventures.ts`.
+ * The adventures that count for one requirement, with at most one of each child's electives. The requirement list offers
+ * all electives, so it uses the function of the same name in `requirement-adventures.ts`.
  */
 export const getRequirementAdventures = (requirement: RequirementNode = {}): LinkedAdvancement[] => {
   const { requirements = [], linkedAdventure } = requirement;
@@ -181,7 +181,7 @@ export const getRequirementAdventures = (requirement: RequirementNode = {}): Lin
   );
 };
 
-/** The requirement with an id, at whatever depth. Services write ids as numbers, the catalogue as texts. */
+/** Finds a requirement by id on any level. Services send ids as numbers, the catalogue has texts. */
 export const findReqId = (tree: readonly RequirementNode[], id: AdvancementId): RequirementNode | undefined => {
   for (const node of tree) {
     const found = Number(node.id) === Number(id) ? node : findReqId(node.requirements ?? [], id);

@@ -18,7 +18,10 @@ import type { AdvancementType, RequirementNode, RequirementRecord, RequirementUp
 
 type Id = number | string;
 
-/** Waits for a service and names its refusal, or an answer without what the call promises. */
+/**
+ * Waits for the answer. Throws `refused` as the error code if the request fails, or `unusable` if the answer lacks
+ * required data.
+ */
 export const request = async <Body>(answer: Promise<Body>, refused: string, unusable = refused): Promise<Body> => {
   try {
     return await answer;
@@ -27,10 +30,10 @@ export const request = async <Body>(answer: Promise<Body>, refused: string, unus
   }
 };
 
-/** The scout has it already. HTTP/2 and some platforms give no status text. */
+/** The scout already has the advancement. HTTP/2 and some platforms provide no status text. */
 const isConflict = ({ status, statusText }: FailedResponse): boolean => status === 409 || statusText === 'Conflict';
 
-/** Waits until an advancement is on the scout's record; `held` is the code for one that was there before. */
+/** Waits until an advancement has been added to the scout's record. If it was there before, the error code is `held`. */
 export const begin = async (answer: Promise<unknown>, refused: string, held: string): Promise<void> => {
   try {
     await answer;
@@ -44,7 +47,7 @@ const BEGINNING = /\/advancements\/youth\/\d+\/(ranks|meritBadges|awards)$/;
 export const isBegunAlready = ({ input, init }: OfflineRequest, refusal: FailedResponse): boolean =>
   init.method === 'POST' && BEGINNING.test(input) && isConflict(refusal);
 
-/** Names an answer that could not be used. */
+/** Throws `message` as the error code if the answer can't be used. */
 export const processAnswer = <Result>(work: () => Result, message: string): Result => {
   try {
     return work();
@@ -53,16 +56,16 @@ export const processAnswer = <Result>(work: () => Result, message: string): Resu
   }
 };
 
-/** An answer without its list is a failure: as an empty list it would show a scout's work as not begun. */
+/** An answer without its list is a failure. Treated as an empty list, it would show the scout's work as not started. */
 export const asList = (value: unknown): object[] => {
   if (!Array.isArray(value)) throw new TypeError('The answer holds no list');
   return value as object[];
 };
 
-/** The code of a refused request and that of an answer that could not be used. */
+/** The error codes for a refused request and for an answer that can't be used. */
 type Codes = readonly [refused: string, unusable: string];
 
-/** A scout's list from its service; it is kept for the time without a network. */
+/** Reads a scout's list from the service and stores it for offline use. */
 export const readList = async <Body>(
   type: AdvancementType,
   userId: Id,
@@ -75,13 +78,13 @@ export const readList = async <Body>(
   const requirements = await readStoredRequirements(type, userId).catch(() => undefined);
   return processAnswer(() => {
     const list = clean(body);
-    // What was ticked meanwhile lies there already, perhaps waiting for the network.
+    // Don't overwrite ticks that were stored in the meantime and may still wait for the network.
     if (isFresh()) void storeList(type, userId, list);
     return { list, requirements };
   }, unusable);
 };
 
-/** A scout's list as the device holds it. */
+/** Reads a scout's list from the device. */
 export const loadList = async (type: AdvancementType, userId: Id, message: string): Promise<ScoutRecords> => {
   const requirements = readStoredRequirements(type, userId).catch(() => undefined);
   const list = await withErrorCode(message, () => loadStoredList(type, userId), 'loadError');
@@ -109,7 +112,7 @@ export const readCatalogueRequirements = async (
 
 export interface ScoutRequirements {
   requirements: RequirementRecord[];
-  /** Where the advancement itself stands. */
+  /** The status and progress of the advancement itself. */
   summary: AdvancementSummary;
 }
 
@@ -141,15 +144,15 @@ export interface Submission {
   items: readonly RequirementUpdateItem[];
   /** The requirements after the change. */
   tree: RequirementNode[];
-  /** The done share after the change, for when no service says so; not a number when nothing is required. */
+  /** The completed share after the change, used when no service has answered. NaN if nothing is required. */
   fraction: number;
   online: boolean;
   organizationGuid?: string | null;
-  /** For kinds that join the scout's record with the first tick: what the device then stores. */
+  /** The record that the device stores if the first tick adds the advancement to the scout's record. */
   newRecord?: SourceRecord;
 }
 
-/** Sends what was ticked, or leaves it in the queue; gives where the advancement stands now. */
+/** Sends the ticks, or queues them while offline. Returns the advancement's new status and progress. */
 export const sendRequirements = async (
   type: 'rank' | 'adventure' | 'meritBadge',
   { advancementId, userId, items, tree, fraction, online, organizationGuid, newRecord }: Submission,
@@ -162,7 +165,7 @@ export const sendRequirements = async (
     patchStoredList(type, userId, advancementId, item, newRecord),
     storeRequirements(type, userId, advancementId, tree),
   ]);
-  // The screen now says that the change is safe on the device, and the user may close the application.
+  // Offline, the screen now says that the change is saved on the device, and the user may close the application.
   if (!online) await written;
   return item;
 };

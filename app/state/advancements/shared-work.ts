@@ -13,7 +13,7 @@ interface Held<Entry> {
   requirements: (entry: Entry) => AppThunk<Promise<void>>;
 }
 
-/** An advancement as the scout's record has it, which is read for it. Gives nothing when it is not there. */
+/** Reads an advancement as it is on the scout's record. Returns undefined if it isn't there. */
 export const readHeld =
   <Entry>({ list, find, requirements }: Held<Entry>): AppThunk<Promise<Entry | undefined>> =>
   async (dispatch, getState) => {
@@ -23,7 +23,7 @@ export const readHeld =
     return find(getState());
   };
 
-/** Somebody else has worked on it too when the service counts otherwise than this screen does. */
+/** If the service's progress differs from the one on this screen, somebody else has worked on the advancement too. */
 export const hasOthersWork = ({ progress }: { progress: number }, fraction: unknown): boolean => progress !== progressFromPercent(fraction);
 
 type Requirements = readonly RequirementNode[];
@@ -35,7 +35,7 @@ const findDone = (requirements: Requirements): Set<string> =>
       .map(({ id }) => String(id)),
   );
 
-/** What is ticked on record already keeps its day: who ticked it here too has not seen that. */
+/** Removes ticks of requirements that are already completed on the record, so they keep their date. The user hadn't seen them. */
 export const withoutHeld = (changes: RequirementChanges, held: Requirements): RequirementChanges => {
   const done = findDone(held);
   return Object.fromEntries(Object.entries(changes).filter(([id, { completed }]) => !(isTrue(completed) && done.has(id))));
@@ -46,7 +46,7 @@ interface HeldRequirements {
   requirementsState?: RequirementsState;
 }
 
-/** Whether the record has all that was changed. */
+/** Whether the record contains all changes. */
 export const holds =
   (changes: RequirementChanges) =>
   ({ requirements, requirementsState }: HeldRequirements): boolean => {
@@ -60,19 +60,19 @@ const isTimeout = (error: unknown): boolean => {
 };
 
 interface Recovery<Held> {
-  /** Reads what the service holds now. */
+  /** Reads what the service has now. */
   read: AppThunk<Promise<Held | undefined>>;
-  /** Whether that is the outcome of the save; without it, being there is enough. */
+  /** Whether the record contains the saved change. By default, the record only has to exist. */
   isSaved?: (held: Held) => boolean;
-  /** What ends the save, one way or the other. */
+  /** `saved` ends the save as successful, `failed` as failed. */
   saved: (held: Held) => AppAction;
   failed: AppAction;
 }
 
 /**
- * Ends a save that has failed: the screen shows what the service holds, and where that is what was saved, only the answer
- * got lost. Gives it then. Reads take messages off, so a failure is told after them; but who has waited for a silent
- * service hears of it at once.
+ * Ends a failed save. The service may have saved the change although its answer was lost, so this reads the record again.
+ * If the change is there, the save has succeeded, and the record is returned. Reads clear error messages, so the failure
+ * is dispatched after them. After a timeout there is no read: the user has already waited and sees the error at once.
  */
 export const recover =
   <Held>(error: unknown, { read, isSaved = () => true, saved, failed }: Recovery<Held>): AppThunk<Promise<Held | undefined>> =>

@@ -8,7 +8,7 @@ test.each([
   ['earned', parent('2024-02-01'), false],
   ['not earned', parent(''), true],
   ['unknown', undefined, undefined],
-])('with the level-1 requirement of the parent award %s', (_, parentAward, disabled) => {
+])('blocks an award by the level 1 requirement of its parent award: %s', (_, parentAward, disabled) => {
   const award: Partial<AdvancementEntry> = { status: 'COMPLETED', dateEarned: '2024-03-01' };
   const { requirements, selectAwardLinked } = getRequirementHardcoded(award, 3377, { 3375: parentAward });
   expect(award.disabled).toBe(disabled);
@@ -19,7 +19,7 @@ test.each([
   });
 });
 
-test('what one award shows does not reach the next one of its discipline', () => {
+test("the status of one award doesn't change the requirements of the next award in its discipline", () => {
   getRequirementHardcoded({ status: 'AWARDED' }, 3377, { 3375: parent('2024-02-01') });
   expect(getRequirementHardcoded({}, 3381, {}).requirements[1]?.status).toBe('NOT_STARTED');
 });

@@ -5,7 +5,7 @@ import type { AdvancementEntry, AdvancementId, RequirementNode } from './types';
 type Discipline = 'archery' | 'BB Gun shooting' | 'slingshot';
 
 interface AwardLink {
-  /** The level-1 requirement of the parent award; empty when nothing blocks this award. */
+  /** The level 1 requirement of the parent award. Empty if nothing blocks this award. */
   linkedReqId: string;
   linkedAward: string;
   req: readonly [RequirementNode, RequirementNode];
@@ -50,7 +50,7 @@ const link = (linkedReqId: string, linkedAward: string, discipline: Discipline):
   req: fixedRequirements(discipline),
 });
 
-/** Awards without a requirement list of their own, and what of the parent award opens them. */
+/** Awards without their own requirement list, each with the requirement of the parent award that unlocks it. */
 export const hardcodedMap: Readonly<Record<string, AwardLink | undefined>> = {
   3376: link('3174', '3375', 'archery'),
   3377: link('3175', '3375', 'BB Gun shooting'),
@@ -72,7 +72,7 @@ const LEVEL_1_ARCHERY = 'Level 1 Archery';
 const LEVEL_1_BB_GUN = 'Level 1 BB Gun';
 const LEVEL_1_SLINGSHOT = 'Level 1 Slingshot';
 
-/** Level-1 requirements that cannot be undone once the award they open has gone past started. */
+/** Level 1 requirements that can't be undone once the award that they unlock is past STARTED. */
 export const blockUpdate: Readonly<Record<string, { id: string; reqName: string } | undefined>> = {
   3174: { id: '3376', reqName: LEVEL_1_ARCHERY },
   3175: { id: '3377', reqName: LEVEL_1_BB_GUN },
@@ -97,8 +97,8 @@ export interface HardcodedRequirements {
 }
 
 /**
- * The fixed requirements of one of these awards. Writes `disabled` on the entry given: hand in a copy,
- * never a record of the state tree.
+ * Returns the fixed requirements of one of these awards. Sets `disabled` on the given entry, so pass a copy, never a
+ * record of the state.
  */
 export const getRequirementHardcoded = (
   award: Partial<AdvancementEntry>,

@@ -8,7 +8,7 @@ export interface StatusChip {
   label: string;
 }
 
-/** The status chips in the colours of this moment: night mode may have changed since the last call. */
+/** Returns the status chips in the current colours, because night mode may have changed since the last call. */
 export const byStatus = (): ByStatus<StatusChip> => {
   const colors = getAppTheme().STATUS_COLORS;
   const chip = (color: string, icon: string, label: string): StatusChip => ({ color: colors[color] ?? '', icon, label });

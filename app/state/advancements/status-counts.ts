@@ -18,7 +18,7 @@ const COUNTED: Readonly<Record<string, keyof StatusCounts | undefined>> = {
   [AWARDED]: 'approved',
 };
 
-/** How far a scout's advancements are, as the cards of leaders count them; other statuses count nowhere. */
+/** Counts a scout's advancements for the cards that leaders see. Statuses that aren't listed above don't count. */
 export const countByStatus = (entries: readonly { status: string }[] = []): StatusCounts => {
   const counts: StatusCounts = { inProgress: 0, completed: 0, notStarted: 0, approved: 0 };
   for (const { status } of entries) {

@@ -20,10 +20,10 @@ export const AWARDED = 'AWARDED';
 export const INITIAL_STATUS = NOT_STARTED;
 export const UNKNOWN_STATUS = 'UNKNOWN_STATUS';
 
-/** Statuses are compared only through these numbers; an unknown status has none. */
+/** Always compare statuses by these numbers. An unknown status has none. */
 export const statusValues: Readonly<Record<string, number | undefined>> = { ...STATUS_VALUES, UNKNOWN_STATUS: undefined };
 
-/** On the panels what a scout is working on leads, and what is blocked goes last. */
+/** The order on the panels, where advancements in progress come first. */
 export const statusValuesForPanels: Readonly<Record<string, number | undefined>> = {
   ...statusValues,
   STARTED: 0,
@@ -41,7 +41,7 @@ export const isAboveStatus = (status: string | null | undefined, limit: Advancem
 
 export const isAtLeastStatus = (status: string | null | undefined, limit: AdvancementStatus): boolean => valueOf(status) >= valueOf(limit);
 
-/** Every spelling that services and stored records use, in lower case. */
+/** All spellings in the services and in stored records, in lower case. */
 export const statusMapParser: ReadonlyMap<string, AdvancementStatus> = new Map<string, AdvancementStatus>([
   ['disabled', DISABLED],
   ['retired', RETIRED],
@@ -71,7 +71,7 @@ export const parseStatus = (value?: unknown): AdvancementStatus => statusMapPars
 
 export const parseRequirementStatus = (requirement: { status?: unknown }): AdvancementStatus => parseStatus(requirement.status);
 
-/** The junior ranks' versions of the 2024 edition. */
+/** The version ids of the junior ranks in the 2024 edition. */
 export const rankIdsVersion2024: readonly number[] = [100, 101, 102, 103, 104, 105];
 
 /** Ranks of the 2024 edition no longer offer these adventures. */
@@ -79,5 +79,5 @@ export const adventureIdsToExpireIn2024: readonly number[] = [
   96, 103, 104, 105, 98, 47, 109, 106, 99, 73, 77, 110, 107, 84, 101, 111, 108, 102,
 ];
 
-/** The families' feedback on an adventure, asked for once it is approved. */
+/** A survey that families are asked to fill in once an adventure is approved. */
 export const adventureSurveyLink = `${PUBLIC_SITE_URL}/programs/sprig-scouts/sprig-scout-adventure-survey/`;

@@ -10,15 +10,15 @@ type Id = number | string;
 
 export type StoredRequirements = Record<string, RequirementRecord[]>;
 
-/** What is known of a scout's list: its records, and the requirement lists read so far by advancement id. */
+/** A scout's list and the requirement lists that have been read so far, by advancement id. */
 export interface ScoutRecords {
   list: SourceRecord[];
   requirements?: StoredRequirements;
 }
 
 /**
- * A failed write stays without consequences: the screen has its data, and the next read writes the record again.
- * So nobody needs to wait for these, except who tells the user that something is safe on the device.
+ * A failed write does no harm: the screen has its data, and the next read writes the record again. So callers needn't
+ * wait, unless they tell the user that something is saved on the device.
  */
 const inBackground = (write: Promise<unknown>): Promise<void> =>
   write.then(
@@ -44,11 +44,11 @@ const hasId = (type: AdvancementType, advancementId: Id) => (record: SourceRecor
 const changeStoredList = (type: AdvancementType, userId: Id, change: (list: SourceRecord[]) => SourceRecord[]): Promise<void> =>
   inBackground(storage.changeList({ ...listAddress(type, userId), change }));
 
-/** Adds what the scout has begun; beginning again replaces the older record. */
+/** Adds an advancement that the scout has started. If they start it again, it replaces the older record. */
 export const addToStoredList = (type: AdvancementType, userId: Id, advancementId: Id, item: object): Promise<void> =>
   changeStoredList(type, userId, (list) => [...list.filter((record) => !hasId(type, advancementId)(record)), item as SourceRecord]);
 
-/** An award can be on record several times: the record with the same number is meant, else the first. */
+/** A scout can have several records of an award. Finds the one with the same `userAwardId`, or else the first. */
 export const findRecord = (records: readonly (object | undefined)[], { userAwardId }: { userAwardId?: unknown }): number => {
   const own = records.findIndex((record) => {
     const number = (record as { userAwardId?: unknown } | undefined)?.userAwardId;
@@ -57,7 +57,7 @@ export const findRecord = (records: readonly (object | undefined)[], { userAward
   return own < 0 ? records.findIndex((record) => record !== undefined) : own;
 };
 
-/** `newRecord` joins the list with the item when the list lacks the advancement. */
+/** If the list doesn't contain the advancement, `newRecord` is added to it together with the item. */
 export const patchStoredList = (
   type: AdvancementType,
   userId: Id,
@@ -81,7 +81,7 @@ export const storeRequirements = (type: AdvancementType, owner: Id, advancementI
 export const removeStoredRequirements = (type: AdvancementType, userId: Id, advancementId: Id): Promise<void> =>
   inBackground(storage.removeRecord({ key: requirementsKey(type), id: `${userId}-${advancementId}` }));
 
-/** Takes an advancement that the scout has given up off the device. */
+/** Removes an advancement that the scout has given up from the device. */
 export const removeFromStorage = async (type: AdvancementType, userId: Id, advancementId: Id): Promise<void> => {
   await Promise.all([
     changeStoredList(type, userId, (list) => list.filter((record) => !hasId(type, advancementId)(record))),
@@ -110,8 +110,8 @@ const NOT_COMPLETED = {
 };
 
 /**
- * Where an advancement stands, from the answer of a service, in the terms of the entries. What is open must lose the days
- * of an earlier completion: whoever has taken a requirement back, here or on another device, would go on seeing 100 %.
+ * Converts a service's answer to the fields of an entry. An open advancement must lose the dates of an earlier
+ * completion. Otherwise users would still see 100 % after somebody has undone a requirement, here or on another device.
  */
 export const readSummary = (source: object): AdvancementSummary => {
   const item = source as SourceRecord & { percentCompleted?: number; dateCompleted?: string };
@@ -120,13 +120,13 @@ export const readSummary = (source: object): AdvancementSummary => {
     ...item,
     progress: progressFromPercent(item.percentCompleted),
     status,
-    // The next rank opens with this one, and lists alone tell the day.
+    // The next rank unlocks when this one has `dateEarned`, which otherwise only comes with lists.
     ...(item.dateCompleted ? { dateEarned: item.dateCompleted } : {}),
     ...(isBelowStatus(status, COMPLETED) ? NOT_COMPLETED : {}),
   };
 };
 
-/** What is complete after a save counts as completed today. */
+/** An advancement that is complete after a save counts as completed today. */
 export const readSavedItem = (source: object): AdvancementSummary => {
   const item = readSummary(source);
   const today = formatDateForAPI(new Date());

@@ -4,7 +4,7 @@ import { getAdvancements } from './thunks';
 
 jest.mock('app/platform/key-value-store');
 
-test('opening a scout is reported from the choice of him to the last of his lists', async () => {
+test('reports how long opening a scout takes, from selecting them until their last list has arrived', async () => {
   const { dispatch } = createTestStore({ profiles: { 42: { programs: [{ programCode: 'none' }] } } });
   withBenchmark(BENCHMARKS.SWITCH_USER, '42', 'userId').start(BENCHMARKS.SELECTING_USER_PROGRAM, { programCode: 'none' });
   await dispatch(getAdvancements('42', true));

@@ -20,14 +20,14 @@ const viewedId = ({ user }: RootState, userId?: string | number | null): string 
 
 const isOwnAdultRecord = ({ user }: RootState, id: string): boolean => user.isAdult === true && id === user.id;
 
-/** An adult's catalogues are those of all his scouts, so that a switch shows them at once. */
+/** Adults load the catalogues for all of their scouts, so switching to another scout shows them at once. */
 const catalogueCodes = (state: RootState, id: string, byProfile: boolean): string[] => {
   const { profiles, user } = state;
   if (user.isAdult) return user.viewYouthAsLeader ? viewedCode(state) : codesOf(scoutsProgram(user.scouts ?? [], profiles, false));
   return byProfile ? scoutCodes(state, id) : viewedCode(state);
 };
 
-/** Fills the lists of the built-in definitions. Never rejects. */
+/** Loads the built-in definitions. Never rejects. */
 export const loadDefaultAdvancements =
   (userId?: string | number | null, byProfile = true): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

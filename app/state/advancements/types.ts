@@ -2,14 +2,14 @@ import type { CommentsByScout } from '../comments/types';
 import type { RecordSlot } from '../merit-badges/zenith-record';
 import type { ProgramCode } from 'app/config/programs';
 
-/** Which loads of a scout's lists are under way or have been done in this run. */
+/** Which lists of a scout are being loaded, or have been loaded since the start. */
 export interface ScoutAdvancements {
   loading?: boolean;
   fetched?: boolean;
   defaultLoaded?: boolean;
 }
 
-/** Per scout id a `ScoutAdvancements`, and beside them the flags of approvals and comments. */
+/** A `ScoutAdvancements` for each scout id, beside the flags of approvals and comments. */
 export interface AdvancementsState {
   approvalInProcess?: boolean;
   approvalSuccess: boolean;
@@ -48,10 +48,10 @@ export type AdvancementId = number | string;
 /** Flags arrive as booleans or as the texts "True" and "False". */
 export type ServiceFlag = boolean | string;
 
-/** Any record of a service, of device storage or of the catalogue before it is turned into an entry. */
+/** Any record of a service, the device or the catalogue before it is turned into an entry. */
 export type SourceRecord = Record<string, unknown>;
 
-/** A catalogue record, or a service's own record, of an adventure or award that a requirement stands for. */
+/** An adventure or award that a requirement links to, from the catalogue or a service. */
 export interface LinkedAdvancement {
   id?: AdvancementId;
   name?: string;
@@ -66,7 +66,7 @@ export interface LinkedAdvancement {
   [field: string]: unknown;
 }
 
-/** One requirement as its source gives it; fields that no rule reads are kept all the same. */
+/** One requirement as its source provides it, including fields that no rule reads. */
 export interface RequirementRecord {
   id?: AdvancementId;
   parentRequirementId?: AdvancementId | null;
@@ -101,18 +101,18 @@ export interface RequirementRecord {
 /** One requirement in a tree. */
 export interface RequirementNode extends RequirementRecord {
   childrenRequired?: number;
-  /** The children in their printed order; only on nodes that have some. */
+  /** The children in their printed order. Only set if there are any. */
   requirements?: RequirementNode[];
-  /** How many children are past NOT_STARTED; only on nodes that have children. */
+  /** The number of children past NOT_STARTED. Only set if there are children. */
   childs?: number;
-  /** The badges that count towards a rank, in their places. */
+  /** The merit badges that count towards a rank, in their places. */
   meritBadges?: RecordSlot<AdvancementEntry>[];
   notStartedMeritBadges?: AdvancementEntry[];
   adventureLinked?: AdvancementEntry[];
   awardsLinked?: AdvancementEntry[];
 }
 
-/** What one submit or undo does to one requirement. */
+/** The change that a submit or undo makes to one requirement. */
 export interface RequirementChange {
   id: AdvancementId;
   childrenRequired?: number | string;
@@ -122,13 +122,13 @@ export interface RequirementChange {
   dateStarted?: string;
   dateEarned?: string;
   markedCompletedDate?: string;
-  /** A leader's change counts as approved at once. */
+  /** A leader's change is approved at once. */
   isApproved?: boolean;
 }
 
 export type RequirementChanges = Record<string, RequirementChange>;
 
-/** One changed requirement as the services take it. */
+/** One changed requirement in the format of the services. */
 export interface RequirementUpdateItem {
   id: number;
   completed: boolean;
@@ -140,12 +140,13 @@ export interface RequirementUpdateItem {
 export type EntryProgram = ProgramCode | 'ALL_PROGRAMS' | 'UNKNOWN_PROGRAM';
 
 /**
- * How well the application knows a scout's own requirements. "unread": it shows the catalogue's, which say nothing about the
- * scout's work. "stored": they come from the device or the scout's list. "fresh": they were read or saved since the start.
+ * How much is known about a scout's own requirements. "unread": only the catalogue's are shown, which say nothing about
+ * the scout's work. "stored": they come from the device or the scout's list. "fresh": they were read or saved since the
+ * start.
  */
 export type RequirementsState = 'unread' | 'stored' | 'fresh';
 
-/** One advancement of a scout or of the catalogue. The fields after `requirements` depend on its type. */
+/** One advancement of a scout or of the catalogue. Which fields after `requirements` are set depends on its type. */
 export interface AdvancementEntry {
   id: number;
   status: AdvancementStatus;
@@ -153,7 +154,7 @@ export interface AdvancementEntry {
   progress: number;
   isAwarded: boolean;
   isCompleted: boolean;
-  /** Dates are texts, empty when unset. */
+  /** Dates are texts, empty if not set. */
   dateStarted: string;
   dateEarned: string;
   dateCompleted: string;
@@ -171,11 +172,11 @@ export interface AdvancementEntry {
   requirements: RequirementNode[];
 
   awardId?: number;
-  /** The scout's own record of the award; the same award can be held twice. */
+  /** The id of the scout's record of the award. A scout can have the same award twice. */
   userAwardId?: number;
   isRetired?: boolean;
   adultAward?: string;
-  /** The moment after which an award is no longer offered; empty for none. */
+  /** The moment after which the award is no longer offered. Empty if there is none. */
   offeredUntil?: string;
   program?: EntryProgram;
   programId?: AdvancementId;
@@ -190,7 +191,7 @@ export interface AdvancementEntry {
   required?: boolean;
   versions?: unknown;
   versionId?: number;
-  /** Text for adventures, a number for ranks. */
+  /** A text for adventures, a number for ranks. */
   version?: number | string;
   level?: number;
   short?: string;
@@ -209,15 +210,15 @@ export interface AdvancementEntry {
   awardedUserId?: AdvancementId | null;
   markedCompletedUserId?: AdvancementId | null;
 
-  /** Missing in entries of the catalogue. */
+  /** Not set for entries of the catalogue. */
   requirementsState?: RequirementsState;
-  /** A read of the requirements is under way, has succeeded, holds until. */
+  /** A read of the requirements: running, succeeded, and how long they are fresh. */
   loading?: boolean;
   isSuccess?: boolean;
   expiredDate?: number;
-  /** A save is under way, has succeeded. */
+  /** A save of the requirements: running, and succeeded. */
   modalLoading?: boolean;
   setSuccess?: boolean;
-  /** The code of the last failed read or save, or the whole error. */
+  /** The error code of the last failed read or save, or the whole error. */
   error?: unknown;
 }

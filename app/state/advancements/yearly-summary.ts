@@ -18,7 +18,7 @@ export const summaryYears = {
 
 export const shouldDisplaySummary = (year: number): boolean => {
   const summary = (summaryYears as Readonly<Record<number, { displayDateEnd: string } | undefined>>)[year];
-  // A day without a time is read as UTC here: the offer ends everywhere at once.
+  // A day without a time is parsed as UTC here, so the offer ends everywhere at the same moment.
   return summary !== undefined && Date.parse(summary.displayDateEnd) >= Date.now();
 };
 
@@ -30,7 +30,7 @@ export type YearAdvancements = Partial<Record<HistoryType, HistoryEntry[]>>;
 
 export interface YearSummary {
   program: string;
-  /** By type, in the order in which the types first occur. */
+  /** By type, in the order in which the types first appear. */
   advancements: YearAdvancements;
   firstName: string;
   fullName: string;
