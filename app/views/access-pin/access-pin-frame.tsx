@@ -4,7 +4,7 @@ import { Layout } from 'app/components/frame/layout';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 
-/** The frame around the access-PIN screens. Its button leaves them, whichever shows. */
+/** The layout around the access PIN screens. Its back button leaves all of them, whichever is open. */
 export const AccessPinFrame = ({ children }: { children: ReactNode }) => {
   const translate = useTranslate();
   const loading = useAppSelector(({ security }) => security?.loading ?? false);

@@ -11,7 +11,7 @@ import { useLandingStyles } from '../login/landing-styles';
 import { PinPage } from './pin-page';
 import { useAlertKey } from 'app/components/frame/use-alert-key';
 
-/** The current PIN opens the way to change it or to switch it off. */
+/** Users enter their current PIN here before they can change it or switch it off. */
 export const Check = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -23,7 +23,7 @@ export const Check = () => {
   const isPinEnabled = useAppSelector(({ settings }) => settings.user.isPinEnabled ?? false);
   const [pin, setPin] = useState('');
   const isOpened = useRef(false);
-  // A right PIN of an earlier visit must not count, not even for the first drawing.
+  // A correct PIN from an earlier visit must not count, not even in the first render.
   const [isVisited, setIsVisited] = useState(false);
   useEffect(() => {
     if (isOpened.current) return;

@@ -10,7 +10,7 @@ import { useLandingStyles } from '../login/landing-styles';
 import { PinPage } from './pin-page';
 import { useAlertKey } from 'app/components/frame/use-alert-key';
 
-/** A forgotten PIN is replaced by whoever knows the password. */
+/** Users who have forgotten their PIN reset it here with their password. */
 export const Forgot = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -18,7 +18,7 @@ export const Forgot = () => {
   const navigation = useNavigation();
   const username = useAppSelector(({ user }) => user.username ?? '');
   const error = useAppSelector(({ security }) => security?.resetError);
-  // The failure of an earlier visit is no news.
+  // Don't show an error from an earlier visit.
   const [oldError] = useState(error);
   const [password, setPassword] = useState('');
   const alertKey = useAlertKey(error);

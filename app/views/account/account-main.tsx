@@ -44,7 +44,7 @@ const LINKS: readonly { flag: FlagKeys; text: TextKey; route: Route; icon?: stri
 const NOTIFICATIONS = ['parentProfile', 'notifications'] as const;
 const POSITIONS = ['parentProfile', 'activePositions'] as const;
 
-/** The signed-in adult's own page, whichever scout is being viewed. */
+/** The signed-in adult's own page, whichever scout they are viewing. */
 export const AccountMain = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

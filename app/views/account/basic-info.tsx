@@ -9,7 +9,7 @@ interface BasicInfoProps {
   onEditPress: () => void;
 }
 
-/** Beside the picture: the adult's name and how many scouts are connected. */
+/** The adult's name and number of connected scouts, shown beside the picture. */
 export const BasicInfo = ({ fullName = '', scouts = 0, onEditPress }: BasicInfoProps) => {
   const translate = useTranslate();
   return (

@@ -10,6 +10,6 @@ test.each([
     { usability: 4, comments: 'Fine', leaderTrust: 3 },
     ['  ', '  Comments:', '  Fine', '  ', '  Rating:', '   Usability: 4 ', ' LeaderTrust: 3 ', ''],
   ],
-])('the mail for %o', (answers, lines) => {
+])('writes the email for %o', (answers, lines) => {
   expect(feedbackBody(answers, sender, 'Issue With ').split('\n')).toEqual([...head, ...lines, '        ']);
 });

@@ -1,6 +1,6 @@
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
-/** What one open form holds; each rating stands under its own name. */
+/** The answers of one form. Each rating has its own key. */
 export interface FeedbackAnswers {
   comments?: string;
   issue?: string;
@@ -17,7 +17,7 @@ export interface FeedbackSender {
 const listContent = (ratings: readonly [string, unknown][]): string =>
   ratings.map(([name, value]) => ` ${capitalizeFirstLetter(name)}: ${String(value)} \n`).join('');
 
-/** The mail as support reads it. */
+/** The text of the email to support. */
 export const feedbackBody = (answers: FeedbackAnswers, sender: FeedbackSender, issueTitle: string): string => {
   const { comments = '', issue, ...rest } = answers;
   const ratings = Object.entries(rest);

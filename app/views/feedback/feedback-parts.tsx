@@ -10,7 +10,7 @@ import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { FeedbackScreenProps } from './with-feedback-layout';
 
-/** Every feedback screen scrolls as one page, on the frame's own darker ground. */
+/** The content of a feedback screen. It scrolls as one page, on the darker background of the layout. */
 export const FeedbackPage = ({ children }: { children: ReactNode }) => (
   <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
     {children}
@@ -33,7 +33,7 @@ export const FeedbackHeader = ({ icon, title, iconStyle }: FeedbackHeaderProps) 
 );
 
 interface CommentBoxProps extends FeedbackScreenProps {
-  /** Keys of the form's own label and placeholder start with it. */
+  /** The keys of the form's label and placeholder start with this. */
   form: string;
 }
 
@@ -58,7 +58,7 @@ export const CommentBox = ({ form, screenProps }: CommentBoxProps) => {
 
 const FACES = ['very-dissatisfied', 'dissatisfied', 'neutral', 'satisfied', 'very-satisfied'];
 
-/** What one star and what five stars mean. */
+/** Faces for one to five stars, from very dissatisfied to very satisfied. */
 export const RatingHeader = ({ labelSpace = false }: { labelSpace?: boolean }) => {
   const { GRAY } = useAppTheme();
   return (

@@ -31,7 +31,7 @@ export const feedbackLayoutSelector = ({ device, user }: RootState) => ({
   userId: user.id,
 });
 
-/** Frame, answers and the "done" of a feedback screen; the screen itself only shows its fields. */
+/** Adds the layout, the answers and the "done" button to a feedback screen, which only draws its fields. */
 export const withFeedbackLayout = (Screen: FunctionComponent<FeedbackScreenProps>): FunctionComponent<object> => {
   const FeedbackLayout = () => {
     const translate = useTranslate();

@@ -17,7 +17,7 @@ interface DefaultProfileProps {
   dispatch: Dispatch<SettingsAction>;
 }
 
-/** Whose record opens first: a parent chooses a person, a youth one of his or her programmes. */
+/** Sets the record that opens first. Parents choose a person, and youth choose one of their programmes. */
 export const DefaultProfile = ({ settings, dispatch }: DefaultProfileProps) => {
   const translate = useTranslate();
   const iconColor = useSettingIconColor();

@@ -70,7 +70,7 @@ const Theme = ({ settings, dispatch }: SectionProps) => {
   );
 };
 
-/** How the application shall look and open, asked once after the first sign-in; every choice shows at once. */
+/** Asks once, after the first sign-in, how the application should look and open. Each choice is visible immediately. */
 export const FirstTimeSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
@@ -84,7 +84,8 @@ export const FirstTimeSettings = () => {
     const hasDeclined = stored.isPushNotificationsEnabled && !settings.isPushNotificationsEnabled;
     void dispatch(updateUserSettings(toChoices(settings))).then(() => {
       dispatch(showCount());
-      // The sign-in subscribes this device unless the stored setting says no. The next start repeats what fails here.
+      // The sign-in subscribes this device unless the stored setting says no. If unsubscribing fails here, the next start
+      // repeats it.
       if (hasDeclined) dispatch(unsubscribe()).catch(() => undefined);
     });
     dispatch(setNavRoot('on-boarding'));
@@ -120,7 +121,7 @@ export const FirstTimeSettings = () => {
 const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 16, paddingBottom: 32 },
   slider: { paddingHorizontal: 16, paddingBottom: 16 },
-  /** Keeps the page still while the text grows. */
+  /** Keeps the page still while the sample text grows. */
   sample: { minHeight: 54, justifyContent: 'center' },
   centred: { textAlign: 'center' },
   start: { width: 'auto', alignSelf: 'stretch', marginHorizontal: 0, marginTop: 16 },

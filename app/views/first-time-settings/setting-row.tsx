@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TvIcon, TvSubtitle2, TvText } from 'kit';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 
-/** By night the softer accent; by day the blue that stands for settings. */
+/** A softer accent colour in night mode, and otherwise the blue for settings. */
 export const useSettingIconColor = (): string => {
   const { dark, colors } = useTvThemeMode();
   return dark ? colors.specialAccent : colors.informative;
@@ -23,7 +23,7 @@ export const SettingCard = ({ children }: { children: ReactNode }) => {
 interface SettingRowProps {
   icon: string;
   label: string;
-  /** For a control as small as a radio's circle: the words choose too. */
+  /** Lets the user press the label too, for controls as small as a radio button. */
   onPressLabel?: () => void;
   /** The control at the end of the row. */
   children?: ReactNode;

@@ -6,7 +6,7 @@ export type SettingsAction =
   | { type: 'TOGGLE_NOTIFICATIONS' | 'TOGGLE_AUTO_THEME' | 'TOGGLE_THEME' }
   | { type: 'SET_DEFAULT_PROFILE'; payload: DefaultProfile };
 
-/** Choices of the first-run screen, kept apart until the user starts. */
+/** The choices on the screen of the first-time settings. They aren't saved until the user starts. */
 export const settingsReducer = (settings: UserSettings, action: SettingsAction): UserSettings => {
   switch (action.type) {
     case 'SET_FONT':
@@ -24,7 +24,7 @@ export const settingsReducer = (settings: UserSettings, action: SettingsAction):
   }
 };
 
-/** Only what this screen offers: the rest of the settings may have changed since it opened. */
+/** Only the settings on this screen, because the others may have changed since it opened. */
 export const toChoices = (settings: UserSettings): Partial<UserSettings> => ({
   fontSize: settings.fontSize,
   isPushNotificationsEnabled: settings.isPushNotificationsEnabled,

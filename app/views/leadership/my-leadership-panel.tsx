@@ -12,7 +12,7 @@ import { isLeadershipUnread, UnreadLeadership } from './unread-leadership';
 const SHOWN = 2;
 const SEE_MORE = ['advancements', 'leadership', 'seeMore'] as const;
 
-/** On the scout's profile: the latest two positions, those held now before those of the past. */
+/** The latest two positions, shown on the scout's profile. Current positions come before past ones. */
 export const MyLeadershipPanel = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
@@ -38,7 +38,7 @@ export const MyLeadershipPanel = () => {
       {isUnread ? <UnreadLeadership /> : null}
       {positions.length === 0 && !isUnread && !loading ? <ListEmptyItem /> : null}
       {positions.map((position, index) => (
-        // A position can be listed twice: as held now with one rank and as past with another.
+        // A position can appear twice: as current with one rank, and as past with another.
         <View
           key={`${position.id}-${position.endDate ?? ''}`}
           style={[styles.row, index > 0 && { borderTopWidth: 1, borderTopColor: alpha(colors.text, 0.12) }]}

@@ -5,7 +5,7 @@ import { getPositionImage } from 'app/components/position-image';
 import { useTranslate } from 'app/i18n/utils-provider';
 import type { LeadershipGroup } from 'app/state/leadership/types';
 
-/** "1 day", "30 days". */
+/** Formats a number of days, such as "1 day" or "30 days". */
 export const useDays = () => {
   const translate = useTranslate();
   return (amount: number): string => `${amount} ${translate('global.days', { amount })}`;

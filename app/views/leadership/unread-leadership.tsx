@@ -3,7 +3,7 @@ import { useAppDispatch, useViewedScoutId } from 'app/state/hooks';
 import { forceGetLeadershipHistory } from 'app/state/leadership/thunks';
 import type { RootState } from 'app/state/types';
 
-/** A list that never arrived is not an empty one. */
+/** True if the positions couldn't be read. That isn't the same as an empty list. */
 export const isLeadershipUnread = ({ leadership, user }: RootState): boolean =>
   Boolean(leadership.error) && !leadership.loading && !leadership.histories?.[user.selectedProfile ?? ''];
 

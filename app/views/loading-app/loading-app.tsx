@@ -7,7 +7,7 @@ const { WARM_GRAY, WHITE } = getAppTheme();
 const logo = require('./images/logo.jpg') as ImageSourcePropType;
 const LOGO_SIZE = PixelRatio.getPixelSizeForLayoutSize(56);
 
-/** What shows until the first root is known. */
+/** Shown until the first root is known. */
 export const LoadingApp = () => (
   <View style={styles.container}>
     <View style={styles.logoArea}>

@@ -16,7 +16,7 @@ interface MasqueradeError {
   apiError?: { response?: { body?: { message?: string } } };
 }
 
-/** The member shown; until his profile is there, the user slice names the person who signed in. */
+/** The id of the shown member. Until their profile is loaded, it is the id of the person who signed in. */
 const selectMemberId = ({ profiles, user }: RootState): string => {
   const shown = profiles[String(user.id)]?.profile as { memberId?: string | number } | undefined;
   return String(shown?.memberId ?? user.memberId ?? '');

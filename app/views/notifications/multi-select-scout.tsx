@@ -14,7 +14,7 @@ interface MultiSelectScoutProps {
 
 const NOBODY: readonly string[] = [];
 
-/** People who are still being read, and counsellors, have no name to pick. */
+/** Leaves out people without a name: counsellors, and those whose profile is still loading. */
 const toPeople = (profiles: ProfilesState) =>
   Object.entries(profiles).flatMap(([userId, { profile }]) =>
     profile?.fullName ? { userId, fullName: profile.fullName, uri: profile.imagePath || null } : [],
@@ -24,7 +24,7 @@ const Picture = ({ userId, uri }: { userId: string; uri: string | null }) => (
   <CircleImage defaultImage={useAvatar({ userId })} height={32} uri={uri} width={32} />
 );
 
-/** Picks people by name; what is picked counts at once. */
+/** Selects people by name. Each selection applies immediately. */
 export const MultiSelectScout = ({ profiles, selectedItems = NOBODY, onSelectedItemsChange }: MultiSelectScoutProps) => {
   const translate = useTranslate();
   const [isOpen, setIsOpen] = useState(false);

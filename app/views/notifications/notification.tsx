@@ -17,13 +17,13 @@ interface NotificationProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Whom it is about, what happened and when; a blue dot says that nobody has read it yet. */
+/** Shows whom the notification is about, what happened and when. A blue dot marks it as unread. */
 export const Notification = memo(function Notification({ notification, onPress, style }: NotificationProps) {
   const { translate, formatDate, formatTime } = useUtils();
   const { colors } = useTvThemeMode();
   const { body, createdAt, data, id, title } = notification;
   const userId = data?.userId === undefined ? undefined : String(data.userId);
-  // Also holds people who are still being read, and counsellors, who have no profile.
+  // `profiles` also contains people whose profile is still loading, and counsellors, who have none.
   const profile = useAppSelector(({ profiles }) => profiles[userId ?? '']?.profile);
   const avatar = useAvatar({ userId });
   const unread = isUnread(notification);

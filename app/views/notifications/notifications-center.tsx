@@ -28,7 +28,7 @@ interface Filters {
   scouts: readonly string[];
 }
 
-/** As the titles of notifications name them. */
+/** The titles that the service gives to the notifications of each type. */
 const TYPES = ['Advancements', 'Settings'] as const;
 const NO_FILTERS: Filters = { types: [], scouts: [] };
 const NO_HISTORY: NotificationHistory = {};
@@ -42,7 +42,7 @@ const filterNotifications = (entries: Entries, { types, scouts }: Filters): Entr
 
 const keyOf = ({ id }: NotificationRecord): string => String(id);
 
-/** All that was told in the last 30 days. */
+/** The notifications of the last 30 days. */
 export const NotificationsCenter = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -141,7 +141,7 @@ export const NotificationsCenter = () => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   tabs: { paddingHorizontal: 12, paddingVertical: 8 },
-  // Both tabs and the actions share one line, on small phones too.
+  // Narrow enough for both tabs and the actions to fit on one line, also on small phones.
   title: { ...fonts.bold, paddingHorizontal: 10 },
   actions: { flexDirection: 'row', alignItems: 'center' },
   clear: { marginHorizontal: 0 },

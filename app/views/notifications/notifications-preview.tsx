@@ -18,7 +18,7 @@ interface NotificationsPreviewProps {
 const NOTHING: readonly NotificationRecord[] = [];
 const SHOWN = 2;
 
-/** The newest unread notifications: a stack that unfolds to the first two. */
+/** The latest unread notifications, as a stack that expands to the first two. */
 export const NotificationsPreview = ({ navigation, notifications = NOTHING, handleGoToNotification }: NotificationsPreviewProps) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();

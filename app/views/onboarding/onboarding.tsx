@@ -16,7 +16,7 @@ interface Places {
   content: { left: number; right: DimensionValue; top: DimensionValue; bottom: DimensionValue };
 }
 
-/** A tablet sets the words beside the picture, a phone lays them over it. */
+/** Tablets show the text beside the picture, and phones show it on top. */
 const placesFor = (isTablet: boolean, isUpright: boolean): Places => {
   if (!isTablet) {
     return {
@@ -29,7 +29,7 @@ const placesFor = (isTablet: boolean, isUpright: boolean): Places => {
     : { picture: { right: 0, top: '25%', width: '30%' }, content: { left: 0, right: '30%', top: '20%', bottom: '20%' } };
 };
 
-/** The first thing a new user sees of the application proper. */
+/** The first screen that new users see after the settings. */
 export const Onboarding = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   content: { position: 'absolute', justifyContent: 'space-between', alignItems: 'center' },
   hello: { color: '#FFFFFF', fontSize: 44, lineHeight: 52, fontWeight: 'bold', textAlign: 'center' },
   foot: { alignItems: 'center', alignSelf: 'stretch', paddingHorizontal: 24, paddingTop: 24, marginBottom: -16, paddingBottom: 16 },
-  /** Keeps the words readable whatever the picture shows behind them. */
+  /** Keeps the text readable on any part of the picture. */
   footOverPicture: { backgroundColor: 'rgba(8, 24, 48, 0.82)', borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   welcome: { color: '#FFFFFF', fontWeight: 'bold', textAlign: 'center' },
   description: { color: '#FFFFFF', fontSize: 16, lineHeight: 24, textAlign: 'center', maxWidth: 480, marginBottom: 16 },

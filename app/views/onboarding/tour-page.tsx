@@ -8,7 +8,7 @@ interface TourPageProps {
   children: ReactNode;
 }
 
-/** A picture over the whole screen, without any bars; its dark blue shows until the picture is there. */
+/** A full-screen picture without any bars. A dark blue background is visible until the picture has loaded. */
 export const TourPage = ({ source, children }: TourPageProps) => (
   <ThemeProvider theme={themes.defaultTheme.darkTheme}>
     <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
@@ -21,6 +21,6 @@ export const TourPage = ({ source, children }: TourPageProps) => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: '#0B2545', overflow: 'hidden' },
-  /** By itself a picture is only as wide as its file. */
+  /** Without this size, the picture is only as wide as its file. */
   picture: { width: '100%', height: '100%' },
 });

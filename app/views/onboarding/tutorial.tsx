@@ -36,12 +36,12 @@ const SlideView = ({ slide: { title, description, image, isLastSlide }, isTablet
   );
 };
 
-/** Five pages through what the application does. */
+/** A tour of the application on five pages. */
 export const Tutorial = () => {
   const insets = useSafeAreaInsets();
   const goToMain = useGoToMain();
   const isTablet = useAppSelector(({ device }) => device.isTablet ?? false);
-  // A page is as high as its content by itself; the words belong at the foot of the screen.
+  // By default, a page is only as high as its content, but the text belongs at the bottom of the screen.
   const height = useWindowDimensions().height - insets.top - insets.bottom;
   const renderSlide = useCallback(
     (slide: Slide) => <SlideView isTablet={isTablet} onDone={goToMain} slide={slide} />,

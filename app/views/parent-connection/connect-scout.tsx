@@ -19,7 +19,7 @@ type Field = (typeof FIELDS)[number];
 
 const HIDDEN: Partial<Record<Field, (text: string) => string>> = { firstName: hideFirstName, emailAddress: hideEmail };
 
-/** The service tells why it refused only when the connection is there already or under way. */
+/** The service only explains its refusal if the connection already exists or was already requested. */
 const getReason = (failure: unknown): string => {
   const { error } = (failure ?? {}) as { error?: { response?: { status?: number; body?: { errorDesc?: string } | null } } };
   return error?.response?.status === 409 ? (error.response.body?.errorDesc ?? '') : '';
@@ -46,7 +46,7 @@ const FoundDetails = ({ scout }: { scout?: FoundScout }) => {
   );
 };
 
-/** Shows who was found, and asks the family for the connection. */
+/** Shows the scout who was found, and asks the family for the connection. */
 export const ConnectScout = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

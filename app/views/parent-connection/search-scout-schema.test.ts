@@ -3,7 +3,7 @@ import { searchScoutSchema, toFormDate } from './search-scout-schema';
 
 const form = { firstName: ' Ada ', lastName: 'Reed', memberId: '00123', dateOfBirth: toFormDate('05/20/2010') };
 
-test('gives trimmed values, and the day of birth as typed', () => {
+test('returns trimmed values, and the date of birth as typed', () => {
   const checked = searchScoutSchema(form);
   if (!('values' in checked)) throw new Error('The form was refused');
   const { dateOfBirth, ...values } = checked.values;
@@ -24,6 +24,6 @@ test.each([
     { lastName: '', memberId: 'x' },
     { lastName: 'required', memberId: 'number' },
   ],
-])('%j is refused', (changes, problems) => {
+])('refuses %j', (changes, problems) => {
   expect(searchScoutSchema({ ...form, ...changes })).toEqual({ problems });
 });

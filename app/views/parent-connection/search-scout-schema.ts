@@ -1,6 +1,6 @@
 import type { SearchValues } from 'app/state/add-parent-connection/types';
 
-/** As typed; the day of birth as "YYYY-MM-DD". */
+/** The values as typed, with the date of birth as "YYYY-MM-DD". */
 export interface SearchForm {
   firstName: string;
   lastName: string;
@@ -8,11 +8,11 @@ export interface SearchForm {
   dateOfBirth: string;
 }
 
-/** Ends of the texts under "scouts.findForm.error." */
+/** The last part of the text keys below "scouts.findForm.error.". */
 export type SearchProblem = 'required' | 'number' | 'date' | 'future';
 export type SearchProblems = Partial<Record<keyof SearchForm, SearchProblem>>;
 
-/** The local start of the day as it was typed: read as universal time it would be the day before, west of it. */
+/** The start of the typed day in local time. Parsed as UTC, it would be the day before, west of Greenwich. */
 const toLocalDay = (text: string): Date | null => {
   const [year = 0, month = 0, day = 0] = text.split('-').map(Number);
   const date = new Date(year, month - 1, day);
@@ -32,7 +32,7 @@ const findNumberProblem = (text: string): SearchProblem | undefined => {
   return /^\d+$/.test(text) && Number(text) > 0 && Number.isSafeInteger(Number(text)) ? undefined : 'number';
 };
 
-/** Checks all fields at once: either what to send, or what is wrong with each field. */
+/** Checks all fields at once. Returns the values to send, or the problem of each invalid field. */
 export const searchScoutSchema = (form: SearchForm): { values: SearchValues } | { problems: SearchProblems } => {
   const firstName = form.firstName.trim();
   const lastName = form.lastName.trim();
@@ -49,7 +49,7 @@ export const searchScoutSchema = (form: SearchForm): { values: SearchValues } | 
     : { values: { firstName, lastName, memberId: Number(memberId), dateOfBirth } };
 };
 
-/** "05/20/2010" is kept as "2010-05-20"; parts not typed yet stay empty. */
+/** Turns "05/20/2010" into "2010-05-20". Parts that aren't typed yet stay empty. */
 export const toFormDate = (typed: string): string => {
   const [month = '', day = '', year = ''] = typed.split('/');
   return [year, month, day].join('-');

@@ -18,7 +18,7 @@ import type { SearchForm, SearchProblems } from './search-scout-schema';
 const EMPTY: SearchForm = { firstName: '', lastName: '', memberId: '', dateOfBirth: '' };
 const NO_PROBLEMS: SearchProblems = {};
 
-/** Finds a youth member by what only the family knows. */
+/** Finds a youth member by details that only the family knows. */
 export const SearchScout = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -25,7 +25,7 @@ const openPass = async (url: string): Promise<void> => {
   }
 };
 
-/** Puts the card into the device's wallet, or opens it where there is none. */
+/** Adds the card to the device's wallet, or opens it if there is no wallet. */
 export const AddPassbook = ({ memberId, fullName, position, location }: AddPassbookProps) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -33,7 +33,7 @@ export const AddPassbook = ({ memberId, fullName, position, location }: AddPassb
   const loading = useAppSelector(({ user }) => user.loadingPassbook) ?? false;
   if (loading) return <Spinner color={HEADER_TEXT} size="small" style={{ flex: 0 }} />;
   const add = () => {
-    // The screen shows the failure from the state.
+    // The screen shows the error from the state.
     dispatch(getPassbookUrl(memberId, location, fullName, position))
       .then(openPass)
       .catch(() => undefined);

@@ -1,7 +1,7 @@
 import type { RootState } from 'app/state/types';
 import { createSelector } from 'app/utils/create-selector';
 
-/** Position and unit of the viewed person. A unit without a name still counts as one. */
+/** The position and unit of the viewed person. A unit with an empty name isn't left out. */
 const getPositionText = (position?: string | null, unit?: string | null): string | undefined => {
   const parts = [position, unit].filter((part) => part !== undefined && part !== null);
   return parts.length > 0 ? parts.join(', ') : undefined;

@@ -19,7 +19,7 @@ import { passbookSelector } from './passbook-selector';
 const WALLET = ['passbook', 'wallet'] as const;
 const QR_SIZE = 120;
 
-/** The membership card of the viewed person; its code holds the member id. */
+/** The membership card of the viewed person. Its code contains the member id. */
 export const Passbook = () => {
   const translate = useTranslate();
   const { fullName, memberId, position, location } = useAppSelector(passbookSelector);

@@ -7,7 +7,7 @@ import { TAG_COLORS } from './entry-label';
 
 const NOTHING = '- - - -.- -';
 
-/** What a member has with the unit, or owes. */
+/** The member's credit with the unit, or their debt. */
 export const Balance = ({ balance }: { balance?: number }) => {
   const translate = useTranslate();
   const { colors } = useTvThemeMode();

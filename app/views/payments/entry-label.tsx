@@ -6,10 +6,10 @@ import type { PaymentLogRow } from 'app/state/payments/types';
 import { getEntryStatus } from './payment-rules';
 
 export const TAG_COLORS = { green: '#028002', orange: '#ffb225', red: '#dd0000' } as const;
-/** White can't be read on the orange. */
+/** White text isn't readable on orange. */
 const TEXT_COLORS = { green: '#FFFFFF', orange: '#332200', red: '#FFFFFF' } as const;
 
-/** Says of a row whether it is settled, due or late. */
+/** Shows whether an entry is settled, due or late. */
 export const EntryLabel = ({ entry }: { entry: PaymentLogRow }) => {
   const translate = useTranslate();
   const status = getEntryStatus(entry);

@@ -18,10 +18,10 @@ const ROWS = [
   { name: 'dueDateFilter', label: 'logs.payment.filters.dueDate', id: 'filter-dueDate' },
 ] as const;
 
-/** How far down the sheet must be drawn to close. */
+/** How far the user must swipe down to close the sheet. */
 const SWIPE = 60;
 
-/** The days by which the payments can be narrowed down; a picked day counts at once. */
+/** Filters the payments by date. A chosen date applies immediately. */
 export const FilterSheet = ({ visible, filters, onChange, onClose }: FilterSheetProps) => {
   const translate = useTranslate();
   const swipe = useMemo(

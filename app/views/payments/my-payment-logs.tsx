@@ -21,7 +21,7 @@ const OWN_CARDS: readonly string[] = [PaymentTypes.DEBIT, PaymentTypes.CREDIT];
 const LIST_PROPS = { keyExtractor: (row: PaymentLogRow) => String(row.paymentLogId) };
 const renderRow = (entry: PaymentLogRow) => <PaymentLog entry={entry} isParent />;
 
-/** The signed-in adult's own account, over all units. */
+/** The signed-in adult's own account with all units. */
 export const MyPaymentLogs = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -37,7 +37,7 @@ export const MyPaymentLogs = () => {
       fetch_payment_logs({
         isParent: true,
         onSuccess: ({ entries, extra, balanceDetails }) => {
-          // First what the device itself knows of payments: a charge must not look open for a moment.
+          // Apply the payments known to this device first, so that a paid charge never looks open for a moment.
           void dispatch(settleKeptPayments(extra)).then(() => {
             setRefreshing(false);
             setLogs({

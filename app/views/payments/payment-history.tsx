@@ -38,7 +38,7 @@ export const PaymentHistory = () => {
   const [sheetVisible, setSheetVisible] = useState(false);
   const closeSheet = useCallback(() => setSheetVisible(false), []);
 
-  // After a restart the scout's record may count as fresh, so nothing else would bring the payments back.
+  // After a restart, the scout's record may still count as fresh, so nothing else would load the payments.
   useEffect(() => {
     if (!isKnown && scoutUserId) void dispatch(loadScoutLogs(scoutUserId, 'payment'));
   }, [dispatch, isKnown, scoutUserId]);

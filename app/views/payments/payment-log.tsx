@@ -37,7 +37,7 @@ export const BaseCard = ({ color, cardDetails, children }: BaseCardProps) => (
 
 const Notes = ({ notes }: { notes?: string }) => (notes?.trim() ? <TvBodyText style={styles.notes}>{notes.trim()}</TvBodyText> : null);
 
-/** What was paid on a charge, inside the charge's card. */
+/** A payment for a charge, shown inside the charge's card. */
 export const PaymentEntry = ({ entry }: { entry: AppliedRow }) => {
   const translate = useTranslate();
   return (
@@ -54,7 +54,7 @@ export const PaymentEntry = ({ entry }: { entry: AppliedRow }) => {
 
 export interface PaymentLogProps {
   entry: PaymentLogRow;
-  /** The adult's own account, not a scout's. */
+  /** True for the adult's own account, and false for a scout's. */
   isParent: boolean;
 }
 
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
   coin: { position: 'absolute', width: 48, height: 48 },
   content: { flex: 1, gap: 6, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  // On narrow phones and with large text the tag stands under the amount, so that both can be read whole.
+  // On narrow phones and with large text, the tag moves below the amount, so that both are fully visible.
   amounts: { flexWrap: 'wrap', rowGap: 6 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   bold: fonts.bold,

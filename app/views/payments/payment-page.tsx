@@ -16,7 +16,7 @@ import { getPaymentScript, readPaymentReply } from './payment-reply';
 
 const CHECKOUT_ORIGIN = /^[a-z]+:\/\/[^/?#]+/i.exec(CHECKOUT_PAGE)?.[0];
 
-/** A charge is paid on the provider's page; what it reports is recorded with the services. */
+/** Opens the provider's page for paying a charge, and records the reported payment with the services. */
 export const PaypalView = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -28,7 +28,7 @@ export const PaypalView = () => {
 
   const receive = useCallback(
     (text: string, origin: string) => {
-      // After a rejected card the page may still report a payment; a repeated one must not count as a second.
+      // After a rejected card, the page may still report a payment. A repeated report must not count as a second payment.
       if (origin !== CHECKOUT_ORIGIN || isPaid.current) return;
       const firstScreen = navigation.getState()?.routes[0]?.name as Route;
       const owner = String(charge.userId);

@@ -1,10 +1,10 @@
 import { PAYMENT_SCRIPT_URL } from 'app/config/environments';
 import type { Charge } from 'app/state/payments/types';
 
-/** JSON that is also safe inside a script of a page. */
+/** JSON that can safely be used inside a script on a page. */
 const toScript = (value: unknown): string => (JSON.stringify(value) ?? 'undefined').replace(/</g, '\\u003c');
 
-/** Hands the charge to the payment page, and starts the page once the provider's script is there. */
+/** Passes the charge to the payment page, and starts the page once the provider's script has loaded. */
 export const getPaymentScript = (charge: Charge): string => {
   const { unitId, userId, paymentLogId, description, category, paymentDueDate } = charge;
   const handed = { amount: Math.abs(charge.total), unitId, userId, paymentLogId, description, category, dueDate: paymentDueDate };
@@ -33,8 +33,8 @@ export interface CapturedPayment {
 }
 
 /**
- * What the provider has taken; nothing when the page reports a failure or can't be understood. A success that doesn't
- * tell the amount has taken what was asked for: called a failure, it would be paid again.
+ * Returns the payment that the provider has taken, or undefined if the page reports a failure or its reply is unreadable. If
+ * a successful reply has no amount, the requested amount counts: reported as a failure, the charge would be paid again.
  */
 export const readPaymentReply = (text: string, askedFor: number): CapturedPayment | undefined => {
   let reply: PaymentReply | null;

@@ -11,13 +11,13 @@ beforeAll(() => jest.useFakeTimers({ now: new Date(2024, 4, 1, 9) }));
 afterAll(() => jest.useRealTimers());
 
 test.each<[string, Parameters<typeof row>[0], object, boolean]>([
-  ['settled', { total: 0 }, { color: 'green', label: 'paid' }, false],
-  ['due tomorrow', { total: -30, paymentDueDate: '2024-05-02' }, { color: 'orange', label: 'due', amount: 30 }, true],
-  ['due today', { total: -30, paymentDueDate: '2024-05-01' }, { color: 'red', label: 'due', amount: 30 }, true],
-  ['without a due day', { total: -30, paymentDueDate: '' }, { color: 'orange', label: 'due', amount: 30 }, true],
+  ['a settled charge', { total: 0 }, { color: 'green', label: 'paid' }, false],
+  ['a charge due tomorrow', { total: -30, paymentDueDate: '2024-05-02' }, { color: 'orange', label: 'due', amount: 30 }, true],
+  ['a charge due today', { total: -30, paymentDueDate: '2024-05-01' }, { color: 'red', label: 'due', amount: 30 }, true],
+  ['a charge without a due date', { total: -30, paymentDueDate: '' }, { color: 'orange', label: 'due', amount: 30 }, true],
   ['a credit', { paymentType: 'Credit', amount: 15 }, { color: 'green', label: 'credit', amount: 15 }, false],
   ['a debit', { paymentType: 'Debit', amount: -7 }, { color: 'red', label: 'debit', amount: 7 }, false],
-])('a charge that is %s', (_name, fields, status, canPay) => {
+])('shows the status of %s, and whether it can be paid', (_name, fields, status, canPay) => {
   const entry = row(fields);
   expect(getEntryStatus(entry)).toMatchObject(status);
   const rule = { entryTotal: fields.total, paymentType: entry.paymentType };
@@ -25,12 +25,12 @@ test.each<[string, Parameters<typeof row>[0], object, boolean]>([
   expect(shouldShowPayBtn({ ...rule, paypalClientId: '' })).toBe(false);
 });
 
-test('a charge tells its due day, or the day of its entry when it has none', () => {
+test('shows the due date of a charge, or the date of its entry if it has none', () => {
   expect(getDateLine(row({ paymentDueDate: '2024-05-02' }))).toEqual({ label: 'logs.payment.history.dueOn', date: '05/02/2024' });
   expect(getDateLine(row({ paymentDueDate: '' }))).toEqual({ label: 'logs.payment.history.datedOn', date: '04/01/2024' });
 });
 
-test('the history is narrowed by words and days, all at once', () => {
+test('filters the history by text and dates at the same time', () => {
   const rows = [
     row({ paymentLogId: 1, paymentType: 'Payment', description: 'Cash', notes: 'for the LAKE camp', paymentDueDate: '2024-05-02' }),
     row({ paymentLogId: 2, payments: [{ logDate: '2024-04-01' }], logDate: '2024-03-01' }),
@@ -62,11 +62,11 @@ test.each([
   ['no data', '{"status":"SUCCESS"}', undefined],
   ['null', 'null', undefined],
   ['no JSON', '<html>', undefined],
-])('a reply of the payment page with %s', (_name, text, payment) => {
+])('reads a reply of the payment page with %s', (_name, text, payment) => {
   expect(readPaymentReply(text, 20)).toEqual(payment);
 });
 
-test('a charge reaches the payment page as data, whatever its words say', () => {
+test('passes a charge to the payment page as data, so that its description never runs as a script', () => {
   const words = '</script>";alert(1);//';
   const script = getPaymentScript({ ...row({ description: words, clientId: 'a&b' }), total: -35.5, payments: [] });
   const handed = /window\.__trv = (.*);\n/.exec(script)?.[1] ?? '';

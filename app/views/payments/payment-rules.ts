@@ -12,7 +12,7 @@ const DATE_LABELS: Readonly<Record<string, TextKey>> = {
 export const getDateLabel = ({ paymentType }: Pick<AppliedRow, 'paymentType'>): TextKey =>
   DATE_LABELS[paymentType] ?? 'logs.payment.history.datedOn';
 
-/** The text key and the day of a card's date line: a charge tells when it is due, anything else when it was entered. */
+/** The text key and the date of an entry. Charges show their due date, and other entries the date when they were entered. */
 export const getDateLine = (row: PaymentLogRow): { label: TextKey; date: string } => {
   const date = row.paymentType === PaymentTypes.CHARGE ? row.paymentDueDate : row.logDate;
   const shown = date || row.logDate;
@@ -28,7 +28,7 @@ interface PayRule {
   paymentType: string;
 }
 
-/** Only what is still owed can be paid, and only where the unit takes payments online. */
+/** Only unpaid charges can be paid, and only if the unit accepts online payments. */
 export const shouldShowPayBtn = ({ entryTotal, paypalClientId, paymentType }: PayRule): boolean =>
   paymentType === PaymentTypes.CHARGE && Boolean(paypalClientId) && !(Number(entryTotal) >= 0);
 
@@ -43,13 +43,13 @@ const DONE = { color: 'green', icon: 'check-circle' } as const;
 const LATE = { color: 'red', icon: 'error' } as const;
 const OPEN = { color: 'orange', icon: 'remove-circle' } as const;
 
-/** The tag of a row; a payment has none. */
+/** The status tag of an entry. Payments have none. */
 export const getEntryStatus = (row: PaymentLogRow): EntryStatus | undefined => {
   switch (row.paymentType) {
     case PaymentTypes.CHARGE: {
       const { total = row.amount } = row as Partial<Charge>;
       if (total >= 0) return { ...DONE, label: 'paid' };
-      // A charge counts as late from the start of its due day.
+      // A charge counts as late from the start of its due date.
       const isLate = Boolean(row.paymentDueDate) && isBeforeToday(row.paymentDueDate ?? '');
       return { ...(isLate ? LATE : OPEN), label: 'due', amount: Math.abs(total) };
     }

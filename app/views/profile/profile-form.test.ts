@@ -14,7 +14,7 @@ const profile = {
   ],
 };
 
-test('saves only what may be changed, an emptied field as empty, and nothing for a field without a value', () => {
+test('saves only editable fields: cleared ones as an empty text, and none that never had a value', () => {
   expect(checkProfileForm({ ...toProfileForm(profile), nickName: '' })).toStrictEqual({
     address1: '1 Road',
     address2: '',
@@ -33,10 +33,10 @@ test.each([
   [{ zip: '  ' }, false],
   [{ email: 'rowan@' }, false],
   [{ email: '' }, true],
-])('with %j it can be saved: %s', (changes, canSave) => {
+])('says whether a profile with %j can be saved: %s', (changes, canSave) => {
   expect(checkProfileForm({ ...toProfileForm(profile), ...changes }) !== null).toBe(canSave);
 });
 
-test('a profile without an address has to get one first', () => {
+test('refuses to save a profile without an address', () => {
   expect(checkProfileForm(toProfileForm({ profile: profile.profile }))).toBeNull();
 });

@@ -31,12 +31,12 @@ export const toProfileForm = ({ profile = {}, addresses = [], emails = [] }: Per
   };
 };
 
-/** What may be saved, or null while something is missing or wrong. */
+/** The details to save, or null if something is missing or invalid. */
 export const checkProfileForm = (form: ProfileForm): ProfileDetails | null => {
   const { address1, address2, city, email, nickName, homePhone, mobilePhone, state, workPhone } = form;
   const zip = form.zip?.trim();
   if (!address1 || !city || !state || !zip || (email && !isEmail(email))) return null;
-  // A field that the service never filled comes as null, and would be refused as one.
+  // The service returns null for fields that were never filled in, but refuses to save null.
   const optional = Object.entries({ address2, email, nickName, homePhone, mobilePhone, workPhone }).filter(([, value]) => value != null);
   return { address1, city, state, zip, ...Object.fromEntries(optional) };
 };

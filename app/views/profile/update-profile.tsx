@@ -18,7 +18,7 @@ import { checkProfileForm, toProfileForm } from './profile-form';
 import type { ProfileForm } from './profile-form';
 
 type FieldName = keyof ProfileForm;
-/** Nobody types these: the service tells them, or they are chosen from a list. */
+/** Read-only: these come from the service or from a list. */
 type UntypedField = 'firstName' | 'lastName' | 'memberID' | 'gender' | 'dateOfBirth' | 'state';
 
 interface FieldOptions {
@@ -141,7 +141,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
   );
 };
 
-/** Edits the viewed person's contacts; from the account screen always the user's own. */
+/** Edits the viewed person's contact details. From the account screen, these are always the user's own. */
 export const UpdateProfile = () => {
   const translate = useTranslate();
   const { parent = false } = useRouteParams('UpdateProfile');
@@ -151,7 +151,7 @@ export const UpdateProfile = () => {
   const entry = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
   return (
     <Layout id="updateProfile" leftAction={<GoBackBtn />} title={translate('updateProfile.title')}>
-      {/* A profile that arrives later, or another person's, fills the form anew. */}
+      {/* The key fills the form again when the profile arrives late or another person is viewed. */}
       <ProfileEditor entry={entry} key={`${userId}-${Boolean(entry.profile)}`} userId={userId} />
     </Layout>
   );

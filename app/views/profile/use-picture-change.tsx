@@ -11,13 +11,13 @@ import { updateProfilePicture } from 'app/state/profiles/picture-thunks';
 
 const CROP = { width: 800, height: 800 };
 
-/** Lets the user choose and store a new picture of a person. The sheet belongs beside the scroll view, last. */
+/** Lets the user choose and save a new picture of a person. Place the sheet last, beside the scroll view. */
 export const usePictureChange = (userId: string) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { openModal } = useNavigate();
   const [isOpen, setIsOpen] = useState(false);
-  // Uploaded here; the profile itself brings the new address with its next load.
+  // The picture uploaded here. The profile only contains its new address after the next load.
   const [uploaded, setUploaded] = useState({ userId: '', uri: '' });
 
   const showError = (error: unknown) => {

@@ -35,7 +35,7 @@ interface AdditionalInfoProps {
   isUserParent: boolean;
 }
 
-/** Where the scout belongs, with the ways to the unit's people. */
+/** The scout's council, unit and group, with links to the unit's people. */
 export const AdditionalInfo = ({ councilName, unitName, group, unitSubscription = false, isUserParent }: AdditionalInfoProps) => {
   const translate = useTranslate();
   return (

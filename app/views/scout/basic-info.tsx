@@ -48,7 +48,7 @@ interface BasicInfoProps {
 const EDIT = ['profile', 'edit'] as const;
 const NO_PROGRAMS: readonly ProfileProgram[] = [];
 
-/** Beside the picture: who the scout is, and which unit is shown. */
+/** The scout's name and the viewed unit, shown beside the picture. */
 export const BasicInfo = ({
   fullName = '',
   cfMember = false,

@@ -36,7 +36,7 @@ export const ProfileTab = () => {
     <View style={styles.fill}>
       <ScrollViewRefresh
         contentContainerStyle={styles.content}
-        // Another scout's page opens at its top.
+        // The key scrolls back to the top for another scout.
         key={selectedUserId}
         onRefresh={refresh}
         refreshing={refreshing || scout.loading}

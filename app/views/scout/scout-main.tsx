@@ -11,12 +11,12 @@ import { ScoutContext } from './scout-context';
 import { ScoutNavigation } from './scout-navigation';
 import { useWhenFocused, useWhenShown } from 'app/components/frame/when-settled';
 
-/** One scout's record. Who that is, is the viewing context of the state. */
+/** One scout's record. The state knows which scout is viewed. */
 export const ScoutMain = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const scoutId = useViewedScoutId();
-  // They tell which definitions he needs, and his profile may come after him.
+  // The programmes determine which definitions the scout needs. They may arrive after the scout was opened.
   const hasPrograms = useAppSelector(({ profiles }) => Boolean(profiles[scoutId]?.programs));
   const isAdult = useAppSelector(({ user }) => user.isAdult) ?? true;
   const nightMode = useAppSelector(({ settings }) => settings.user?.isNightModeEnabled) ?? false;
@@ -33,7 +33,7 @@ export const ScoutMain = () => {
     }, [dispatch, hasPrograms, scoutId]),
   );
 
-  // The record is built in short steps, between which the page still answers.
+  // Draw the record after the first render, in short steps, so that the page stays responsive.
   const isRecordDue = useDeferredValue(true, false);
   const view = useMemo(() => ({ programCode, scoutUserId: scoutId, nightMode }), [nightMode, programCode, scoutId]);
   return (

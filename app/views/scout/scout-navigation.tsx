@@ -25,7 +25,7 @@ export const ScoutNavigation = ({ nightMode = false, programCode = '' }: ScoutNa
       { name: 'Profile', component: ProfileTab, options: { title: translate('tabs.profile') } },
       { name: 'Advancements', component: Advancements, options: { title: translate(advancements) }, scrollable: true },
       { name: 'Activities', component: Activities, options: { title: translate('tabs.activities') }, scrollable: true },
-      // It is one long list, which scrolls by itself.
+      // Not `scrollable`, because this screen is a long list that scrolls itself.
       { name: 'Payment logs', component: PaymentHistory, options: { title: translate('tabs.paymentLogs') } },
     ],
     [advancements, translate],

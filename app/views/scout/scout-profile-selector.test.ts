@@ -15,16 +15,16 @@ test.each([
   [{ programCode: 'mosselTrevana', patrol: 'Orca' }, 'Orca crew'],
   [{ programCode: 'scoutsTRV', patrol: 'Foxes' }, 'Foxes patrol'],
   [{ programCode: 'scoutsTRV', patrol: '' }, ''],
-])('%j reads "%s"', (group, label) => {
+])('labels the group %j as "%s"', (group, label) => {
   expect(getGroupLabel(group, translate)).toBe(label);
 });
 
 test.each([
   ['a youth', { isYouth: true }, false],
   ['a parent who acts as a youth', { isYouth: true, isParent: true }, false],
-  ['a parent whose scouts have not arrived yet', { isYouth: false }, true],
+  ['a parent whose scouts are not loaded yet', { isYouth: false }, true],
   ['a leader without children', { isYouth: false, isParent: false }, false],
-])('the unit leaders are for parents: %s', (_person, fields, isOffered) => {
+])('shows the unit leaders to parents only: %s', (_person, fields, isOffered) => {
   const state = store.getState();
   expect(scoutProfileTabSelector({ ...state, user: { ...state.user, ...fields } }).isUserParent).toBe(isOffered);
 });

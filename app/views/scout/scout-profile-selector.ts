@@ -14,7 +14,7 @@ const NO_PARENTS: readonly ParentGuardian[] = [];
 
 const getEntry = ({ user, profiles }: RootState): ProfileEntry => profiles[user.selectedProfile ?? ''] ?? NO_ENTRY;
 
-/** The first of the scout's positions in the viewed unit that names a den, or a patrol. */
+/** The den or patrol from the scout's first position in the viewed unit that has one. */
 const findInUnit = (entry: ProfileEntry, program: ProfileProgram | undefined, field: 'den' | 'patrol'): string =>
   entry.positions?.find(
     (position: PositionRecord) => position.unitType === program?.unitType && position.unitNumber === program?.unitNumber && position[field],
@@ -26,7 +26,7 @@ export const scoutProfileTabSelector = createSelector(
     ({ user }: RootState) => user,
     programSelector,
     getCurrentAdventure,
-    // Two units may share the programme, so the viewed unit decides first.
+    // Two units may have the same programme, so look for the viewed unit first.
     ({ user, profiles }: RootState) => findViewedProgram(user, profiles),
   ],
   (entry, user, program, currentDen, viewedUnit) => {
@@ -51,7 +51,7 @@ export const scoutProfileTabSelector = createSelector(
       zenithExtExpiryDt: profile.zenithExtExpiryDt ?? null,
       parents: entry.parentsGuardiansInfo ?? NO_PARENTS,
       loading: entry.loading ?? false,
-      // Whether an adult is a parent may not be known yet; a youth never is, also while an adult acts as him.
+      // It may not be known yet whether an adult is a parent. A youth never is, even while an adult acts as them.
       isUserParent: !user.isYouth && (user.isParent ?? true),
       viewYouthAsLeader: user.viewYouthAsLeader ?? false,
     };
@@ -65,11 +65,11 @@ interface GroupInput {
   patrol?: string;
 }
 
-/** The scout's small group as the programme calls it: den, crew or patrol; empty when unknown. */
+/** The scout's den, crew or patrol, with the programme's word for it. Empty if unknown. */
 export const getGroupLabel = ({ programCode, unitDen, den, patrol }: GroupInput, translate: Translate): string => {
   const text = (): string => {
     if (isSprigScout(programCode)) {
-      // The key "lanternCrest" reads "Lantern Crest".
+      // The key "lanternCrest" becomes "Lantern Crest".
       if (unitDen) return [unitDen.replace(/[A-Z]/g, ' $&'), translate('profile.den'), den].filter(Boolean).join(' ');
       return den ? translate('program.den', { den }) : '';
     }

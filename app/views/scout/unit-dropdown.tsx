@@ -14,10 +14,10 @@ const Logo = ({ programCode = '' }: { programCode?: string }) => {
   return logo ? <Image source={logo} style={styles.logo} /> : <View style={styles.logo} />;
 };
 
-/** Some programmes come without a unit, and still need a value of their own. */
+/** Some programmes have no unit, but still need a unique value. */
 const valueOf = ({ unitId, programId }: ProfileProgram): string => (unitId ? String(unitId) : `program-${programId}`);
 
-/** Shows another programme or unit of the same scout. */
+/** Switches to another programme or unit of the same scout. */
 export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[] }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -27,13 +27,13 @@ export const UnitDropdown = ({ programs }: { programs: readonly ProfileProgram[]
   const choose = (value: string | null) => {
     const index = programs.findIndex((program) => valueOf(program) === value);
     const program = programs[index];
-    // Nothing is reported when the unit shown is chosen again.
+    // The list reports `null` when the user picks the current unit again.
     if (program) dispatch(setUserProgram({ id: program.programId }, index));
   };
   return (
     <TvDropdown
       label={translate('profile.selectUnit')}
-      // Beside the picture there is no room for a logo and a large text, nor for both on a small phone.
+      // Beside the picture, there is no room for a logo if the text is large or the phone is small.
       left={FONT_SIZE_SCALE > 1.2 || width < 360 ? undefined : <Logo programCode={viewed?.programCode} />}
       onChange={choose}
       value={viewed && valueOf(viewed)}

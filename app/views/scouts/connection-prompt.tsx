@@ -5,7 +5,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
 interface ConnectionPromptProps {
-  /** A leader can use the application without a scout of his own, so he gets only a hint. */
+  /** Leaders only get a hint, because they can use the application without a scout of their own. */
   isLeader: boolean;
   onPress: () => void;
 }

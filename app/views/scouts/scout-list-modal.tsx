@@ -12,7 +12,7 @@ import { closeScoutList, openScoutList } from 'app/state/native-nav/actions';
 import { getProfile } from 'app/state/profiles/thunks';
 import { switchUser } from 'app/state/user/thunks';
 
-/** Hangs under the header: an adult changes to another scout, a youth to another programme. */
+/** Opens below the header. Adults switch to another scout, and youth to another programme. */
 export const ScoutListModal = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -22,7 +22,7 @@ export const ScoutListModal = () => {
 
   useEffect(() => {
     dispatch(openScoutList());
-    // Whatever closed the list, the header must be able to open it again.
+    // However the list was closed, the header must be able to open it again.
     return () => void dispatch(closeScoutList());
   }, [dispatch]);
 
@@ -33,7 +33,7 @@ export const ScoutListModal = () => {
     });
     dispatch(switchUser(userId, program, unitId));
     if (isAdult) navigate('Scout', { selectedUserId: userId, program, unitId });
-    // A youth has no such route: the screen below shows the programme already.
+    // Youth have no such route. The screen below already shows the chosen programme.
     else goBack();
   };
   const addConnection = () => {
@@ -41,7 +41,7 @@ export const ScoutListModal = () => {
     navigate('SearchScout');
   };
   const refreshProfile = (userId: string) => {
-    // The list shows the outcome.
+    // The list shows the result.
     dispatch(getProfile(userId)).catch(() => undefined);
   };
   return (

@@ -19,7 +19,7 @@ const NO_SCOUTS: readonly string[] = [];
 const ADD_CONNECTION = ['scouts', 'addConnection'] as const;
 const UNITS = ['unitLeader', 'feature'] as const;
 
-/** The adult's scouts, and the units the adult leads. */
+/** The adult's scouts, and the units that they lead. */
 export const ScoutsMain = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -49,11 +49,11 @@ export const ScoutsMain = () => {
   );
 
   const hasScouts = scouts.length > 0;
-  // Known scouts can be opened without a connection, from what the device holds.
+  // Known scouts can be opened offline from their stored data, so only wait for profiles when none is known.
   const isWaiting = loading || (hasScouts && hasNoScoutProfile && isReadingScouts);
-  // Connected scouts of whom nothing could be read are a failure too, not an empty list.
+  // If no profile of the connected scouts could be read, that is also a failure and not an empty list.
   const hasFailed = (Boolean(error) && !(hasScouts && error === 'fetchCanceled')) || (hasScouts && hasNoScoutProfile && !isWaiting);
-  // What is known stays usable, with the failure and its retry above it.
+  // Known scouts stay usable, with the error and a retry above them.
   const isListShown = hasScouts && !hasNoScoutProfile;
   const isPromptDue = !hasScouts && hasProfile && !loading && isRequested && canAddConnection;
   return (
@@ -62,7 +62,7 @@ export const ScoutsMain = () => {
         <View>
           {hasScouts ? <TvSubtitle2 style={styles.title}>{translate('scouts.myScouts')}</TvSubtitle2> : null}
           {isWaiting && !refreshing ? (
-            // Beside the title it doesn't push the cards from under the finger.
+            // Beside the title, the loader doesn't move the cards while the user is about to press one.
             <TvLoaderIndicator containerStyle={isListShown ? styles.loaderBeside : styles.loader} />
           ) : null}
         </View>

@@ -7,7 +7,7 @@ import type { UserRole } from 'app/state/user/role-types';
 import { getUserRoles } from 'app/state/user/thunks';
 import { UnitCard } from '../units/unit-card';
 
-/** The units an adult leads, and what to do when they could not be read. */
+/** The units that an adult leads, with a retry if they couldn't be read. */
 export const UnitsSection = ({ roles }: { roles: readonly UserRole[] }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -17,7 +17,7 @@ const fieldProps = {
   rightChildren: <TvIcon name="dialpad" />,
 };
 
-/** A new access PIN, typed twice. */
+/** Asks for a new access PIN twice. */
 export const PinForm = ({ onConfirm }: { onConfirm: (pin: string) => void }) => {
   const translate = useTranslate();
   const { openModal } = useNavigate();

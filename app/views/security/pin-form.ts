@@ -4,7 +4,7 @@ export const isInteger = (value = ''): string | null => (/^\d+$/.test(value) ? n
 
 const pinField = () => ({ type: 'password', isRequired: true, validators: [isInteger] });
 
-/** A new form for each opening of a screen: a PIN must not stay in memory. */
+/** Create a new form each time the screen opens, so that no PIN stays in memory. */
 export const createPinForm = () =>
   TvFormBuilder.createForm({
     key: 'setPINForm',

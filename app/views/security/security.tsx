@@ -17,7 +17,7 @@ import { landingTheme } from 'app/utils/theme/get-app-theme';
 import { useLandingStyles } from '../login/landing-styles';
 import { LoginTitles } from '../login/login-titles';
 
-/** The system's prompt needs a moment to leave the screen. */
+/** The time in ms that the system's prompt needs to close. */
 const AFTER_PROMPT = 100;
 
 interface ChoiceProps {
@@ -42,7 +42,7 @@ const Choice = ({ icon, label, onPress }: ChoiceProps) => {
   );
 };
 
-/** How the account is unlocked on this device next time. */
+/** Sets how the user unlocks their account on this device next time. */
 export const Security = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -20,7 +20,7 @@ export const SetPin = () => {
       theme={landingTheme}
       title={translate('login.setAccessPIN')}
       leftComponent={<TvIconButton name="arrow-back" color="#FFFFFF" accessibilityLabel={translate('global.goBack')} onPress={goBack} />}
-      // Keeps the title in the middle.
+      // Keeps the title centred.
       rightComponent={<View style={{ width: 40 }} />}
     >
       <View style={styles.column}>

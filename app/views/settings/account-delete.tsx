@@ -27,11 +27,11 @@ const Consequences = () => {
   );
 };
 
-/** Tells what is lost, asks once more, then deletes. Nothing is sent before the second answer. */
+/** Explains what will be lost, asks again, and then deletes the account. Nothing is sent before the second confirmation. */
 export const AccountDelete = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
-  // The row is gone by the time the answer comes: the dialogs belong to the application, not to this screen.
+  // This row is gone when the answer arrives, so the dialogs must not depend on this screen.
   const remove = async () => {
     try {
       await dispatch(deleteAccount());

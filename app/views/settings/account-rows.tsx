@@ -11,7 +11,7 @@ import { capitalize } from 'kit/utils/text';
 
 const PASSWORDS = ['currentPassword', 'newPassword', 'repeatNewPassword'] as const;
 
-/** No service changes a password yet: what is typed is neither kept nor sent. */
+/** No service can change a password yet, so the input is neither stored nor sent. */
 export const AccountPassword = () => {
   const translate = useTranslate();
   const { FORM_FIELD_ICON } = useAppTheme();
@@ -32,7 +32,7 @@ export const AccountPassword = () => {
   );
 };
 
-/** No service tells the day yet, so today stands in its place. */
+/** No service provides the expiration date yet, so this shows today's date. */
 export const AccountMembership = () => {
   const translate = useTranslate();
   const formatDate = useFormatDate();
@@ -45,7 +45,7 @@ export const AccountMembership = () => {
 };
 
 const styles = StyleSheet.create({
-  /** As far in as the labels of the rows around it. */
+  /** Aligned with the labels of the surrounding rows. */
   inLine: { marginHorizontal: 0 },
   passwords: { paddingVertical: 12, gap: 12 },
   password: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -11,7 +11,7 @@ interface AppVersionProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What support asks for first. */
+/** The details that support asks for first. */
 export const AppVersion = ({ environment = '', appVersion = '', apiType = '', style }: AppVersionProps) => {
   const translate = useTranslate();
   if (!isEnabled('settings.appVersion')) return null;

@@ -41,7 +41,7 @@ export const Notifications = ({ isNotificationsEnabled }: SettingsRowProps) => {
       {isNotificationsEnabled ? null : (
         <AppText
           size="small"
-          // The error red can't be read on the dark band.
+          // The red for errors isn't readable on the dark background.
           style={[styles.warning, { backgroundColor: COMPONENT_SEPARATOR, color: nightMode ? '#FF9A9A' : ERROR }]}
         >
           {capitalizeFirstLetter(translate('settings.notifications.warning'))}
@@ -61,7 +61,7 @@ export const SquareOptions = () => {
   return <LinkRow icon="storefront" label="settings.square" onPress={() => navigate('SquareSettings')} />;
 };
 
-/** Whose record, or which programme, opens first. */
+/** Sets the record or programme that opens first. */
 export const DefaultYouth = (props: SettingsRowProps) => {
   const { isParent, isYouth, defaultProgram, defaultUnitId, defaultYouth, updateDefaultScout } = props;
   const translate = useTranslate();
@@ -100,7 +100,7 @@ export const AppLanguage = ({ language, updateSettings }: SettingsRowProps) => {
 
 const styles = StyleSheet.create({
   warning: { paddingVertical: 8, paddingHorizontal: 16 },
-  /** As far in as the labels of the rows around it. */
+  /** Aligned with the labels of the surrounding rows. */
   inLine: { marginHorizontal: 0 },
   wide: { paddingHorizontal: 0 },
   language: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48 },

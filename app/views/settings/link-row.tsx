@@ -9,7 +9,7 @@ interface LinkRowProps {
   onPress: () => void;
 }
 
-/** A row that leads somewhere, or does something at once. */
+/** A row that opens a screen or runs an action. */
 export const LinkRow = ({ icon, label, onPress }: LinkRowProps) => {
   const translate = useTranslate();
   return <FormField icon={icon} label={capitalize(translate(label))} onPress={onPress} type="link" />;

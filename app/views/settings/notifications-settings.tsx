@@ -77,7 +77,7 @@ const ScoutTopics = (props: TopicsProps) => {
   );
 };
 
-/** Whether, and of what, this device tells. Nothing counts before it is saved. */
+/** Sets whether this device receives notifications, and about which topics. Changes only apply after saving. */
 export const NotificationsSettings = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
@@ -110,12 +110,12 @@ export const NotificationsSettings = () => {
       const answer = (await send()) as Partial<Subscribed> | undefined;
       void dispatch(updateUserSettings({ isPushNotificationsEnabled: enabled })).then(() => dispatch(showCount()));
       setChanged(false);
-      // An empty choice subscribes to everything.
+      // An empty selection subscribes to all topics.
       const { subscriptions: sent } = answer ?? {};
       if (sent) setSubscriptions(sent);
       if (sent && !allSelected && !isSameChoice(subscriptions, sent)) setAllSelected(isSameChoice(all, sent));
     } catch {
-      // The state holds the reason, which the dialog below tells; the choice stays for another try.
+      // The dialog below shows the error from the state. The selection stays, so that the user can try again.
     }
     setModalVisible(true);
   };
@@ -124,7 +124,7 @@ export const NotificationsSettings = () => {
   const card = [styles.card, { backgroundColor: BACKGROUND }];
   const radio = (label: TextKey, isAll: boolean) => (
     <FormField
-      // The dark programme colours can't be seen on the dark card; the field's own is light by night.
+      // The dark programme colours aren't visible on the dark card. The field's default colour is light in night mode.
       color={nightMode ? undefined : PROGRAM_SECONDARY}
       disabled={!enabled}
       label={capitalize(translate(label))}

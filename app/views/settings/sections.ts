@@ -21,7 +21,7 @@ export interface SettingsSection {
 }
 
 const isNotActingAsAnother = ({ isMasqueradeUser }: SettingsScreenProps) => !isMasqueradeUser;
-/** The role stays while it is used, so the way back out of acting as another member stays too. */
+/** Users keep this role while they act as another member, so the row to stop acting stays visible too. */
 const isMasqueradeRole = ({ hasMasqueradeRole }: SettingsScreenProps) => hasMasqueradeRole;
 const isWithoutMasqueradeRole = (props: SettingsScreenProps) => !isMasqueradeRole(props);
 

@@ -5,7 +5,7 @@ import type { RootState } from 'app/state/types';
 import { programSelector } from 'app/state/user/selectors';
 import type { UserProgram } from 'app/state/user/types';
 
-/** What the settings screen knows and every row may ask. */
+/** The values that the settings screen passes to every row. */
 const selectSettingsProps = (state: RootState) => {
   const { app, device, settings, user } = state;
   const own: Partial<UserSettings> = settings.user;
@@ -40,7 +40,7 @@ export const useSettingsProps = (): SettingsScreenProps => useAppSelector(select
 export type AnySetting = keyof UserSettings | keyof AppSettings;
 
 export interface SettingsRowProps extends SettingsScreenProps {
-  /** Colour of a switch that is on and of a radio's mark. */
+  /** The colour of active switches and selected radio buttons. */
   programColor?: string;
   updateSettings: (key: AnySetting, value: unknown) => Promise<unknown>;
   updateDefaultScout: (program: UserProgram | null, youthId?: string, unitId?: string | number) => Promise<unknown>;

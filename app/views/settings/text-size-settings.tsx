@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   column: { ...contentColumn, paddingHorizontal: 12, paddingBottom: 32 },
   header: { backgroundColor: 'transparent' },
   card: { borderRadius: 12, padding: 16 },
-  /** Keeps the button still while the sample grows. */
+  /** Keeps the button still while the sample text grows. */
   sample: { minHeight: 80, justifyContent: 'center' },
   save: { marginTop: 24 },
 });

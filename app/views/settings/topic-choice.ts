@@ -4,7 +4,7 @@ import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
 export const allTopicsFor = (subscribers: readonly string[]): SubscriptionMap =>
   Object.fromEntries(subscribers.map((id) => [id, SUBSCRIPTIONS]));
 
-/** The order of the topics counts: a list that was put together by hand is a choice of its own. */
+/** The order of the topics matters, because a list that the user has put together is a different choice. */
 export const isSameChoice = (one: SubscriptionMap, other: SubscriptionMap): boolean => {
   const ids = Object.keys(one);
   return ids.length === Object.keys(other).length && ids.every((id) => one[id]?.join() === other[id]?.join());

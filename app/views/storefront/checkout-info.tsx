@@ -22,7 +22,7 @@ import { fonts } from 'kit/theme/fonts';
 const KEYBOARDS: Readonly<Partial<Record<keyof ReceiptInfo, KeyboardTypeOptions>>> = { email: 'email-address', phone: 'phone-pad' };
 const NOTHING_TYPED: ReceiptInfo = { firstName: '', lastName: '', email: '', phone: '' };
 
-/** For whom the receipt is, and the payment. */
+/** The buyer's details for the receipt, and the payment. */
 export const CheckoutInfo = () => {
   useOwnStorefront();
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ import { KIVLayout } from './kiv-layout';
 import { useOwnStorefront } from './use-own-storefront';
 import { OrderSummary } from './order-summary';
 
-/** The cart above, what it costs below. */
+/** The cart, with the costs below. */
 export const StoreFrontCheckout = () => {
   useOwnStorefront();
   const translate = useTranslate();

@@ -27,7 +27,7 @@ interface ConnectedProductCardProps {
   transparent?: boolean;
 }
 
-/** A product with its quantity in the cart, which follows each press. */
+/** A product with its quantity in the cart, which changes with each press. */
 export const ConnectedProductCard = memo(function ConnectedProductCard({ product, transparent }: ConnectedProductCardProps) {
   const dispatch = useAppDispatch();
   const quantity = useAppSelector((state) => getActiveOrder(state)[product.id]?.quantity ?? 0);

@@ -23,7 +23,7 @@ export const EmptyProductsList = ({ message }: { message?: string }) => {
   return <EmptyState message={message ?? translate('kiv.checkout.emptyProducts')} picture={EMPTY_PRODUCTS} />;
 };
 
-/** What could not be read is not the same as nothing: it is said, with another try beside it. */
+/** Replaces a list that couldn't be read, which isn't an empty one, and offers a retry. */
 export const UnreadList = ({ onRetry }: { onRetry: () => void }) => {
   const translate = useTranslate();
   return (
@@ -39,7 +39,7 @@ interface NothingListedProps {
   children: ReactNode;
 }
 
-/** In place of rows: only what was read can be called empty. */
+/** Shown instead of rows. Only a list that was read can be called empty. */
 export const NothingListed = ({ refreshing, hasFailed, children }: NothingListedProps) => {
   if (refreshing) return <Spinner style={styles.loading} />;
   return hasFailed ? null : children;

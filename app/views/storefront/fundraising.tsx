@@ -13,7 +13,7 @@ const CARDS = [
   { flag: ['kiv', 'manageFundraisers'], icon: 'account-cog', label: 'kiv.manageFundraisers', route: 'ManageFundraisers' },
 ] as const satisfies readonly { flag: FlagKeys; icon: string; label: TextKey; route: string }[];
 
-/** The ways from a scout's profile to selling and to the scout's fundraisers. */
+/** Links from a scout's profile to the sale and to the scout's fundraisers. */
 export const Fundraising = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();

@@ -7,7 +7,7 @@ import { useAppSelector } from 'app/state/hooks';
 import { getNumItems } from 'app/state/kiv/selectors';
 import { KivLayout } from 'kit/components/kiv-layout';
 
-/** The frame of all storefront screens: the way back, and the cart with what is in it. */
+/** The layout of all storefront screens, with a back button and the cart. */
 export const KIVLayout = (props: ComponentProps<typeof KivLayout>) => {
   const { navigate } = useNavigate();
   const theme = useHeaderColors();
@@ -19,7 +19,7 @@ export const KIVLayout = (props: ComponentProps<typeof KivLayout>) => {
           <GoBackBtn />
         </View>
       }
-      // An open cart is gone back to, so that "back" never leads to an outdated total.
+      // If the cart is already open, this returns to it, so that "back" never leads to an outdated total.
       onShoppingCartPress={() => navigate('StoreFrontCheckout')}
       productsQuantity={units || undefined}
       scrollable={false}

@@ -7,11 +7,13 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 
-/** The page reads its token before the "#", where every browser puts it; phones have no whole address parser. */
+/**
+ * The page reads its token before the "#", as browsers do. Phones have no complete URL parser, so build the address here.
+ */
 const getLoginAddress = (site: string, sessionToken: string): string =>
   `${site}/?sessionToken=${encodeURIComponent(sessionToken)}#/volunteer/app-login`;
 
-/** The fundraising site, opened as the signed-in member. */
+/** The fundraising site, signed in as the current member. */
 export const ManageFundraiser = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();

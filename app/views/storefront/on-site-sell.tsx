@@ -17,7 +17,7 @@ import { PaidSales, SalesPutAside } from './paid-sales';
 import { useLoading } from './use-loading';
 import { useModal } from './use-modal';
 
-/** The scout's fundraisers; choosing one opens what it sells. */
+/** The scout's fundraisers. Choosing one opens its products. */
 export const OnSiteSell = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -33,7 +33,7 @@ export const OnSiteSell = () => {
     dispatch(fetch_scout_fundraisers(outcome));
     dispatch(register_waiting_sales());
   });
-  // Back here after another scout was opened.
+  // Refresh when the user comes back after opening another scout.
   useFocusEffect(
     useCallback(() => {
       if (dispatch(openOwnStorefront())) refresh();

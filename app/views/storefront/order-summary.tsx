@@ -50,7 +50,7 @@ const OrderItem = ({ item: { quantity, product } }: { item: Item }) => {
   );
 };
 
-/** The next whole dollar, and what is missing to it. */
+/** The total rounded up to a whole dollar, and the difference in cents. */
 const toWholeDollars = (total: number): { roundedTotal: number; cents: number } => {
   const roundedTotal = Math.ceil(total);
   return { roundedTotal, cents: Math.round((roundedTotal - total) * 100) };
@@ -61,7 +61,7 @@ interface OrderSummaryProps {
   onExpand: () => void;
 }
 
-/** Count, amounts and the way to the payment. */
+/** The number of items, the amounts and the button for the payment. */
 export const OrderSummary = ({ expanded, onExpand }: OrderSummaryProps) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -42,14 +42,14 @@ const PaidSaleCard = ({ paidSale, status }: { paidSale: PaidSale; status: keyof 
         style={styles.card}
       >
         <TvText>{translate(`kiv.paidSale.${status}`, describe(paidSale))}</TvText>
-        {/* Beside the text it would leave no room for it on a small phone. */}
+        {/* Below the text, because small phones have no room for both side by side. */}
         {action ? <TvButton label={action.label} mode="text" onPress={action.run} size="small" style={styles.action} /> : null}
       </TvFlatCard>
     </View>
   );
 };
 
-/** Orders that were paid earlier: what becomes of them is told apart from the cart. */
+/** Earlier orders that are already paid. Their status is shown separately from the cart. */
 export const PaidSales = () => {
   const paidSales = useAppSelector(getPaidSales);
   return paidSales.map((paidSale) =>
@@ -57,7 +57,7 @@ export const PaidSales = () => {
   );
 };
 
-/** The proof of what a buyer paid and the service never took. */
+/** Orders that a buyer paid and the service never accepted. They are kept as proof of the payment. */
 export const SalesPutAside = () => {
   const translate = useTranslate();
   const paidSales = useAppSelector(getPaidSales);

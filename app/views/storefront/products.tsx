@@ -13,7 +13,7 @@ import { useLoading } from './use-loading';
 const renderProduct = (product: Product) => <ConnectedProductCard product={product} />;
 const rowStyle = { marginHorizontal: 16, paddingVertical: 6 };
 
-/** What the chosen fundraiser sells. The cart in the header leads on. */
+/** The products of the chosen fundraiser. The cart in the header opens the checkout. */
 export const StoreFrontProducts = () => {
   useOwnStorefront();
   const dispatch = useAppDispatch();

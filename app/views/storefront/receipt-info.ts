@@ -10,14 +10,14 @@ const LABELS: Readonly<Partial<Record<keyof ReceiptInfo, string>>> = {
 
 type Failures = Partial<Record<keyof ReceiptInfo, string>>;
 
-/** The trimmed details, or everything that is missing in them. */
+/** Returns the trimmed details, and an error for each missing one. */
 export const receiptInfoSchema = (typed: ReceiptInfo): { receiptInfo: ReceiptInfo; failures: Failures } => {
   const receiptInfo = Object.fromEntries(RECEIPT_FIELDS.map((name) => [name, typed[name].trim()])) as unknown as ReceiptInfo;
   const missing = RECEIPT_FIELDS.filter((name) => LABELS[name] && receiptInfo[name] === '');
   return { receiptInfo, failures: Object.fromEntries(missing.map((name) => [name, `${LABELS[name]} is a required field`])) };
 };
 
-/** What a sale and each of its products must hold, with a value of the right kind. */
+/** The required fields of a sale and of each product, with an example value of the right type. */
 const SALE = { totalSaleAmount: 0, scoutUserId: 0, fundraiserId: '', organizationGuid: '', processingFee: 0 };
 const PRODUCT = { productId: '', quantity: '', price: 0, totalPrice: 0, sku: '' };
 
@@ -33,7 +33,7 @@ const findMissing = <Rules extends object>(rules: Rules, record: Rules): string[
     (name) => typeof record[name] !== typeof rules[name] || record[name] === '' || Number.isNaN(record[name]),
   );
 
-/** The names of all that is missing in a whole checkout. */
+/** The names of all missing fields of a checkout. */
 export const checkoutSchema = ({ receiptInfo, products, processingFee = 0, ...sale }: Checkout): string[] => [
   ...Object.keys(receiptInfoSchema(receiptInfo).failures),
   ...products.flatMap((product) => findMissing(PRODUCT, product)),

@@ -11,7 +11,7 @@ import { authorize, deauthorize, fetch_square_locations, update_square_settings 
 import { openOwnStorefront } from 'app/state/kiv/thunks';
 import { useModal } from './use-modal';
 
-/** The card reader: where it sells, and whether it may. */
+/** The settings of the card reader: the location where it sells, and its authorisation. */
 export const SquareSettings = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -35,7 +35,7 @@ export const SquareSettings = () => {
               label={location.name}
               onPress={() => {
                 dispatch(update_square_settings({ selectedLocation: location }));
-                // The reader goes on selling for the place before until it is authorised for this one.
+                // The reader continues to sell for the previous location until it is authorised for this one.
                 if (isAuthorized) dispatch(authorize({ force: true, onError: showError }));
               }}
               selected={location.id === selectedId}

@@ -5,7 +5,7 @@ interface Outcome {
   onError: () => void;
 }
 
-/** Runs a load when the screen opens and on demand, and tells whether it runs and whether the last one failed. */
+/** Loads when the screen opens and on demand. Returns whether a load is running, and whether the last one failed. */
 export const useLoading = (load: (outcome: Outcome, isForced: boolean) => void) => {
   const [status, setStatus] = useState<'loading' | 'read' | 'failed'>('loading');
   const latest = useRef(load);

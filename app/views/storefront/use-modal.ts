@@ -5,7 +5,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 
 type Dialog = Partial<StateDialogProps>;
 
-/** The storefront's dialogs. They share one place, so that each replaces the one before it. */
+/** The storefront's dialogs. Each one replaces the previous one. */
 export const useModal = () => {
   const { openModal } = useNavigate();
   const translate = useTranslate();

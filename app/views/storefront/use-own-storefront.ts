@@ -4,7 +4,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppDispatch } from 'app/state/hooks';
 import { isOwnStorefront } from 'app/state/kiv/thunks';
 
-/** Another scout may have been opened from elsewhere meanwhile: then the sale starts again, at that scout's fundraisers. */
+/** If the user has opened another scout elsewhere, the sale starts again with that scout's fundraisers. */
 export const useOwnStorefront = (): void => {
   const dispatch = useAppDispatch();
   const { navigate } = useNavigate();

@@ -7,7 +7,7 @@ import { getOwnPersonGuid } from 'app/state/user/selectors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { TrainingScreen } from './training-screen';
 
-/** The courses an adult has finished, as the account screen read them from the device. */
+/** The courses that an adult has completed. The account screen has already loaded them from the device. */
 export const CompletedTraining = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

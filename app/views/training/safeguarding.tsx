@@ -8,7 +8,7 @@ import { getOwnPersonGuid } from 'app/state/user/selectors';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import { TrainingScreen } from './training-screen';
 
-/** An adult's safeguarding courses, asked for anew on every visit. */
+/** An adult's safeguarding courses, read again on each visit. */
 export const Safeguarding = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -17,7 +17,7 @@ export const Safeguarding = () => {
   const personGuid = useAppSelector(getOwnPersonGuid);
   const read = useCallback(() => dispatch(getSgtTraining(personGuid)), [dispatch, personGuid]);
   useEffect(() => {
-    // The failure shows from the state.
+    // The screen shows the error from the state.
     read().catch(() => undefined);
   }, [read]);
   const done = data?.filter(({ completionDate }) => completionDate);

@@ -9,7 +9,7 @@ import { useRefresh } from 'app/components/frame/use-refresh';
 interface TrainingScreenProps {
   id: string;
   title: string;
-  /** What could not be read. */
+  /** The message about what couldn't be read. */
   error?: string;
   loading: boolean;
   isOpening?: boolean;
@@ -17,7 +17,7 @@ interface TrainingScreenProps {
   children: ReactNode;
 }
 
-/** The common frame of the lists of courses. */
+/** The common layout of the lists of courses. */
 export const TrainingScreen = ({ id, title, error, loading, isOpening, onRefresh, children }: TrainingScreenProps) => {
   const { refreshing, refresh } = useRefresh(onRefresh);
   return (

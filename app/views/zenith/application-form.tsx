@@ -99,7 +99,7 @@ interface ApplicationProps {
   onChange: ChangeApplicant;
 }
 
-/** What the application says of the applicant, row by row. */
+/** The application's fields about the applicant. */
 export const Application = ({ formData, onChange }: ApplicationProps) => {
   const translate = useTranslate();
   const { FORM_FIELD_BACKGROUND } = useAppTheme();
@@ -124,7 +124,7 @@ export const Application = ({ formData, onChange }: ApplicationProps) => {
 
 const styles = StyleSheet.create({
   heading: { backgroundColor: 'transparent', paddingHorizontal: 16 },
-  // The application's rows and the kit's fields line up.
+  // Aligns the application's rows with the kit's fields.
   row: { paddingHorizontal: 16 },
   date: { paddingHorizontal: 0 },
   text: { backgroundColor: 'transparent' },

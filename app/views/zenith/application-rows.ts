@@ -23,7 +23,7 @@ export type ApplicantRow =
     >
   | Row<'checkBox', 'wasASprigScout' | 'wasAFennickScout' | 'earnedLanternCrestAward' | 'completedFifthGradeUponJoining'>;
 
-/** The form from top to bottom; rows in a list of their own stand side by side. */
+/** The form from top to bottom. Fields in the same list are shown side by side. */
 export const zenithApplicationForm: Readonly<
   Record<'applicant' | 'requiredDates' | 'requiredQuestions', readonly (readonly ApplicantRow[])[]>
 > = {

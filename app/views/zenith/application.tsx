@@ -31,13 +31,13 @@ const Editor = () => {
   const online = useAppSelector(({ app }) => app.online);
   const isBusy = useAppSelector(({ pathToZenith: { loading, downloading } }) => Boolean(loading || downloading));
   const [appFormData, setAppFormData] = useState(() => fillApplication(entered, defaults));
-  // Fields that keep their own text start anew after a reset.
+  // Part of the keys, so that a reset remounts the fields that keep their own text.
   const [resets, setResets] = useState(0);
   const [signature, setSignature] = useState('');
   const [dialog, setDialog] = useState<'discard' | 'reset'>();
   const close = () => setDialog(undefined);
 
-  // Each date reports itself as it appears, all in one go: every change must build on the one before.
+  // All dates report their values at once when they appear, so each change must build on the one before.
   const updateInput = useCallback((value: unknown, name: string) => setAppFormData((form) => ({ ...form, [name]: value })), []);
 
   const fail = (code: Failure, message?: string) =>
@@ -117,7 +117,7 @@ const Editor = () => {
   );
 };
 
-/** The applicant checks the own data, signs, and gets the application as a document. */
+/** The applicant checks their data, signs, and gets the application as a document. */
 export const ZenithApplication = () => {
   const translate = useTranslate();
   return (

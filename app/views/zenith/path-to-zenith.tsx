@@ -40,7 +40,7 @@ const getSteps = createSelector([getZenithStatus], ({ zenithCompleted, zenithTot
   },
 }));
 
-/** Tells of each update that this screen or one above it has made, and shows its result. */
+/** Reports each update that was saved on this screen or one above it, and reads the new data. */
 const useUpdateNotice = (read: () => void): void => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -49,7 +49,7 @@ const useUpdateNotice = (read: () => void): void => {
   useEffect(() => {
     if (!isUpdated) return;
     read();
-    // Told once, however the dialog is left.
+    // Clear the result first, so that it is reported only once, however the user closes the dialog.
     dispatch(closeModal());
     openModal('StateDialog', { variant: 'confirmation', message: translate('zenithPath.application.success') });
   }, [dispatch, isUpdated, openModal, read, translate]);
@@ -81,7 +81,7 @@ const Progress = () => {
 const GOLD = readableColor('#C69239', '#FFFFFF');
 const GREY = readableColor('#ADAAA2', '#FFFFFF');
 
-/** The seven steps to the top rank, and the way to the application. */
+/** The seven steps to the top rank, with a link to the application. */
 export const PathToZenith = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();

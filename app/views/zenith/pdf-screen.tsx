@@ -12,7 +12,7 @@ const openLink = (link: string): void => {
   openUrl(link).catch(() => undefined);
 };
 
-/** One document over the whole screen. */
+/** Shows one document on the whole screen. */
 export const PdfScreen = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();

@@ -1,7 +1,10 @@
 import { TvFormBuilder } from 'kit';
 import type { Reference } from 'app/state/path-to-zenith/types';
 
-/** An empty text passes: whether a field must be filled is another check. Keyboards add a blank after a suggestion. */
+/**
+ * Accepts empty texts, because another check handles required fields. Keyboards add a space after a suggestion, so trim
+ * first.
+ */
 const matching =
   (pattern: RegExp) =>
   (value = ''): string | null =>
@@ -20,7 +23,7 @@ const text = (check?: ReturnType<typeof matching>) => ({ type: 'text', isRequire
 export const trimmed = (values: object): Reference =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, typeof value === 'string' ? value.trim() : value]));
 
-/** The contact form of one reference, filled with what is known of that person. */
+/** The contact form of one reference, filled in with the known details. */
 export const createReferenceForm = (reference: Reference) => {
   const form = TvFormBuilder.createForm({
     key: 'recommendation',

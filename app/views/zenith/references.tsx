@@ -47,7 +47,7 @@ const References = () => {
   const { index = 0 } = useRouteParams('Recommendation');
   const { isSaving, save } = useSectionSave();
   const stored = useAppSelector((state) => getApplication(state).scoutSpirit);
-  // What arrives while somebody types must not replace it.
+  // Data that arrives while the user types must not replace their input.
   const [section] = useState(stored);
   const contents = Object.fromEntries(
     referenceSlots.map((slot) => [
@@ -78,7 +78,7 @@ const References = () => {
   );
 };
 
-/** The people who vouch for the scout: a form for each, saved one by one. */
+/** The people who recommend the scout. Each has their own form, which is saved separately. */
 export const Recommendation = () => {
   const translate = useTranslate();
   return (

@@ -25,7 +25,7 @@ interface ReviewRow {
   onPress: () => void;
 }
 
-/** A path becomes an address; what is one already stays. */
+/** Turns a file path into a URL. URLs stay unchanged. */
 const toUrl = (path: string): string => (/^[a-z]+:/i.test(path) ? path : `file://${path}`);
 
 const useReviewRows = (): ReviewRow[] => {
@@ -85,7 +85,7 @@ const Row = ({ icon, label, leads = false, disabled, onPress }: ReviewRow) => (
   />
 );
 
-/** The finished application: to look at, to hand on, or to make anew. */
+/** The finished application, which the user can view, share or create again. */
 export const ZenithApplicationReview = () => {
   const translate = useTranslate();
   const { zenithGenerationDate } = useAppSelector(getDocuments);

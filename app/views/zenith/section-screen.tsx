@@ -8,11 +8,14 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { errorTextKey, useMissingApplication } from './use-application';
 
 interface SectionScreenProps extends Pick<LayoutProps, 'id' | 'title'> {
-  /** Draws the form, its own frame included, once the application is there. */
+  /** Draws the form, including its layout, once the application has been read. */
   children: () => ReactNode;
 }
 
-/** Opens the form of one section. What was typed for one scout must not be saved for the next, so each starts anew. */
+/**
+ * Opens the form of one section. The key resets it for another scout, so that one scout's input is never saved for the
+ * other.
+ */
 export const SectionScreen = ({ id, title, children }: SectionScreenProps) => {
   const translate = useTranslate();
   const { scoutId, isKnown, loading, error, read } = useMissingApplication();

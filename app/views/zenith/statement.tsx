@@ -84,7 +84,7 @@ const Statement = () => {
   );
 };
 
-/** A statement of ambitions and life purpose, written in the application instead of handed in as a document. */
+/** The statement of ambitions and life purpose, for scouts who write it here instead of uploading a document. */
 export const WriteStatement = () => {
   const translate = useTranslate();
   return (

@@ -4,7 +4,7 @@ const STEPS = ['keystoneScout', 'scoutSpirit', 'meritBadges', 'leadership', 'sco
 
 export type StepName = (typeof STEPS)[number];
 
-/** The steps that are switched on. A step keeps its number when another one is off. */
+/** The steps that are switched on. Each keeps its number when another one is off. */
 export const zenithStepLinks = STEPS.map((label, place) => ({ number: place + 1, label })).filter(({ label }) =>
   isEnabled(`zenithPath.${label}`),
 );

@@ -15,10 +15,10 @@ const SENTENCES: Readonly<Record<string, TextKey>> = {
   loadZenithApplicationFailed: 'zenithPath.error.loadZenithApplicationFailed',
 };
 
-/** The text of a failure of the application; codes without one of their own get the general sentence. */
+/** The error message for a code. Codes without their own message get a general one. */
 export const errorTextKey = (code: unknown): TextKey => SENTENCES[String(code)] ?? 'global.defaultError';
 
-/** Whether the viewed scout's application is known, and another try to read it. It is read where it is missing. */
+/** The state of the viewed scout's application, and a function that reads it again. */
 export const useApplication = () => {
   const dispatch = useAppDispatch();
   const scoutId = useViewedScoutId();
@@ -29,7 +29,7 @@ export const useApplication = () => {
   return { scoutId, isKnown, loading, error, read };
 };
 
-/** For screens that fill a form from the application: they must not open it on nothing. */
+/** Reads the application if it is missing. For screens with a form, which must not open before the application is known. */
 export const useMissingApplication = () => {
   const application = useApplication();
   const { isKnown, read } = application;

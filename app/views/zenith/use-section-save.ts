@@ -6,7 +6,10 @@ import { saveZenithSection, type SectionChange } from 'app/state/path-to-zenith/
 import type { ZenithSection } from 'app/state/path-to-zenith/types';
 import { getViewedPerson } from 'app/state/user/selectors';
 
-/** Reports a failed save in a dialog, even after the form has closed: it then names the scout, since the user may view another one. */
+/**
+ * Reports a failed save in a dialog. If the form has closed, the dialog names the scout, because the user may view another
+ * one now.
+ */
 export const useSaveFailure = () => {
   const translate = useTranslate();
   const scoutName = useAppSelector(getViewedPerson)?.fullName;
@@ -26,7 +29,7 @@ export const useSaveFailure = () => {
   return { isOpen, reportFailure };
 };
 
-/** Saves a section and goes back; a save that fails leaves the screen with all that was typed, and says so. */
+/** Saves a section and goes back. If the save fails, it says so, and the screen stays open with the user's input. */
 export const useSectionSave = () => {
   const dispatch = useAppDispatch();
   const { goBack } = useNavigate();

@@ -3,7 +3,7 @@ import { isTablet } from 'app/platform/device-facts';
 
 const forDevice = isTablet ? 'tablet' : 'phone';
 
-/** The pictures of the path to the top rank; those of the steps suit the device. */
+/** The pictures of the path to the top rank. Those of the steps depend on the device. */
 export const zenithPathImages = {
   medalCompleted: pictures.medalCompleted,
   medalPending: pictures.medalPending,

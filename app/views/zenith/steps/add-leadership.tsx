@@ -102,7 +102,7 @@ const PositionForm = () => {
           label={translate('zenithPath.leadership.placeholder.positionName')}
           left={entry.positionId ? <PositionPicture positionId={entry.positionId} /> : undefined}
           onChange={(id: number | null) => {
-            // A tap on the chosen row reports nothing.
+            // The list reports `null` when the user picks the current position again.
             if (id !== null) change({ positionId: id, position: keystoneScoutPositions[id]?.name });
           }}
           value={entry.positionId === undefined ? undefined : Number(entry.positionId)}
@@ -157,7 +157,7 @@ const PositionForm = () => {
   );
 };
 
-/** A position that is not in the leadership history. */
+/** Adds a position that isn't in the leadership history. */
 export const AddLeadership = () => {
   const translate = useTranslate();
   return (

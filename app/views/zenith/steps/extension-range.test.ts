@@ -10,4 +10,6 @@ test.each([
   [new Date(2021, 0, 5), { ...extension, gender: 'M' }, true],
   [new Date(2021, 0, 5), { ...extension, isZenithExtension: 'False' }, true],
   [new Date(2021, 0, 5), { ...extension, zenithExtExpiryDt: null }, true],
-])('%s with %o: %s', (date, holder, expected) => expect(isInExtension(date, holder)).toBe(expected));
+])('checks whether %s is allowed with the extension %o: %s', (date, holder, expected) =>
+  expect(isInExtension(date, holder)).toBe(expected),
+);

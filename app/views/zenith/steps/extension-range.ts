@@ -8,11 +8,14 @@ export interface ZenithExtension {
   gender?: string;
 }
 
-/** False where the extension's rule is broken. It holds for girls who joined the first class; its last day counts. */
+/**
+ * False if the date breaks the rule of the extension, which applies to girls who joined the first class. Its last day is
+ * included.
+ */
 export const isInExtension = (date: Date, extension: ZenithExtension = {}): boolean => {
   const { isZenithExtension, zenithExtEffectiveDt, zenithExtExpiryDt, gender } = extension;
   if (!parseBool(isZenithExtension) || gender !== 'F') return true;
-  // The day that was picked, wherever on earth it was.
+  // The chosen day, independent of the time zone.
   const day = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
   const [first, last] = [parseDateToUTC(zenithExtEffectiveDt ?? ''), parseDateToUTC(zenithExtExpiryDt ?? '')];
   return !(day < first || day > last);

@@ -18,13 +18,13 @@ import { useStepSave } from './use-step-save';
 const TOP_RANK = 7;
 const CONFERENCE_REQUIREMENT = 616;
 
-/** The day on which the rank's own record has the conference. */
+/** The date of the conference in the rank's own record. */
 const getRecordedConference = (state: RootState): string => {
   const rank = getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]).find(({ id }) => id === TOP_RANK);
   return findReqId(rank?.requirements ?? [], CONFERENCE_REQUIREMENT)?.dateCompleted ?? '';
 };
 
-/** The date of the conference with the unit's leader. The rank's record decides it where it has one. */
+/** The date of the conference with the unit's leader. A date in the rank's record takes precedence. */
 export const LeaderConference = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

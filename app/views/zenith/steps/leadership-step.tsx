@@ -95,7 +95,7 @@ export const LeaderItem = ({
   );
 };
 
-/** The positions that count, below the day from which on they do. */
+/** The positions that count, below the date from which they count. */
 export const Leadership = () => {
   const translate = useTranslate();
   const { history } = useAppSelector(getLeadershipStatus);

@@ -14,7 +14,7 @@ import { useStepSave } from './use-step-save';
 
 const PDF = 'application/pdf';
 
-/** The statement of ambitions and life purpose: handed in as a document, or written in the application. */
+/** The statement of ambitions and life purpose, uploaded as a document or written in the application. */
 export const LifeStatement = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -32,7 +32,7 @@ export const LifeStatement = () => {
       openModal('StateDialog', { variant: 'error', message: translate('zenithPath.lifeStatement.notPdf') });
       return;
     }
-    // A failure shows its own dialog.
+    // A failure opens its own dialog.
     await dispatch(uploadStatement(file, (key) => translate(key as 'global.defaultError'))).catch(() => undefined);
   };
   const remove = () =>

@@ -8,7 +8,7 @@ import { getMissingApplication } from 'app/state/path-to-zenith/thunks';
 import type { PanelProps } from '../../advancement/panels';
 import { zenithPathImages } from '../zenith-path-images';
 
-/** Leads to the path to the top rank, or to the application made of it. */
+/** Opens the path to the top rank, or the finished application if there is one. */
 export const PathToZenithLink = ({ navigation, styles }: PanelProps) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

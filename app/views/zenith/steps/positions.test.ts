@@ -6,7 +6,7 @@ const held = (id: number, positionId: number, endDate?: string): LeadershipPosit
 const typed = (positionId: number, hiddenByUser = true): ZenithPosition => ({ positionId, userInput: true, hiddenByUser });
 const taken = (positionId: number): ZenithPosition => ({ positionId, userInput: false, hiddenByUser: false });
 
-test('offers what was held after the board of review, each position by its first entry', () => {
+test('offers the positions held after the board of review, judged by the first entry of each', () => {
   const history = [
     held(1, 3, '2021-01-01'),
     held(2, 3, '2023-01-01'),
@@ -23,7 +23,7 @@ test.each([
   ['2021-03-15', false],
   ['2021-03-14', true],
   [undefined, false],
-])('a position that ended on %s lies before the review of 15 March: %s', (endDate, expected) =>
+])('says whether the review of 15 March is after a position that ended on %s: %s', (endDate, expected) =>
   expect(isReviewAfter('2021-03-15', endDate)).toBe(expected),
 );
 
@@ -32,9 +32,11 @@ test.each([
   ['adding a position that comes from the history', 7, undefined, false],
   ['editing an entry and keeping its position', 5, '5', false],
   ["editing an entry and choosing another entry's position", 5, 3, true],
-])('%s', (_, id, editedId, isRejected) => expect(isAlreadyAdded([typed(3), typed(5), taken(7)], id, editedId)).toBe(isRejected));
+])('checks for duplicates when %s', (_, id, editedId, isRejected) =>
+  expect(isAlreadyAdded([typed(3), typed(5), taken(7)], id, editedId)).toBe(isRejected),
+);
 
-test('at most two positions are selected, and each can be cleared', () => {
+test('lets the user select at most two positions, and deselect each of them', () => {
   const offered = [held(1, 3), held(2, 5)];
   const choose = (chosen: ZenithPosition[]) => getPositionChoices(chosen, offered);
   const ofId = (chosen: ZenithPosition[], id: number) => {
@@ -57,7 +59,7 @@ test('at most two positions are selected, and each can be cleared', () => {
   expect(ofId(togglePosition(three, ofId(three, 9)), 5).disabled).toBe(true);
 });
 
-test('a selection is saved without losing what was added or deleted since it was read', () => {
+test('saves a selection without undoing what was added or deleted since it was read', () => {
   const saved = [taken(3), typed(7), typed(10)];
   const chosen = [taken(5), typed(7, false), typed(13)];
   expect(withSelection(saved, chosen)).toEqual([typed(7, false), typed(10), taken(5)]);

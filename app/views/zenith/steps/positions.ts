@@ -48,7 +48,7 @@ export const keystoneScoutPositions = Object.fromEntries(
   Object.entries(NAMES).map(([id, name]) => [id, { id: Number(id), name, image: leadershipPositionImages[id] }]),
 );
 
-/** What a scout of each programme can add by hand, in the order in which it is offered. */
+/** The positions that scouts of each programme can add by hand, in the order of the menu. */
 export const leadershipByProgram: Readonly<Record<string, readonly string[]>> = {
   [SCOUTS_TRV]: ['3', '4', '5', '7', '8', '9', '10', '12', '13', '14', '15', '16', '17', '20', '205'],
   [HALDEN_TREVANA]: ['49', '50', '51', '52', '53', '17', '16', '13', '9', '14', '7', '10', '20', '205'],
@@ -65,7 +65,7 @@ export const keystoneScoutPrograms = Object.fromEntries(
 
 type DateValue = DateArgument | null | undefined;
 
-/** A position still held ends now. Without a review there is nothing to be later than. */
+/** A position that the scout still holds counts as ending now. Without a review, this is always false. */
 export const isReviewAfter = (review: DateValue, endDate: DateValue): boolean =>
   Boolean(review) && toDate(review as DateArgument) > (endDate ? toDate(endDate) : new Date());
 
@@ -78,11 +78,11 @@ export const isPosition =
 export const isAlreadyAdded = (section: readonly ZenithPosition[], id: unknown, editedId?: unknown): boolean =>
   String(id) !== String(editedId) && section.some(isPosition(id, true));
 
-/** The positions of the leadership history that may go into the application. */
+/** The positions from the leadership history that the user can select for the application. */
 export const getOfferedPositions = (history: readonly LeadershipPosition[], review: DateValue): LeadershipPosition[] => {
   if (!review) return [];
   const seen = new Set<number>();
-  // The history lists each position once per rank held in it, and the first one decides.
+  // The history lists a position once for each rank in which the scout held it. Only the first entry counts.
   const candidates = history.filter(({ positionId = 0 }) => {
     if (!keystoneScoutPositions[positionId] || seen.has(positionId)) return false;
     seen.add(positionId);
@@ -98,7 +98,7 @@ export interface PositionChoice extends ZenithPosition {
   disabled: boolean;
 }
 
-/** The rows of the two lists. At most two positions can be selected in all. */
+/** The rows of both lists. At most two positions can be selected in total. */
 export const getPositionChoices = (chosen: readonly ZenithPosition[], offered: readonly LeadershipPosition[]) => {
   const approved = chosen.filter(({ userInput }) => !userInput);
   const manual = chosen.filter(({ userInput }) => userInput);
@@ -119,7 +119,7 @@ export const getPositionChoices = (chosen: readonly ZenithPosition[], offered: r
   };
 };
 
-/** The selection laid over the section as it is saved now: a position added in the meantime is not lost. */
+/** Applies the selection to the section as it is saved now, so that positions added in the meantime aren't lost. */
 export const withSelection = (saved: readonly ZenithPosition[], chosen: readonly ZenithPosition[]): ZenithPosition[] => {
   const findIn = (list: readonly ZenithPosition[], { positionId, userInput }: ZenithPosition) =>
     list.find(isPosition(positionId, userInput === true));
@@ -131,7 +131,7 @@ export const withSelection = (saved: readonly ZenithPosition[], chosen: readonly
   return [...kept, ...chosen.filter((one) => !one.userInput && !findIn(saved, one))];
 };
 
-/** The section after a tap on the checkbox of a row. */
+/** The selection after a tap on a row's checkbox. */
 export const togglePosition = (
   chosen: readonly ZenithPosition[],
   { selected, disabled: _, ...position }: PositionChoice,

@@ -85,7 +85,7 @@ const ReferenceTile = ({ label, icon, isCompleted, onPress }: ReferenceProps) =>
   );
 };
 
-/** The people who vouch for the scout; those filled in are blue. */
+/** The people who recommend the scout. Those with complete details are blue. */
 export const ScoutSpirit = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();

@@ -51,12 +51,12 @@ const STARRED: ReadonlySet<ProjectField> = new Set([
 ]);
 const LABELS = { projectName: 'project', categoryId: 'category' } as const;
 
-/** Without the separator, seven and a half hours would be read as 75. */
+/** Keep the decimal separator, or 7.5 hours would become 75. */
 const onlyNumber = (text: string): string => text.replace(/[^\d.,]/g, '');
 
 const asText = (value?: string | null): string | undefined => value?.trim() ?? undefined;
 
-/** The project as the service has it, read when the step opens. */
+/** The project from the service, read when the step opens. */
 const useProject = () => {
   const dispatch = useAppDispatch();
   const scoutId = useViewedScoutId();
@@ -88,7 +88,7 @@ export const ScoutService = () => {
   const [errors, setErrors] = useState<ProjectErrors>({});
   const [dirtyFields, setDirtyFields] = useState<ReadonlySet<ProjectField>>(new Set());
   const [disableSave, setDisableSave] = useState(true);
-  // The service's answer replaces the device's older copy, but nothing that was typed.
+  // The service's answer replaces the stored copy, but never the user's input.
   if (activity && activity !== shown && (activity.id !== shown?.id || dirtyFields.size === 0)) {
     setShown(activity);
     setFields(toProjectFields(activity));
@@ -130,7 +130,7 @@ export const ScoutService = () => {
           {
             id: projectNumber,
             projectName: asText(fields.projectName) ?? '',
-            // Of the last answer: the hours get their id with the first save.
+            // Use the latest answer, because the hours get their id with the first save.
             activityValueId: getProjectValue(activity)?.id ?? null,
             categoryId: fields.categoryId,
             totalHours: fields.totalHours ?? '',
@@ -150,7 +150,7 @@ export const ScoutService = () => {
       );
       if (typeof saved === 'object') throw { message: 'offline' };
       setDisableSave(true);
-      // Whole hours are kept; the field must not show more.
+      // Only whole hours are saved, so the field must not show a fraction.
       setFields((current) => ({ ...current, totalHours: String(parseInt(current.totalHours ?? '', 10) || '') }));
       dispatch(upsertZenithApplicationSuccess(scoutId, application));
       dispatch(cleanActivityDetailsState());
@@ -196,7 +196,7 @@ export const ScoutService = () => {
     </View>
   );
 
-  // An empty form could create a second project.
+  // Don't show an empty form yet, because saving it could create a second project.
   if (isReading && !activity) return <TvLoaderIndicator />;
   const messages = Object.entries(errors);
   return (

@@ -19,9 +19,11 @@ test.each<[string, ProjectFields, string[]]>([
   ['a name of 66 characters', { projectName: 'x'.repeat(66) }, ['projectName']],
   ['a group of 101 characters', { specificGroup: 'x'.repeat(101) }, ['specificGroup']],
   ['no hours and no end', { totalHours: null, endDateTime: null }, ['totalHours', 'endDateTime']],
-])('a project with %s', (_, change, expected) => expect(Object.keys(validateProject({ ...valid, ...change }, String))).toEqual(expected));
+])('reports the invalid fields of a project with %s', (_, change, expected) =>
+  expect(Object.keys(validateProject({ ...valid, ...change }, String))).toEqual(expected),
+);
 
-test('offers the project categories, and the one in use while it is valid', () => {
+test('offers the project categories, and the current one while it is valid', () => {
   const names = (id?: number) => getServiceCategories(id).map(({ name }) => name);
   expect(names()).toHaveLength(10);
   expect([names()[0], names()[9]]).toEqual(['Children/Education', 'Veterans']);

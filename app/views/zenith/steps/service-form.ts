@@ -37,14 +37,14 @@ export const toProjectFields = (activity: ServiceActivity): ProjectFields => ({
   addressLine1: activity.addressLine1,
   addressLine2: activity.addressLine2,
   city: activity.city,
-  // The service adds the state's name to its code.
+  // The service returns the state's code followed by its name.
   state: activity.state?.slice(0, 2) ?? null,
   zip: activity.zip5,
 });
 
 const PROJECT_CATEGORIES: ReadonlySet<number> = new Set([23, 38, 16, 24, 19, 33, 25, 18, 36, 27]);
 
-/** What a project may be filed under, and what it is filed under already. */
+/** The categories for projects, and the current category of this one. */
 export const getServiceCategories = (current?: number | null): ActivityCategory[] =>
   activityCategories
     .filter(({ id, expiryDt }) => (PROJECT_CATEGORIES.has(id) || id === current) && !(expiryDt && isBeforeToday(expiryDt)))
@@ -52,12 +52,12 @@ export const getServiceCategories = (current?: number | null): ActivityCategory[
 
 interface Rule {
   isRequired?: boolean;
-  /** Only a map link makes up for the address. */
+  /** Required unless there is a map link. */
   isRequiredWithoutLink?: boolean;
   limit?: number;
 }
 
-/** In the order in which the form reports them. */
+/** In the order in which the form reports errors. */
 const scoutServiceFormSchema: Readonly<Partial<Record<ProjectField, Rule>>> = {
   projectName: { isRequired: true, limit: 65 },
   totalHours: { isRequired: true },

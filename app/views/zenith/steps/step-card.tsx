@@ -21,10 +21,10 @@ interface ZenithStepCardProps {
 const FLASH_DELAY = 250;
 const PEEK = 52;
 
-/** In the browser the Tab key must not lead into a card that only looks in. */
+/** In browsers, the Tab key must skip the cards that are only partly visible. */
 const OUT_OF_REACH: object = { inert: true };
 
-/** One step; its neighbours look in from both sides. */
+/** One step. The edges of the previous and the next card are visible beside it. */
 export const ZenithStepCard = ({ number, title, image, children, footer, selected = false, isBefore = false }: ZenithStepCardProps) => {
   const translate = useTranslate();
   const { colors, shadow } = useTvThemeMode();

@@ -3,7 +3,7 @@ import { saveZenithSection, type SectionChange } from 'app/state/path-to-zenith/
 import type { ZenithSection } from 'app/state/path-to-zenith/types';
 import { useSaveFailure } from '../use-section-save';
 
-/** Saves a section from within its step. While the step is open, the steps' own alert shows why the service refused. */
+/** Saves a section from its step. While the step is open, the alert above the steps explains why the service refused. */
 export const useStepSave = () => {
   const dispatch = useAppDispatch();
   const online = useAppSelector(({ app }) => app.online);

@@ -66,7 +66,7 @@ const Positions = () => {
   const [seen, setSeen] = useState(section);
   if (seen !== section) {
     setSeen(section);
-    // The same list read again must not take back what was just selected.
+    // Reading the same list again must not undo the user's selection.
     if (JSON.stringify(seen) !== JSON.stringify(section)) setChosen(section);
   }
   const { approved, manual } = useMemo(() => getPositionChoices(chosen, offered), [chosen, offered]);
@@ -106,7 +106,7 @@ const Positions = () => {
   );
 };
 
-/** Which positions go into the application. */
+/** Selects the positions for the application. */
 export const ViewLeadership = () => {
   const translate = useTranslate();
   return (

@@ -48,7 +48,7 @@ const Steps = () => {
   const alertKey = useAlertKey(error);
   const [currentIndex, setCurrentIndex] = useState(0);
   const [carousel, interactionsRef] = useInteractions<CarouselHandle>();
-  // Once: a later answer must not take the scout back.
+  // Go to this step only once, so that a later answer doesn't move the user back.
   const [opening, setOpening] = useState(initialIndex);
   const { goTo } = carousel;
   const isReady = goTo !== undefined;
