@@ -132,7 +132,7 @@ const sendLate = async (listed: OfflineRequest): Promise<void> => {
     const silence = error as ApiError;
     const isEnd = await isForAll(silence);
     const notBefore = patienceOf(silence.response);
-    // A 401 may concern only this write, whoever sends it. So the other writes go first next time.
+    // The service may answer this write with 401 whatever the session. So the other writes go first next time.
     const isSilent = !isEnd || isUnauthorized(silence.response);
     await releaseQueued(queued, { isSilent, notBefore }).catch(() => undefined);
     throw { ...silence, isForAll: isEnd, notBefore } satisfies LateSilence;

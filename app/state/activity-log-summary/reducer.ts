@@ -11,7 +11,7 @@ const change =
     return { ...state, [userId]: { ...state[userId], ...fieldsOf(action) } };
   };
 
-/** The service names the person beside the totals. */
+/** The service also sends the person's id and name. Only the totals are kept. */
 const withoutPerson = (summary: ActivitySummary & { memberId?: unknown; fullName?: unknown }): ActivitySummary => {
   const { memberId: _, fullName: __, ...totals } = summary;
   return totals;

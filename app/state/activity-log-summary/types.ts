@@ -17,7 +17,7 @@ export interface SummaryEntry {
   error?: unknown;
 }
 
-/** Each scout's totals under the scout's user id. */
+/** The totals of each scout, by user id. */
 export interface ActivityLogSummaryState {
   data: object;
   [userId: number]: SummaryEntry | undefined;

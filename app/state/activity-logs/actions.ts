@@ -14,7 +14,7 @@ interface Search<Type, Options> {
 }
 
 type Summary = { summary: ActivitySummary; fetchDate?: Date | null };
-/** What is on its way to the service, and what comes back, have only the id in common. */
+/** The record that is sent to the service and the one that comes back have only the id in common. */
 type SentRecord = { id?: Id; activityTypeId?: number; name?: string | null };
 
 export interface ActivityActions
@@ -27,7 +27,7 @@ export interface ActivityActions
     ReadActions<'SEARCH_CAMPS', { searchOptions: CampSearch }, { campArray: Camp[] }> {
   LOAD_ACTIVITY_DETAILS_SUCCESS: { activityId: Id; details: ServiceActivity };
   LOAD_ACTIVITIES_SUCCESS: OfScout & { activityType: ActivityType; activityArray: Activity[] };
-  /** Without an activity the change is no longer on its way. */
+  /** Without `activity`, no change of this activity is being saved any more. */
   NOTE_UNSAVED_ACTIVITY: { activityId: Id; activity?: Activity };
   SAVE_ACTIVITY: OfScout & {
     activity: SentRecord;

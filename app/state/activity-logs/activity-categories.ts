@@ -6,9 +6,9 @@ export interface ActivityCategory {
   id: number;
   name: string;
   helpText?: string;
-  /** Type id of the activities that it is for. */
+  /** The type id of the activities in this category. */
   actTypeId: number;
-  /** First day on which nobody may choose it any more; empty for none. */
+  /** The first day on which the category can't be chosen any more. Empty if there is none. */
   expiryDt: string;
 }
 
@@ -74,7 +74,7 @@ export const activityCategories: readonly ActivityCategory[] = [
   category(38, 5, 'Disabled/Elderly', HELP.disabled),
 ];
 
-/** Set by the answer that the service helped another scout's project; nobody picks it from the list. */
+/** Set by the answer that the service helped another scout's project. It can't be picked from the list. */
 export const ZENITH_ASSISTED_ACTIVITY_ID = 14;
 export const ZENITH_ASSISTED_ACTIVITY = activityCategories.find(({ id }) => id === ZENITH_ASSISTED_ACTIVITY_ID);
 
@@ -83,7 +83,7 @@ export const getActivityCategories = (actTypeId: number): ActivityCategory[] =>
 
 const byName = (one: ActivityCategory, other: ActivityCategory): number => (one.name === other.name ? 0 : one.name < other.name ? -1 : 1);
 
-/** What a new activity of the type may be filed under. */
+/** The categories from which a new activity of each type can choose. */
 export const categoriesIds: Readonly<Record<ActivityType, readonly ActivityCategory[]>> = {
   [SERVICE]: getActivityCategories(activityTypeIds[SERVICE])
     .filter(({ id, expiryDt }) => id !== ZENITH_ASSISTED_ACTIVITY_ID && (!expiryDt || !isBeforeToday(expiryDt)))

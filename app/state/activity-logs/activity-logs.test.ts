@@ -67,7 +67,7 @@ beforeEach(async () => {
   dispatch({ type: 'LOAD_USER_SUCCESS', user } as never);
 });
 
-test('service categories come by name, without those that ended and the one that the question sets', () => {
+test('sorts service categories by name, without expired ones and the one that the question sets', () => {
   expect(categoriesIds.serviceLogs.map(({ id }) => id)).toEqual([32, 37, 31, 13, 1, 3, 34, 35, 4, 7]);
 });
 
@@ -75,12 +75,12 @@ test.each([
   [{ isApproved: true, isDeclined: true }, 'approved'],
   [{ isDeclined: true }, 'denied'],
   [{}, 'waiting'],
-])('a youth with %j is %s', (verdict, status) => {
+])('reads the status of a youth with %j as %s', (verdict, status) => {
   const { statusForYouths } = transformActivity(stored({ registeredYouths: [{ userId: 202, ...verdict }] }));
   expect(statusForYouths[202]).toEqual({ status, note: '' });
 });
 
-test('a stored activity is sent back with this scout’s values alone, under the id of its name', () => {
+test("sends a stored activity back with only this scout's values, under the id of its name", () => {
   const activity = transformActivity(stored({ id: 501, registeredYouths: [...(stored().registeredYouths ?? []), { userId: 203 }] }));
   expect(activity.location).toEqual({ value: NEW_OPTION, label: 'North shore' });
   const record = transformForApi({ ...activity, id: 1, location: { value: 77, label: '' } }, youth, 'ORG');
@@ -92,7 +92,7 @@ test('a stored activity is sent back with this scout’s values alone, under the
   ]);
 });
 
-test('amounts follow the order of the type, those of zero only when asked for', () => {
+test('lists amounts in the order of the type, and zeros only on request', () => {
   const activity = transformActivity(
     stored({ registeredYouths: [{ userId: 202, activityValues: [{ id: 9, activityValueTypeId: 3, activityValue: 3 }] }] }),
   );
@@ -106,13 +106,13 @@ test.each([
   ['own', stored(), false, false],
   ['own, approved', stored({ registeredYouths: [{ userId: 202, isApproved: true }] }), true, true],
   ['of the unit, over', stored({ isPersonalActivity: false }), true, false],
-  ['of the unit, still to end', stored({ isPersonalActivity: false, endDateTime: later }), true, true],
-])('what is locked of an activity %s', (_, activity, fields, measures) => {
+  ['of the unit, not over yet', stored({ isPersonalActivity: false, endDateTime: later }), true, true],
+])('decides which fields of an activity are locked: %s', (_, activity, fields, measures) => {
   const held = transformActivity(activity);
   expect([disableEdition(held, '202'), metricsDisable(held, '202')]).toEqual([fields, measures]);
 });
 
-test('values that come one by one are joined to one record for each youth', () => {
+test('joins separate values into one record for each youth', () => {
   const row = (userId: number, id: number) => ({ userId, isApproved: id === 3, id, activityValueTypeId: 3, activityValue: id });
   const value = (id: number) => ({ id, activityValueTypeId: 3, activityValue: id });
   expect(groupActivityValues([row(203, 1), row(202, 2), row(203, 3)])).toEqual([
@@ -121,7 +121,7 @@ test('values that come one by one are joined to one record for each youth', () =
   ]);
 });
 
-test('a summary needs all four kinds', () => {
+test('rejects a summary that lacks one of the four kinds', () => {
   const kind = { percentCompleteTowardGoal: 0.5, totalNumberOfNights: '12' };
   const body = { campingLogs: kind, hikingLogs: {}, serviceLogs: {}, longCruiseLogs: {} };
   expect(transformSummary(body)).toMatchObject({
@@ -131,7 +131,7 @@ test('a summary needs all four kinds', () => {
   expect(() => transformSummary({ campingLogs: kind } as never)).toThrow();
 });
 
-test('camps come by name, with whole codes', () => {
+test('sorts camps by name, and restores leading zeros in postal codes', () => {
   const camps = ['beta', 'Alpha', 'alpha'].map((campName, id) => ({ id, campName, zip5: '7501', zip4: id ? '12' : '' }));
   expect(transformCampArray(camps).map(({ campName, zip }) => [campName, zip.code, zip.ext])).toEqual([
     ['Alpha', '07501', '0012'],
@@ -141,7 +141,7 @@ test('camps come by name, with whole codes', () => {
   expect(transformCampArray(null)).toEqual([]);
 });
 
-test('a new activity is created once and changed from then on', async () => {
+test('creates a new activity once, and changes it from then on', async () => {
   const activity: Activity = { ...newActivityForUser('202', 'campingLogs'), activityIdentifier: { value: NEW_OPTION, label: 'Meadow' } };
   answers['POST /advancements/v2/activities/add'] = { body: { activityId: 7, activityYouths: [71, 72, 73] } };
   await dispatch(saveActivity(activity, youth, 'ORG'));
@@ -157,7 +157,7 @@ test('a new activity is created once and changed from then on', async () => {
   expect(saved).toMatchObject({ id: 7, isNew: false });
   expect(saved?.registeredYouths[202]?.activityValues?.map(({ id }) => id)).toEqual([71, 72, 73]);
 
-  // Also when the list was not read again in between.
+  // The list doesn't have to be read again in between.
   sent.length = 0;
   await dispatch(saveActivity(saved as Activity, youth, 'ORG'));
   expect(calls()).toContain('PUT /advancements/v2/activities/7');
@@ -176,12 +176,12 @@ const inAfternoon = { startDateTime: '2024-05-05T15:00:00.000Z', endDateTime: '2
 
 test.each<[string, Activity, string, number[], boolean]>([
   ['from the same form, renamed', typed('Lake week', 5), 'form', [], false],
-  ['typed once more in another form', typed('Lake weekend '), 'other', [], false],
-  ['of another name, from another form', typed('Lake week'), 'other', [], true],
-  ['of that name and with other nights, from another form', typed('Lake weekend', 5), 'other', [], true],
-  ['of that name, for the time after', { ...typed('Lake weekend'), ...inAfternoon }, 'other', [], true],
-  ['like one that was there before', typed('Lake weekend'), 'form', [501], true],
-])('after a creation without an answer: an activity %s', async (_, next, form, known, isCreated) => {
+  ['entered again in another form', typed('Lake weekend '), 'other', [], false],
+  ['with another name, from another form', typed('Lake week'), 'other', [], true],
+  ['with the same name but other nights, from another form', typed('Lake weekend', 5), 'other', [], true],
+  ['with the same name, for a later time', { ...typed('Lake weekend'), ...inAfternoon }, 'other', [], true],
+  ['like one that existed before', typed('Lake weekend'), 'form', [501], true],
+])('tells a repeated activity from a new one after a creation without an answer: one %s', async (_, next, form, known, isCreated) => {
   answers[SEARCH] = { body: { activities: known.map((id) => stored({ id })) } };
   await dispatch(searchActivities('campingLogs'));
   answers[CREATE] = { status: 500, body: {} };
@@ -189,7 +189,7 @@ test.each<[string, Activity, string, number[], boolean]>([
 
   answers[SEARCH] = { body: { activities: [stored()] } };
   answers[CREATE] = { body: { activityId: 8 } };
-  // The list that follows a failure must not make it look as if the activity had been there before.
+  // Reading the list after the failure must not make it look as if the activity had existed before.
   await dispatch(searchActivities('campingLogs'));
   sent.length = 0;
   expect(await dispatch(saveActivity(next, youth, 'ORG', form))).toBeUndefined();
@@ -197,12 +197,12 @@ test.each<[string, Activity, string, number[], boolean]>([
   expect(calls().includes('PUT /advancements/activities/501/registeredParticipants/902')).toBe(!isCreated);
   expect(calls()).not.toContain('POST /advancements/v2/activities/501/registeredParticipants/add');
 
-  // Once it is saved, the next one like it is another activity.
+  // After a successful save, an equal activity is a new one.
   await dispatch(saveActivity(next, youth, 'ORG', 'third'));
   expect(calls()).toContain(CREATE);
 });
 
-test('nothing is created while the service does not tell whether it has the activity', async () => {
+test('creates nothing while the service does not say whether it has the activity', async () => {
   answers[CREATE] = { status: 500, body: {} };
   await dispatch(saveActivity(typed('Lake weekend'), youth, 'ORG'));
   answers[SEARCH] = { status: 500, body: {} };
@@ -214,7 +214,7 @@ test('nothing is created while the service does not tell whether it has the acti
 test.each([
   ['an own activity', true],
   ['a unit activity that the scout joins', false],
-])('amounts that a half failed save has added to %s are not added again', async (_, isPersonalActivity) => {
+])('does not add amounts again that a partly failed save has added to %s', async (_, isPersonalActivity) => {
   const known = stored({ isPersonalActivity }).registeredYouths?.[0]?.activityValues ?? [];
   const activity = transformActivity(
     stored({ isPersonalActivity, registeredYouths: [{ userId: 202, activityValues: known.map(({ id: _id, ...value }) => value) }] }),
@@ -229,7 +229,7 @@ test.each([
   expect(calls().filter((call) => /registeredParticipants\/90/.test(call))).toHaveLength(2);
 });
 
-test('a place that was cleared is sent as cleared', async () => {
+test('sends a cleared place as empty', async () => {
   const activity = transformActivity(stored({ campId: 77, city: 'Aston' }));
   await dispatch(saveActivity({ ...activity, location: { value: NEW_OPTION, label: '' }, city: '' }, youth, 'ORG'));
   expect(bodyOf('PUT /advancements/v2/activities/501')).toMatchObject({ campId: null, location: null, city: '' });
@@ -257,7 +257,7 @@ test.each([
     ['POST /advancements/v2/activities/501/registeredParticipants/add'],
     [904, null],
   ],
-])('saving %s', async (_, isPersonalActivity, activityValues, expected, ids) => {
+])('saves %s with only the necessary calls', async (_, isPersonalActivity, activityValues, expected, ids) => {
   answers['POST /advancements/v2/activities/501/registeredParticipants/add'] = {
     body: [
       { userId: 202, updateStatus: 'Success', personDetailId: 904 },
@@ -271,7 +271,7 @@ test.each([
   expect(saved?.registeredYouths[202]?.activityValues?.map(({ id }) => id)).toEqual(ids);
 });
 
-test('refused values are told apart from a failure, and the list stays', async () => {
+test('reports refused values separately from a failure, and keeps the list', async () => {
   const call = 'POST /advancements/v2/activities';
   answers[`${call}?perPage=99&page=1`] = { body: { activities: [stored()] } };
   await dispatch(searchActivities('campingLogs'));
@@ -284,14 +284,14 @@ test('refused values are told apart from a failure, and the list stays', async (
     success: false,
     error: { message: 'updateActivityFailed--BadRequest' },
   });
-  // An answer of another kind is no empty list.
+  // An unusable answer doesn't count as an empty list.
   answers[`${call}?perPage=99&page=1`] = { body: null };
   await dispatch(searchActivities('campingLogs'));
   expect(state().activityLogs[202]?.campingLogs).toMatchObject({ loading: false, error: { message: 'searchActivityLogsFailed' } });
   expect(getActivityHistory(state(), 'campingLogs')).toBe(before);
 });
 
-test('leaving a unit activity takes back the scout’s values only', async () => {
+test("removes only the scout's values when they leave a unit activity", async () => {
   const activity = transformActivity(stored({ isPersonalActivity: false }));
   await dispatch(deleteActivity(activity, '202'));
   expect(calls()).toEqual([901, 902].map((id) => `DELETE /advancements/activities/501/registeredParticipants/${id}`));
@@ -301,7 +301,7 @@ test('leaving a unit activity takes back the scout’s values only', async () =>
 test.each([
   ['own', true, 'DELETE /advancements/v2/activities/501'],
   ['unit', false, 'DELETE /advancements/activities/501/registeredParticipants/901'],
-])('what is gone of an %s activity counts as deleted', async (_, isPersonalActivity, call) => {
+])('counts a missing %s activity as deleted', async (_, isPersonalActivity, call) => {
   const activity = transformActivity(stored({ isPersonalActivity }));
   answers[call] = { status: 500, body: {} };
   expect(await dispatch(deleteActivity(activity, '202'))).toMatchObject({ type: 'DELETE_ACTIVITY_FAILURE' });
@@ -309,7 +309,7 @@ test.each([
   expect(await dispatch(deleteActivity(activity, '202'))).toMatchObject({ type: 'DELETE_ACTIVITY_SUCCESS' });
 });
 
-test('offline nothing is sent, now or later', async () => {
+test('sends nothing offline, now or later', async () => {
   dispatch(setAppState('online', false));
   const outcomes = [
     await dispatch(saveActivity(transformActivity(stored()), youth, 'ORG')),
@@ -321,7 +321,7 @@ test('offline nothing is sent, now or later', async () => {
   expect(state().activityLogSummary[202]).toBeUndefined();
 });
 
-test('details that can not be read show as an earlier run has read them', async () => {
+test('shows stored details when the service cannot be read', async () => {
   const call = 'GET /advancements/activities/501';
   answers[call] = { body: stored() };
   await readDetails(501);
@@ -345,7 +345,7 @@ const storedProject = stored({
   registeredYouths: [{ userId: 202, activityValues: [{ id: 91, activityValueTypeId: 10, activityValue: 7 }] }],
 });
 
-test('the service project is created with the hours, then changed', async () => {
+test('creates the service project with its hours, then changes it', async () => {
   answers['POST /advancements/v2/activities/add'] = { body: { activityId: 9, activityYouths: [91] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
   expect(sent[0]?.body).toMatchObject({
@@ -364,7 +364,7 @@ test('the service project is created with the hours, then changed', async () => 
   ]);
 });
 
-test('hours of a project that the scout could not be registered on are a failure', async () => {
+test('reports a failure when the scout cannot be registered for the project', async () => {
   answers['POST /advancements/v2/activities/9/registeredParticipants/add'] = { body: [{ userId: 202, updateStatus: 'Refused' }] };
   await expect(dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'))).rejects.toMatchObject({
     message: 'addUserToActivityFailed',
@@ -372,7 +372,7 @@ test('hours of a project that the scout could not be registered on are a failure
   expect(calls()).not.toContain('PUT /advancements/activities/9/registeredParticipants');
 });
 
-test('saving a service project that could not be read changes its hours instead of adding them again', async () => {
+test('changes the hours of a service project that could not be read, instead of adding them again', async () => {
   answers['GET /advancements/activities/9'] = { body: storedProject };
   await dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'));
   expect(calls()).not.toContain('POST /advancements/v2/activities/9/registeredParticipants/add');
@@ -387,13 +387,13 @@ test('finds a service project that is newer than the known profile', async () =>
   expect(state().activityLogs[9]?.details).toMatchObject({ id: 9 });
 });
 
-test('a service project whose creation got no answer is changed by the next save, and its hours count once', async () => {
+test('changes a service project whose creation got no answer, and counts its hours once', async () => {
   answers[CREATE] = { status: 500, body: {} };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).rejects.toMatchObject({ message: 'saveNewActivityFailed' });
   sent.length = 0;
   answers[SEARCH] = { body: { activities: [storedProject] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
-  // The profile names the project from now on, also on the device.
+  // The profile is read again, so that the stored copy names the project too.
   const profile = 'GET /persons/v2/202/personprofile';
   expect(calls()).toEqual([profile, SEARCH, 'PUT /advancements/activities/9/registeredParticipants', 'PUT /advancements/v2/activities/9']);
   expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91 }] }]);

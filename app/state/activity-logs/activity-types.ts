@@ -12,7 +12,7 @@ export const activityTypeIds: Readonly<Record<ActivityType, number>> = {
   [LONG_CRUISE]: 4,
 };
 
-/** The service project of the top rank has a type id of its own and no measures. */
+/** The service project of the top rank has its own type id, and no measures. */
 export const SERVICE_PROJECT_TYPE_ID = 5;
 
 export const typeByActivityTypeId: Readonly<Record<number, ActivityType | undefined>> = {
@@ -22,7 +22,7 @@ export const typeByActivityTypeId: Readonly<Record<number, ActivityType | undefi
   4: LONG_CRUISE,
 };
 
-/** What is measured, in the order in which it is shown and sent. */
+/** The units of each type, in the order in which they are shown and sent. */
 export const unitsPerType: Readonly<Record<ActivityType, readonly ActivityUnit[]>> = {
   [SERVICE]: ['hours'],
   [CAMPING]: ['days', 'nights', 'frostPoints'],
@@ -63,7 +63,7 @@ export const iconForStatus: Readonly<Record<ApprovalStatus, string>> = {
   waiting: 'restore',
 };
 
-/** The value of a name or place that was typed instead of chosen. It never leaves the device. */
+/** The value of a name or place that the user typed instead of choosing it. It never leaves the device. */
 export const NEW_OPTION = 'newOption';
 
 export const MIN_LOCATION_CHARS_SEARCH = 2;

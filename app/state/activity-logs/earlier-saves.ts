@@ -8,11 +8,11 @@ import { ACTIVITY_SAVES, getActivityDetails } from './service';
 import { transformActivity } from './transforms';
 import type { Activity, ActivityValue, Id, Metrics } from './types';
 
-/** Changes of a scout's activities go out one after the other; lists that are being read meanwhile are read again. */
+/** Sends changes to a scout's activities one after the other. Lists that are being read meanwhile are read again. */
 export const changeInTurn = <Result>(userId: Id, work: () => Promise<Result>): Promise<Result> =>
   saveInTurn(`activities ${userId}`, () => saving(ACTIVITY_SAVES, work));
 
-/** An activity as it was sent, as far as it tells one from another. */
+/** The fields of a sent activity that distinguish it from others. */
 interface Sent {
   name: string;
   start: number;
@@ -33,7 +33,7 @@ const describe = (activity: Activity, userId: Id): Sent => ({
     .join(),
 });
 
-/** The activity as it is on the service now: without the new ids the next save would add its values again. */
+/** Returns the activity as the service has it now. Without the new ids, the next save would add its values again. */
 export const withIds = (activity: Activity, id: number, metrics: Metrics): Activity => {
   const registeredYouths = { ...activity.registeredYouths };
   for (const [userId, ids] of Object.entries(metrics)) {
@@ -42,7 +42,7 @@ export const withIds = (activity: Activity, id: number, metrics: Metrics): Activ
     const activityValues = youth.activityValues?.map((value, place) => ({ ...value, id: ids[place] ?? null }));
     registeredYouths[userId] = { ...youth, activityValues };
   }
-  // The name carries the id that counts when it is saved again.
+  // The next save takes the activity's id from its name.
   const activityIdentifier = { ...activity.activityIdentifier, value: id };
   return { ...activity, id: activity.id ?? id, activityIdentifier, isNew: false, registeredYouths };
 };
@@ -58,7 +58,7 @@ const withStoredIds = (activity: Activity, stored: Activity, userId: Id): Activi
 interface Save {
   activity: Activity;
   userId: Id;
-  /** Names the form of a new activity. */
+  /** Identifies the form of a new activity. */
   draft?: string;
   /** Ids of the activities that the device knows. */
   known: readonly unknown[];
@@ -66,7 +66,7 @@ interface Save {
   readStored: () => Promise<Activity[]>;
 }
 
-/** To the user a question that fails is a save that fails. */
+/** If a lookup for a save fails, the user sees that the save has failed. */
 export const asPartOf = <Answer>(message: string, question: Promise<Answer>): Promise<Answer> =>
   question.catch((error: ActionError) => {
     throw { ...error, message };
@@ -78,9 +78,10 @@ interface Joined {
 }
 
 /**
- * Notes a save when it is asked for, and gives what has to be sent when its turn has come. What an earlier attempt has
- * stored without an answer, or while this one was typed, is changed: the activity that it made, or the amounts that it
- * added to a known one. Fails when the service doesn't tell, since a second copy would count twice.
+ * Notes a save as soon as the user requests it, and returns a function that finds out what to send when its turn comes. An
+ * earlier attempt may have stored something without an answer, or while the user was typing: a new activity, or amounts for
+ * a known one. The save then changes these instead of adding them again. It fails if the service can't tell, because a
+ * second copy would count twice.
  */
 export const noteSave = async ({ activity, userId, draft = newDraft(), known, readStored }: Save): Promise<() => Promise<Joined>> => {
   const { value: target } = activity.activityIdentifier;
@@ -98,7 +99,7 @@ export const noteSave = async ({ activity, userId, draft = newDraft(), known, re
     };
   }
 
-  // Nobody is at two activities of one name at once.
+  // Nobody takes part in two activities with the same name at the same time.
   const isSame = (sent: Sent): boolean =>
     sent.name === form.name && sent.amounts === form.amounts && sent.start < form.end && form.start < sent.end;
   const { earlier, forget } = await noteAttempt({ list, draft, form, known, isSame });

@@ -2,7 +2,7 @@ import { isBeforeToday } from 'app/utils/dates';
 import { activityValueTypesIds, unitsPerType } from './activity-types';
 import type { Activity, Id, Measure } from './types';
 
-/** One youth's amounts in the order of the type's units; those of zero only when asked for. */
+/** One youth's amounts in the order of the type's units. Amounts of zero are included only on request. */
 export const getMeasures = ({ registeredYouths, type }: Activity, userId: Id, includeZero = false): Measure[] => {
   const values = registeredYouths[userId]?.activityValues ?? [];
   return (type ? unitsPerType[type] : [])
@@ -36,9 +36,9 @@ export const isApproved = ({ statusForYouths }: Pick<Activity, 'statusForYouths'
 
 export const isNotPersonal = ({ isPersonalActivity }: Pick<Activity, 'isPersonalActivity'>): boolean => isPersonalActivity !== true;
 
-/** The unit's activities belong to the unit, and what was approved stays as it was approved. */
+/** Scouts can't edit activities of the unit, and approved activities stay as they were approved. */
 export const disableEdition = (activity: Activity, userId: Id): boolean => isApproved(activity, userId) || isNotPersonal(activity);
 
-/** A youth tells of a unit's activity only once it is over. */
+/** Youth can enter amounts for a unit's activity only once it is over. */
 export const metricsDisable = (activity: Activity, userId: Id): boolean =>
   isApproved(activity, userId) || (isNotPersonal(activity) && !isBeforeToday(activity.endDateTime ?? activity.startDateTime));

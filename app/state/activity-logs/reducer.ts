@@ -61,7 +61,7 @@ export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
   {
     SEARCH_ACTIVITIES: changeList(() => ({ isSuccess: false, loading: true, error: {} })),
     SEARCH_ACTIVITIES_SUCCESS: changeList(({ activityArray }) => ({ ...atRest, isSuccess: true, data: activityArray })),
-    // What the search found meanwhile is newer.
+    // The search may have found the activities meanwhile. Its result is newer.
     LOAD_ACTIVITIES_SUCCESS: (state, action) =>
       state[Number(action.userId)]?.[action.activityType]?.data ? state : receiveStored(state, action),
     SEARCH_ACTIVITIES_FAILURE: changeList(({ error }) => ({ loading: false, error: error as ActivityListState['error'] })),

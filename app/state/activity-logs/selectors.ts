@@ -26,17 +26,17 @@ export const getActivityHistory = (state: RootState, type: ActivityType): readon
 const findActivity = (state: RootState, type: ActivityType, id?: Id | null): Activity | undefined =>
   getActivityList(state, type).data?.find((activity) => String(activity.id) === String(id));
 
-/** The same with the change that is on its way, from which a form goes on. */
+/** Prefers the change that is still being saved, so that the form continues from it. */
 export const findActivityToEdit = (state: RootState, type: ActivityType, id?: Id | null): Activity | undefined =>
   state.activityLogs.activityDetails.unsaved?.[String(id)] ?? findActivity(state, type, id);
 
-/** A stored activity as the form opens it: its category tells how the top-rank question was answered. */
+/** Prepares a stored activity for the form. Its category shows how the user answered the question about the top rank. */
 export const withZenithAnswer = (activity: Activity): Activity => ({
   ...activity,
   isPartOfZenith: activity.categoryId === ZENITH_ASSISTED_ACTIVITY_ID ? 'yes' : 'no',
 });
 
-/** What the unit did and the scout has not told of yet. */
+/** Matches unit activities for which the scout hasn't entered anything yet. */
 export const youthIsNotIncluded =
   (userId: Id) =>
   ({ statusForYouths }: UnitActivity): boolean =>

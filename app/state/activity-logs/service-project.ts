@@ -17,15 +17,15 @@ import { findStateId } from './state-ids';
 import { transformActivity } from './transforms';
 import type { Activity, Id, Moment, UserInfo } from './types';
 
-/** Hours of the service project, a kind of value of its own. */
+/** The value type for hours on the service project. */
 const PROJECT_HOURS = 10;
 
-/** The service project of the top rank as its step collects it. */
+/** The service project of the top rank, as its step collects it. */
 export interface ServiceProjectForm {
   /** Absent until the project was saved for the first time. */
   id?: Id | null;
   projectName: string;
-  /** Of the scout's hours on the project, null before there are any. */
+  /** The id of the scout's hours on the project. Null until there are any. */
   activityValueId?: number | null;
   categoryId?: number | null;
   totalHours: string;
@@ -90,7 +90,7 @@ export const updateZenithService = ({ isPersonalActivity: _, ...activity }: Proj
 
 interface StoredProject {
   id?: Id;
-  /** Of the scout's hours. */
+  /** The id of the scout's hours. */
   valueId?: number | null;
   forget?: () => Promise<unknown>;
 }
@@ -123,8 +123,8 @@ const noteSave = async (
 };
 
 /**
- * Saves the project and the scout's hours on it. Ends with the activity's id; offline with the canceled action,
- * since nothing is sent or kept; rejects with the failed call's error.
+ * Saves the project and the scout's hours on it. Resolves to the activity's id. Offline it resolves to the canceled action,
+ * because nothing is sent or stored. Rejects with the error of the failed call.
  */
 export const saveZenithService =
   (form: ServiceProjectForm, userInfo: UserInfo, organizationGuid: string | null): AppThunk<Promise<Id | AppAction>> =>
@@ -138,7 +138,7 @@ export const saveZenithService =
     const succeed = async (saved: { id: Id }, forget?: () => Promise<unknown>): Promise<Id> => {
       await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: saved, activityType: 'zenithServiceProject' }));
-      // The device's copy names no project yet: after a restart it would be added once more.
+      // The stored profile doesn't name the project yet. After a restart, the project would be created again.
       if (form.id == null) void dispatch(getProfile(userId)).catch(() => undefined);
       return saved.id;
     };
@@ -155,7 +155,7 @@ export const saveZenithService =
       if (valueId == null) {
         const { metrics } = await addUserToActivity({ id, registeredYouths: [registration] }, userInfo, organizationGuid);
         valueId = metrics[userId]?.[0];
-        // Hours without a value to belong to would be lost without a word.
+        // Without the id of their value, the hours would be lost silently.
         if (valueId == null) throw { message: 'addUserToActivityFailed' };
       }
       const activityValues = registration.activityValues.map((value) => ({ ...value, id: valueId }));

@@ -14,7 +14,7 @@ const isRefusal = (error: unknown): boolean => {
   return String(body?.errorCode ?? '').includes('422');
 };
 
-/** A write whose values were refused says so, since the user can mend them. */
+/** If the service refused the values, the error says so, because the user can correct them. */
 export const attemptWrite = async <Result>(message: string, work: () => Promise<Result>): Promise<Result> => {
   try {
     return await work();
@@ -23,7 +23,7 @@ export const attemptWrite = async <Result>(message: string, work: () => Promise<
   }
 };
 
-/** Names whatever is changed of activities for the reads beside it. */
+/** The name under which changes to activities are reported to concurrent reads. */
 export const ACTIVITY_SAVES = 'activities';
 
 const isFilled = (value: unknown): boolean =>
@@ -157,7 +157,7 @@ export const searchCamps = (options: CampSearch): Promise<Camp[]> =>
     transformCampArray(await api.searchCamps<CampRecord[] | null>(pick(options, CAMP_FIELDS, isFilled))),
   );
 
-/** What a participant brings into a new activity: the values come one by one, and are sent together. */
+/** A participant's value in a new activity. The values come one by one, and are sent together. */
 type NewParticipant = Partial<Omit<SentValue, 'activityValue'>> & { activityValue: number | null; activityValues?: object[] };
 
 const groupByPerson = (records: readonly NewParticipant[]): object[] => {
@@ -187,7 +187,7 @@ export const saveNewActivity = (
       isEveryChildOrg: false,
       registeredYouths: groupByPerson(activity.registeredYouths ?? []),
     });
-    // Without its id the next save would create the activity once more.
+    // Without the id, the next save would create the activity again.
     if (!activityId) throw new Error('The new activity has no id');
     return { activityId, id: activityId, metrics: { [userId]: activityYouths ?? [] } };
   });
@@ -222,18 +222,18 @@ const addValues = async (
 
 const CHANGED_FIELDS = ['id', 'activityTypeId', 'name', 'categoryId', 'startDateTime', 'endDateTime', 'isPersonalActivity'] as const;
 
-/** These may be emptied: left out, the service would keep what it had. */
+/** These fields may be emptied. If they were left out, the service would keep the old values. */
 const PLACE_FIELDS = ['campId', 'location', 'addressLine1', 'addressLine2', 'city', 'state', 'zip5'] as const;
 
-/** Waits for all of them also when one fails: what still arrives later would get in the way of the next attempt. */
+/** Waits for all requests even if one fails, because a late one would interfere with the next attempt. */
 const together = async <Requests extends readonly Promise<unknown>[] | []>(requests: Requests) => {
   await Promise.allSettled(requests);
   return Promise.all(requests);
 };
 
 /**
- * Saves a known activity, or the values with which a scout joins one. The fields of a unit's activity are not the
- * scout's to change, so only the values go out.
+ * Saves a known activity, or the values with which a scout joins one. Scouts can't change the fields of a unit's activity,
+ * so only the values are sent.
  */
 export const updateActivity = (activity: SentActivity, userInfo: UserInfo, organizationGuid: string | null): Promise<SavedActivity> =>
   attemptWrite('updateActivityFailed', async () => {
@@ -275,7 +275,7 @@ export const addUserToActivity = (
     return { id: Number(id), metrics };
   });
 
-/** Hours and the like are sent as the caller gives them. */
+/** Sends hours and similar values as the caller provides them. */
 export const updateActivityParticipants = (id: Id, participants: readonly object[]): Promise<unknown> =>
   attemptWrite('updateActivityFailed', () => api.changeParticipants(id, participants));
 
@@ -285,7 +285,7 @@ export const deleteActivity = ({ id = '' }: { id?: Id }): Promise<Id> =>
     return id;
   });
 
-/** The unit's activity stays for the others: only this youth's values go. */
+/** Deletes only this youth's values. The unit's activity stays for the others. */
 export const removeYouthFromActivity = (activity: Activity, userId: Id): Promise<Id> =>
   withErrorCode('removeUserFromActivityFailed', async () => {
     const { id = 0, registeredYouths } = activity;

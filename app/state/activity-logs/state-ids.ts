@@ -1,4 +1,4 @@
-/** Places as the membership system numbers them: by position in this list, from 1. */
+/** The membership system numbers states by their position in this list, starting with 1. */
 const CODES = `AA AE AK AL AP AR AS AZ CA CO CT DC DE FL FM GA GU HI IA ID IL IN KS KY LA MA MD ME MH MI MN MO MP MS MT
 NC ND NE NH NJ NM NV NY OH OK OR PA PR PW RI SC SD TN TT TX UT VA VI VT WA WI WV WY`;
 

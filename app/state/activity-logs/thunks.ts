@@ -11,7 +11,7 @@ import { ACTIVITY_SAVES, type ActivitySearch, type CampSearch } from './service'
 import { transformForApi, transformUnitActivityArray } from './transforms';
 import type { Activity, ActivityType, Id, UserInfo } from './types';
 
-/** Without an id the viewed scout's. */
+/** Without an id, reads the summary of the viewed scout. */
 export const getActivityLogSummary =
   (id?: Id): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -24,7 +24,7 @@ export const getActivityLogSummary =
     const { data, error } = getState().activityLogSummary[Number(userId)] ?? {};
     if (data || isNilOrEmpty(error)) return;
     try {
-      // The failure stays beside what the device still knows.
+      // Shows the stored summary beside the error.
       const summary = await service.loadActivityLogSummary(userId);
       await dispatch(toAction('LOAD_ACTIVITY_LOG_SUMMARY_SUCCESS', { userId, summary }));
     } catch {
@@ -32,7 +32,7 @@ export const getActivityLogSummary =
     }
   };
 
-/** From the device, also without a connection. */
+/** Reads the stored summary, which also works offline. */
 export const loadActivityLogSummary =
   (userId: Id): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -76,7 +76,7 @@ export const searchActivities =
     );
   };
 
-/** The same from the device, for a list that was not read in this run. Without a stored one nothing changes. */
+/** Shows the stored list if none was read in this run. Changes nothing if no list is stored. */
 export const loadActivities =
   (activityType: ActivityType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -85,7 +85,7 @@ export const loadActivities =
       const activityArray = await service.loadActivities(ownSearch(getState(), activityType));
       dispatch(toAction('LOAD_ACTIVITIES_SUCCESS', { userId, activityType, activityArray }));
     } catch {
-      // The search tells whether there is anything.
+      // The search will show whether there are any activities.
     }
   };
 
@@ -127,7 +127,7 @@ export const searchCamps = (searchOptions: CampSearch): AppThunk<Promise<void>> 
     campArray: await service.searchCamps(searchOptions),
   }));
 
-/** `draft` names the form of a new activity: whatever it tries to save is one activity. */
+/** `draft` identifies the form of a new activity. Everything that one form tries to save is one activity. */
 export const saveActivity =
   (form: Activity, userInfo: UserInfo, organizationGuid: string | null, draft?: string): AppThunk<Promise<AppAction | undefined>> =>
   async (dispatch, getState) => {
@@ -146,7 +146,8 @@ export const saveActivity =
       const serviceName = isCreated ? 'saveNewActivity' : 'updateActivity';
       dispatch(toAction('SAVE_ACTIVITY', { userId, activity: record, userInfo, organizationGuid, serviceName }));
       const { id, metrics } = await (isCreated ? service.saveNewActivity : service.updateActivity)(record, userInfo, organizationGuid);
-      // The service may have stored an amount without telling its id: the next save looks for it first.
+      // The service may have stored an amount without returning its id. The attempt then stays noted, and the next save
+      // looks for the amount first.
       if (!Object.values(metrics).flat().includes(null)) await forget?.();
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: withIds(activity, id, metrics), activityType: type }));
     };
@@ -161,7 +162,7 @@ export const saveActivity =
     } catch (error) {
       return dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity: record }));
     } finally {
-      // A later change of it may be on its way by now.
+      // A later change to the activity may already be on its way.
       if (getState().activityLogs.activityDetails.unsaved?.[String(form.id)] === form) noteUnsaved();
     }
   };

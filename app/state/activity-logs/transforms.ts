@@ -33,9 +33,9 @@ export const transformActivity = ({ zip5, zip4, campId, location, ...activity }:
   };
 };
 
-/** Rows that carry one value each, joined to one record for each youth. */
+/** Joins rows that contain one value each into one record for each youth. */
 export const groupActivityValues = (rows: readonly (RegisteredYouth & ActivityValue)[]): RegisteredYouth[] => {
-  // Keys that are whole numbers come in ascending order.
+  // Objects list whole-number keys in ascending order.
   const youths: Record<Id, RegisteredYouth & { activityValues: ActivityValue[] }> = {};
   for (const { id, activityValue, activityValueType, activityValueTypeId, ...youth } of rows) {
     const record = (youths[youth.userId] ??= { ...youth, activityValues: [] });
@@ -68,7 +68,10 @@ const chosenId = ({ value }: Choice): Id | undefined => (value === NEW_OPTION ? 
 
 const toWholeNumber = (id: Id | undefined): number => parseInt(String(id), 10);
 
-/** The record to save for one youth. Choosing a unit's activity in the form made it that activity, so the name's id counts. */
+/**
+ * The record to save for one youth. Choosing a unit's activity in the form turns the record into that activity, so the id of
+ * the name counts.
+ */
 export const transformForApi = (activity: Activity, userInfo: UserInfo, organizationGuid: string | null): SentActivity => {
   const { zip, location, activityIdentifier, registeredYouths, categoryId, type, isNew: _, statusForYouths: __, ...fields } = activity;
   const values = registeredYouths[userInfo.userId ?? '']?.activityValues ?? [];

@@ -1,13 +1,13 @@
 import type { ActionError } from 'app/services/http-errors';
 
 export type ActivityType = 'serviceLogs' | 'campingLogs' | 'hikingLogs' | 'longCruiseLogs';
-/** The top-rank service project is an activity too, kept apart from the scout's service. */
+/** The service project of the top rank is also an activity, but kept apart from the scout's other service. */
 export type SavedActivityType = ActivityType | 'zenithServiceProject';
 export type ActivityUnit = 'hours' | 'days' | 'nights' | 'frostPoints' | 'miles' | 'lowestPoints' | 'highestPoints' | 'daysForLongCruise';
 export type ApprovalStatus = 'approved' | 'denied' | 'waiting';
 
 export type Id = string | number;
-/** A moment: as the service writes it, or as a date field reports it. */
+/** A point in time: text from the service, or a date from a date field. */
 export type Moment = string | Date;
 
 export interface ActivityValue {
@@ -55,7 +55,7 @@ export interface ServiceActivity extends SharedFields {
   registeredYouths?: RegisteredYouth[] | null;
 }
 
-/** Chosen from a list, or typed: then the value is NEW_OPTION. */
+/** An option from a list, or typed text. Typed text has the value `NEW_OPTION`. */
 export interface Choice {
   value?: Id;
   label?: string | null;
@@ -76,13 +76,13 @@ export interface Activity extends SharedFields {
   activityIdentifier: Choice;
   registeredYouths: Record<Id, RegisteredYouth>;
   statusForYouths: Record<Id, YouthStatus>;
-  /** Never saved. */
+  /** True until the activity is saved for the first time. */
   isNew?: boolean;
-  /** The answer whether this service helped another scout's top-rank project. */
+  /** The answer to the question whether this service helped another scout's top-rank project. */
   isPartOfZenith?: 'yes' | 'no';
 }
 
-/** What a scout sees of a unit's activity before joining it. */
+/** The fields of a unit's activity that a scout sees before joining it. */
 export type UnitActivity = Pick<
   Activity,
   | 'id'
@@ -100,7 +100,7 @@ export type UnitActivity = Pick<
   | 'zip'
 >;
 
-/** One value of one youth on its way to the service. */
+/** One value of one youth, as it is sent to the service. */
 export interface SentValue {
   id?: number;
   isYouth: true;
@@ -154,7 +154,7 @@ export interface ActivityListState {
   error?: Partial<ActionError>;
 }
 
-/** Activities by type under a user's id, and one activity's record under its own. */
+/** Under a user's id, the activities by type. Under an activity's id, its record. */
 export type ActivityLogsEntry = Partial<Record<SavedActivityType, ActivityListState>> & {
   loading?: boolean;
   error?: ActionError | null;
@@ -162,13 +162,13 @@ export type ActivityLogsEntry = Partial<Record<SavedActivityType, ActivityListSt
 };
 
 export interface ActivityDetailsState {
-  /** Changes of known activities that are on their way, by id: a form opened meanwhile goes on from them. */
+  /** Changes to known activities that are being saved, by id. A form that is opened meanwhile continues from them. */
   unsaved?: Readonly<Record<string, Activity | undefined>>;
   loading?: boolean;
   error?: Partial<ActionError>;
   /** The last save succeeded. */
   success?: boolean;
-  /** What is being saved or deleted, or was just saved. */
+  /** The activity that is being saved or deleted, or was just saved. */
   details: { id?: Id };
   serviceName?: string;
 }

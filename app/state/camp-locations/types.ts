@@ -13,7 +13,7 @@ export interface Camp {
   zip: { code?: string | null; ext?: string | null };
 }
 
-/** What the last search for camps found. */
+/** The result of the last search for camps. */
 export interface CampLocationsState {
   loading?: boolean;
   error?: unknown;

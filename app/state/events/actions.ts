@@ -3,7 +3,7 @@ import type { Answer, EventId, EventRow, EventStatistics, Invitee, LocalEvent, M
 
 type Id = string | number | null | undefined;
 
-/** What each action of the calendar carries beside its type. */
+/** The fields of each calendar action, apart from its type. */
 export interface EventActions {
   GET_CALENDAR_EVENT: { userId: Id };
   GET_CALENDAR_EVENT_SUCCESS: { userId: Id; events: EventRow[] };
@@ -20,7 +20,7 @@ export interface EventActions {
   LOAD_EVENT_STATISTICS_SUCCESS: { userId: Id; statistics: EventStatistics };
   LOAD_EVENT_STATISTICS_FAILURE: { error: ActionError };
   GET_EVENT_INVITEES: { eventId: EventId };
-  /** `viewedUserId` decides for rows that name no invited member. */
+  /** `viewedUserId` counts for rows without an invited member. */
   GET_EVENT_INVITEES_SUCCESS: { eventId: EventId; invitees: Invitee[]; viewedUserId?: Id };
   GET_EVENT_INVITEES_FAILURE: { eventId: EventId; error: ActionError };
   UPDATE_EVENT_INVITEES: { eventId: EventId };

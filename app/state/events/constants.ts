@@ -2,7 +2,7 @@ import { ENABLED_PROGRAMS } from 'app/config/programs';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 import type { FilterOption } from '../advancements/list-helpers';
 
-/** The calendar reaches from so many months before this one to so many after it. */
+/** The calendar covers this many months before the current one, and this many after it. */
 export const MONTHS_BEFORE = 3;
 export const MONTHS_AFTER = 21;
 

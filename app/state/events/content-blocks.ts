@@ -1,6 +1,9 @@
 import type { ContentBlock } from './types';
 
-/** `<!-- wp:name {"attribute": 1} -->`, with a slash before the name at its end and before the arrow when it has no content. */
+/**
+ * Matches `<!-- wp:name {"attribute": 1} -->`. A slash before the name ends a block. A slash before the arrow marks a block
+ * without content.
+ */
 const DELIMITER = /<!--\s+(\/)?wp:([a-z][a-z0-9_-]*\/)?([a-z][a-z0-9_-]*)\s+(?:(\{(?:(?!\}\s+\/?-->)[\s\S])*\})\s+)?(\/)?-->/g;
 
 const newBlock = (blockName: string | null, attrs: Record<string, unknown> = {}): ContentBlock => ({
@@ -19,7 +22,7 @@ const readAttributes = (text?: string): Record<string, unknown> => {
   }
 };
 
-/** Cuts a text of the block editor into its blocks. */
+/** Splits a text of the block editor into its blocks. */
 export const parseBlocks = (text: string): ContentBlock[] => {
   const blocks: ContentBlock[] = [];
   const open: ContentBlock[] = [];

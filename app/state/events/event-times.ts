@@ -4,8 +4,8 @@ import { MONTHS_AFTER, MONTHS_BEFORE, TREVANA_YEAR_START_MONTH } from './constan
 const WRITTEN_TIME = /^(\d{4}-\d{2}-\d{2})(?:[T ](\d{2}:\d{2})(:\d{2})?)?/;
 
 /**
- * An event's time as its text says it, "2024-06-14T19:30:00". Two such texts compare as the times do, whatever the
- * device's zone and on whatever side of a clock change they lie. Empty without a date.
+ * Returns an event's time as it is written, such as "2024-06-14T19:30:00". These texts sort in the order of time, whatever
+ * the device's time zone, and also across a clock change. Empty without a date.
  */
 export const toWallClock = (date: unknown): string => {
   if (typeof date === 'string') {
@@ -17,7 +17,7 @@ export const toWallClock = (date: unknown): string => {
   return isMoment ? formatPattern(date, 'YYYY-MM-DDTHH:mm:ss') : '';
 };
 
-/** What the clock on the wall shows now. */
+/** The current local time of the device. */
 export const wallClockNow = (): string => formatPattern(new Date(), 'YYYY-MM-DDTHH:mm:ss');
 
 /** "YYYY-MM-DD". */
@@ -36,7 +36,7 @@ export const spanOf = ({ startDate, endDate }: Dated): [first: string, last: str
 
 const monthsFrom = (now: Date, months: number): string => formatDateForAPI(new Date(now.getFullYear(), now.getMonth() + months, 1));
 
-/** The window of every event list, from the first of a month to the first of another. */
+/** The period of every event list. It starts and ends with the first day of a month. */
 export const getEventDates = (now = new Date()) => ({
   fromDate: monthsFrom(now, -MONTHS_BEFORE),
   toDate: monthsFrom(now, MONTHS_AFTER),

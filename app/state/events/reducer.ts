@@ -12,7 +12,7 @@ export const initialState: EventsState = { attendance: {}, rsvp: {}, statistics:
 
 const codeOf = (error: ActionError): string => String(errorCode(error));
 
-/** Another member's events go at once; one's own stay until the new ones are there. */
+/** Removes another member's events at once. The same member's events stay until the new ones have arrived. */
 const start = (state: EventsState, { userId }: EventActions['GET_CALENDAR_EVENT']): EventsState => ({
   ...state,
   data: userId === state.userId ? (state.data ?? []) : [],
@@ -34,7 +34,7 @@ const fail = (state: EventsState, { error }: { error: ActionError }): EventsStat
 
 type Part = 'attendance' | 'meeting' | 'advancement';
 
-/** Lays the fields over one record of a part, which may be its first. */
+/** Merges the fields into one record of a part. The record may be new. */
 const change = <Key extends Part>(
   state: EventsState,
   part: Key,
@@ -47,13 +47,13 @@ const isRowOf =
   (row: EventRow | LocalEvent): row is EventRow =>
     row.id === eventId && 'invitedUser' in row && row.invitedUser?.userId === userId;
 
-/** Changes the first row that passes; the list stays the same when none does. */
+/** Changes the first row that matches. Returns the same list if none does. */
 const changeRow = <Row>(rows: Row[] | undefined, passes: (row: Row) => boolean, fields: Partial<Row>): Row[] | undefined => {
   const place = rows?.findIndex(passes) ?? -1;
   return place < 0 ? rows : rows?.map((row, index) => (index === place ? { ...row, ...fields } : row));
 };
 
-/** Each member's rows follow that member's own mark; a member who isn't on the list keeps his. */
+/** Marks each member's rows with that member's own attendance. Members who aren't on the list keep their mark. */
 const withAttendance = (state: EventsState, eventId: EventId, invitees: Invitee[], viewedUserId: unknown): EventsState => {
   const marks = new Map(invitees.map(({ userId, attended }) => [userId, attended === true]));
   return {

@@ -10,7 +10,7 @@ import type { EventId, EventRow, EventsState, ListedEvent, LocalEvent } from './
 const NO_ROWS: NonNullable<EventsState['data']> = [];
 const NO_POSITIONS: readonly LeadershipPosition[] = [];
 
-/** An event of this device under the names of the service's. */
+/** Converts an event of this device to the format of the service's events. */
 const toRow = ({ id, createdBy, name, details, location, startDate, endDate, type }: LocalEvent): EventRow => ({
   id,
   name: name ?? '',
@@ -40,7 +40,7 @@ const toRow = ({ id, createdBy, name, details, location, startDate, endDate, typ
 const firstKnown = <Known>(ids: readonly EventId[], known: Readonly<Record<string, Known>>): Known | undefined =>
   ids.map((id) => known[id]).find((found) => found !== undefined);
 
-/** The calendar in order of time, each row with its unit and den as the family's profiles know them. */
+/** The calendar in order of time. Each row gets its unit and den from the family's profiles. */
 export const getEvents = createSelector(
   [({ events }: RootState) => events.data ?? NO_ROWS, getMyScoutsUnits, getProfilesDens],
   (rows, units, dens): ListedEvent[] =>
@@ -53,7 +53,10 @@ export const getEvents = createSelector(
       .sort((one, other) => (one.startDate < other.startDate ? -1 : Number(one.startDate > other.startDate))),
 );
 
-/** Whether the youth at the device holds a position that takes attendance. An adult may look at such a youth. */
+/**
+ * Whether the signed-in youth holds a position that takes attendance. The positions may also belong to a youth whom an adult
+ * is viewing, so adults are excluded.
+ */
 export const canTakeAttendance = ({ leadership, user }: RootState): boolean => {
   if (user.isParent || user.isAdult) return false;
   const now = Date.now();

@@ -15,10 +15,10 @@ type UnitId = string | number;
 const EVENTS = StorageKey.events.key;
 const STATISTICS = StorageKey.eventsStatistics.key;
 
-/** Names answers, attendance and changes of the family for the reads beside them. */
+/** The name under which answers, attendance and changes to the family are reported to concurrent reads. */
 export const EVENT_SAVES = 'events';
 
-/** A member's family calendar, and his events of one unit, are kept apart. */
+/** A member's family calendar is stored separately from their events of one unit. */
 const familyId = (userId: UserId): string => `parent-${userId}`;
 const unitEventsId = (userId: UserId, unitId: UnitId): string => `${userId}-${unitId}`;
 
@@ -47,14 +47,14 @@ export const loadMyScoutsEvents = (userId: UserId): Promise<unknown> => load(EVE
 
 let lastChange = Promise.resolve();
 
-/** Keeps the stored calendar as true as the shown one, for a start without a connection. */
+/** Applies the changes to the stored calendar too, for a start without a network. */
 export const rememberInvitations = (userId: UserId, eventId: EventId, changes: readonly InvitationChange[]): Promise<void> => {
   const address = { key: EVENTS, id: familyId(userId) };
   const change = async () => {
     const body = await storage.loadSecure(address);
     await storage.saveSecure({ ...address, data: changeInvitations(body, eventId, changes) });
   };
-  // One after the other: each writes the whole calendar.
+  // One after the other, because each change writes the whole calendar.
   lastChange = lastChange.then(change).catch(() => undefined);
   return lastChange;
 };
@@ -77,7 +77,7 @@ export const loadEventsStatistics = (userId: UserId, unitId: UnitId): Promise<Ev
 export const getMeetingDetails = (meetingId: EventId) =>
   withErrorCode('unableToRetrieveMeeting', async () => readMeetingPlan(await api.requestMeetingPlan(meetingId)));
 
-/** Whether the work was recorded; the service may answer that it was not. */
+/** Returns whether the work was recorded. The service may also answer that it wasn't. */
 export const updateEventAdvancement = (eventId: EventId, userId: number): Promise<boolean> =>
   withErrorCode('unableToUpdateAdvancement', async () => {
     const answer = (await saving(EVENT_SAVES, () => api.sendCatchUp(Number(eventId), Number(userId)))) as {

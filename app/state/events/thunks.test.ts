@@ -23,12 +23,12 @@ const start = (online = true) => {
 
 beforeEach(async () => {
   post.mockResolvedValue(calendar);
-  // Nobody reads the body.
+  // The body of the answer isn't used.
   put.mockResolvedValue(true);
   await storage.clearKey('events');
 });
 
-test('the family is asked for, each child answers apart, and a start without a network still shows it', async () => {
+test("reads the family's calendar, saves an answer for one child, and shows both after a start without a network", async () => {
   const first = start();
   await first.dispatch(thunks.getMyScoutsEvents());
   expect(post.mock.calls[0]?.[1]).toMatchObject({ invitedUserId: [11, 12, 5] });
@@ -36,11 +36,11 @@ test('the family is asked for, each child answers apart, and a start without a n
   expect(await first.dispatch(thunks.updateEventRsvp(7, 12, null, 'maybe'))).toBe(true);
   expect(put.mock.calls[0]?.[1]).toEqual({ users: [{ userId: 12, rsvp: null, rsvpCode: 'maybe' }] });
   expect(first.rows().map(({ rsvpCode }) => rsvpCode)).toEqual(['', 'maybe', '']);
-  // The device keeps it behind the user's back.
+  // The stored calendar is updated in the background.
   await new Promise((resolve) => setTimeout(resolve, 20));
 
   const again = start(false);
-  // Both pulls fail; the second must not empty the calendar.
+  // Both reads fail. The second one must not empty the calendar.
   await again.dispatch(thunks.getMyScoutsEvents());
   await again.dispatch(thunks.getMyScoutsEvents());
   expect(again.rows().map(({ rsvpCode }) => rsvpCode)).toEqual(['', 'maybe', '']);
@@ -49,7 +49,7 @@ test('the family is asked for, each child answers apart, and a start without a n
   expect(put).toHaveBeenCalledTimes(1);
 });
 
-test('a list asked for before an answer was given does not take the answer back', async () => {
+test('keeps an answer that was given while the list was being read', async () => {
   const { dispatch, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
   let answer = (_value: unknown): void => undefined;
@@ -63,7 +63,7 @@ test('a list asked for before an answer was given does not take the answer back'
   expect(rows().map(({ userRsvp }) => userRsvp)).toEqual([true]);
 });
 
-test('catch-up work counts for those whom the service confirms, and the rest is a failure', async () => {
+test('counts catch-up work for youth whom the service confirms, and reports the others as a failure', async () => {
   const { dispatch, getState, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
   post.mockImplementation(async (_url, body) => {
@@ -75,7 +75,7 @@ test('catch-up work counts for those whom the service confirms, and the rest is 
   expect(getState().events.advancement?.[7]).toMatchObject({ loading: false, error: { message: 'unableToUpdateAdvancement' } });
 });
 
-test('attendance marks each member’s own row; who is not on the list keeps the mark', async () => {
+test("marks attendance in each member's own row, and keeps the mark of members who are not on the list", async () => {
   const { dispatch, rows } = start();
   await dispatch(thunks.getMyScoutsEvents());
   get.mockResolvedValue([
@@ -86,7 +86,7 @@ test('attendance marks each member’s own row; who is not on the list keeps the
   expect(rows().map(({ isAttended }) => isAttended)).toEqual([false, true, false]);
 });
 
-test('after signing out the slice is empty and every action still works on it', () => {
+test('handles every action on the empty state after signing out', () => {
   const types = [
     'GET_MY_SCOUTS_EVENT',
     'GET_EVENT_STATISTICS',

@@ -12,7 +12,7 @@ type EventAction = ActionOf<keyof EventActions>;
 
 const code = (message: string): ActionError => ({ message });
 
-/** After a failed fetch the calendar may be empty while the device still holds it. */
+/** After a failed read, shows the stored calendar if there is nothing on the screen. */
 const showStored = async (
   dispatch: AppDispatch,
   getState: () => RootState,
@@ -24,7 +24,7 @@ const showStored = async (
     const events = buildEventRows(await load());
     dispatch({ type: 'LOAD_CALENDAR_EVENT_SUCCESS', events, userId });
   } catch {
-    // Nothing is stored; the failure that follows says so.
+    // Nothing is stored. The caller then reports the failure.
   }
 };
 
@@ -65,13 +65,13 @@ export const loadEvents =
     }
   };
 
-/** The calendar of the signed-in member and his or her connected scouts. */
+/** The calendar of the signed-in member and their connected scouts. */
 export const getMyScoutsEvents =
   (userId?: UserId, scoutIds?: readonly UserId[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { app, user } = getState();
     const member = user.id ?? userId ?? '';
-    // The list of scouts may change while the calendar is read; then it is read again.
+    // The list of scouts may change while the calendar is being read. The calendar is then read again with the new list.
     const invited = () => [...(getState().user.scouts ?? scoutIds ?? []), member].map(Number);
     dispatch({ type: 'GET_MY_SCOUTS_EVENT', userId: member });
     if (!app.online) {
@@ -121,7 +121,7 @@ export interface AttendanceMark {
   attended: boolean | null | undefined;
 }
 
-/** Saves attendance and tells whether it was saved. Offline nothing is sent, now or later. */
+/** Saves attendance and returns whether it was saved. Offline, nothing is sent, now or later. */
 export const updateEventInvitees =
   (eventId: EventId, body: { users: AttendanceMark[] }, invitees: Invitee[]): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -139,7 +139,7 @@ export const updateEventInvitees =
     return true;
   };
 
-/** Answers an invitation and tells whether the answer arrived. Offline nothing is sent, now or later. */
+/** Answers an invitation and returns whether the answer arrived. Offline, nothing is sent, now or later. */
 export const updateEventRsvp =
   (eventId: EventId, userId: UserId, rsvp: Answer, rsvpCode: AnswerCode | '' = ''): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -187,7 +187,7 @@ export const loadEventsStatistics =
     }
   };
 
-/** Tells the code of a failure, and nothing when all went well. */
+/** Returns the error code after a failure, otherwise undefined. */
 export const getMeetingDetails =
   (meetingId: EventId): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
@@ -204,8 +204,8 @@ export const getMeetingDetails =
   };
 
 /**
- * Records a missed meeting's work as done, for each youth apart, and tells for whom the service confirmed it; nothing
- * when it could not be asked.
+ * Records the work of a missed meeting as done, separately for each youth. Returns the youth whom the service has confirmed,
+ * or undefined while offline.
  */
 export const updateEventAdvancement =
   (eventId: EventId, youth: readonly { userId: UserId }[]): AppThunk<Promise<number[] | undefined>> =>
@@ -234,5 +234,5 @@ export const updateEventAdvancement =
 
 export const cleanEventError = (eventId: EventId): EventAction => ({ type: 'CLEAR_EVENT_ADVANCEMENT_ERROR', eventId });
 
-/** Puts an event made on this device into the calendar, until the next fetch. */
+/** Adds an event made on this device to the calendar, until the next fetch. */
 export const addEventSuccess = (event: LocalEvent): EventAction => ({ type: 'ADD_NEW_EVENT_SUCCESS', event });

@@ -10,7 +10,7 @@ const event = {
   ],
 };
 
-test('each invited member has a row with the own answer; broken records are left out', () => {
+test('creates a row with the own answer of each invited member, and leaves out broken records', () => {
   const rows = buildEventRows([event, null, { name: 'Without an id' }]);
   expect(
     rows.map(({ id, invitedUser, userRsvp, rsvpCode, isAttended }) => [id, invitedUser?.userId, userRsvp, rsvpCode, isAttended]),
@@ -20,9 +20,9 @@ test('each invited member has a row with the own answer; broken records are left
   ]);
 });
 
-test.each([null, {}, '<html>'])('%p is no calendar', (body) => expect(() => buildEventRows(body)).toThrow());
+test.each([null, {}, '<html>'])('rejects %p as a calendar', (body) => expect(() => buildEventRows(body)).toThrow());
 
-test('a confirmed answer changes one member of the stored calendar', () => {
+test('changes one member of the stored calendar after a confirmed answer', () => {
   const rows = buildEventRows(changeInvitations([event], 7, [{ userId: 12, rsvp: false, rsvpCode: 'rejected' }]));
   expect(rows.map(({ userRsvp }) => userRsvp)).toEqual([true, false]);
 });
@@ -33,14 +33,14 @@ test.each([
   [null, 0],
   [42, 42],
   [undefined, undefined],
-])('the share %p is %p percent', (share, percent) =>
+])('reads the share %p as %p percent', (share, percent) =>
   expect(readStatistics({ percentageOfEventsAttended: share }).percentageOfEventsAttended).toBe(percent),
 );
 
 const item = (name: string, content = '') => ({ id: 1, name, content });
 const plan = (...details: object[]) => ({ name: 'Den Meeting: Birds', agenda: [{ name: 'Before Meeting', details }] });
 
-test('a plan is cut into its blocks; a list keeps the items that lie in blocks of their own', () => {
+test('splits a plan into its blocks, and keeps list items that are blocks of their own', () => {
   const content =
     '<!-- wp:list --><ul><!-- wp:list-item --><li>Pencil</li><!-- /wp:list-item --></ul><!-- /wp:list -->\n' +
     '<!-- wp:core-embed/youtube {"url":"https://v.example.org/watch?v=a1"} /-->free text';
@@ -53,6 +53,6 @@ test('a plan is cut into its blocks; a list keeps the items that lie in blocks o
   ]);
 });
 
-test('a plan without make-up work fails as a whole', () => {
+test('rejects a plan without make-up work', () => {
   expect(() => readMeetingPlan(plan(item('Requirements')))).toThrow('Make-Up Work');
 });

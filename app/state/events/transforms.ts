@@ -19,7 +19,7 @@ type Fields = Record<string, unknown>;
 const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null && !Array.isArray(value);
 const isId = (value: unknown): value is EventId => typeof value === 'number' || (typeof value === 'string' && value !== '');
 
-/** The records of a list; what is no list was no answer of this service. */
+/** Returns the records of a list. Throws for anything else, because the service only answers with lists. */
 const recordsOf = (value: unknown): Fields[] => {
   if (!Array.isArray(value)) throw new TypeError('The answer is no list');
   return value.filter(isFields);
@@ -93,7 +93,7 @@ export const splitEventMultipleScouts = (entries: readonly EventEntry[]): EventR
 
 export const buildEventRows = (body: unknown): EventRow[] => splitEventMultipleScouts(transformEntries(body));
 
-/** What has become of one member's invitation, under the service's own names. */
+/** A change to one member's invitation, with the field names of the service. */
 export interface InvitationChange {
   userId: number;
   rsvp?: Answer;
@@ -102,7 +102,7 @@ export interface InvitationChange {
   isAdvancementUpdated?: boolean;
 }
 
-/** The service's answer as it would be now, after changes that the service has confirmed. */
+/** Applies changes that the service has confirmed to its earlier answer. */
 export const changeInvitations = (body: unknown, eventId: EventId, changes: readonly InvitationChange[]): unknown =>
   recordsOf(body).map((event) =>
     event.id === eventId
@@ -120,7 +120,7 @@ export const readInvitees = (body: unknown): Invitee[] =>
     .filter(({ userId }) => isId(userId))
     .map((invitee) => ({ ...(invitee as Omit<Invitee, 'userId'>), userId: Number(invitee.userId) }));
 
-/** Up to 1 it is a fraction, above that a percentage already. */
+/** Values up to 1 are fractions. Higher ones are already percentages. */
 const parsePercentage = (value: unknown): number => {
   const share = Number(value ?? 0);
   return share <= 1 ? Math.round(share * 100) : share;
@@ -142,7 +142,7 @@ const findContentByName = (items: unknown, name: string): Fields => {
   return found;
 };
 
-/** The markup of a block with that of the blocks inside it: lists and galleries keep their items there. */
+/** The markup of a block including its inner blocks, where lists and galleries keep their items. */
 const wholeMarkup = ({ innerBlocks, innerContent }: ContentBlock): string => {
   const inner = innerBlocks.values();
   return innerContent.map((part) => part ?? wholeMarkup(inner.next().value as ContentBlock)).join('');
@@ -154,7 +154,10 @@ const parseContentSkipReplace = ({ id, name, content }: Fields): ContentItem => 
   content: parseBlocks(textOf(content)).map((block) => ({ ...block, innerHTML: wholeMarkup(block), skipCleanHtml: true })),
 });
 
-/** What a family needs of a den meeting's plan. A plan without one of the two items is no use to it. */
+/**
+ * The parts of a den meeting's plan that a family needs. Throws if one of the two items is missing, because the plan is no
+ * use without it.
+ */
 export const readMeetingPlan = (body: unknown): MeetingContent => {
   if (!isFields(body)) throw new TypeError('The answer has no meeting plan');
   const { details } = findContentByName(body.agenda, BEFORE_MEETING_NAME);

@@ -3,7 +3,7 @@ import type { ProfileProgram } from '../profiles/types';
 
 export type EventId = number | string;
 
-/** What a member sends; one who hasn't answered has none. */
+/** The code that a member sends. Members who haven't answered have none. */
 export type AnswerCode = 'accepted' | 'rejected' | 'maybe';
 /** Null also stands for "maybe". */
 export type Answer = boolean | null;
@@ -32,10 +32,10 @@ export interface CalendarEvent {
   location: string;
   mapUrl: string;
   description: string;
-  /** Of the member who made it. */
+  /** The name of the member who created the event. */
   firstName: string;
   lastName: string;
-  /** Its invitees are asked for an answer. */
+  /** Whether the invitees are asked for an answer. */
   rsvp: boolean;
   units: EventId[];
   dens: EventId[];
@@ -47,9 +47,9 @@ export interface CalendarEvent {
   linkedAdvancements: LinkedAdvancement[];
 }
 
-/** One event as one invited member has it. */
+/** An event with the answer and attendance of one invited member. */
 export interface EventRow extends CalendarEvent {
-  /** An event made on this device has none. */
+  /** Absent for an event made on this device. */
   invitedUser?: InvitedUser;
   userRsvp: Answer;
   rsvpCode: string;
@@ -57,7 +57,7 @@ export interface EventRow extends CalendarEvent {
   isAdvancementUpdated: boolean;
 }
 
-/** An event composed on this device, as its form left it. */
+/** An event made on this device, as entered in its form. */
 export interface LocalEvent {
   id: string;
   createdBy: string;
@@ -70,7 +70,7 @@ export interface LocalEvent {
   type?: string | number | null;
 }
 
-/** An event row with what the profiles know of its unit and den. */
+/** An event row with its unit and den from the profiles. */
 export interface ListedEvent extends EventRow {
   unit?: ProfileProgram & { organizationGuid?: string };
   userEventDen: { denId: string | number; denNumber?: string } | null;
@@ -115,7 +115,7 @@ export interface StatisticsRecord extends Progress {
   userId?: string | null;
 }
 
-/** One piece of a text written in the block editor; free markup between blocks has no name. */
+/** One block of a text from the block editor. Markup between blocks has no name. */
 export interface ContentBlock {
   blockName: string | null;
   attrs: Record<string, unknown>;
@@ -146,14 +146,14 @@ export interface MeetingRecord extends MeetingContent, Progress {
 export interface CompletionRecord {
   loading?: boolean;
   success?: boolean;
-  /** The whole failure record; false once the user has put it aside. */
+  /** The whole error. False once the user has dismissed it. */
   error?: ActionError | false | null;
 }
 
-/** Signing out leaves an empty record, so nothing here is sure to be there. */
+/** Signing out leaves an empty object, so all fields are optional. */
 export interface EventsState extends Progress {
   data?: (EventRow | LocalEvent)[];
-  /** Whose events `data` holds; null while they are fetched. */
+  /** The member whose events are in `data`. Null while they are being fetched. */
   userId?: string | null;
   attendance?: Record<EventId, AttendanceRecord>;
   rsvp?: AnswerRecord;

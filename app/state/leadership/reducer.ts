@@ -32,7 +32,7 @@ const fail = (state: LeadershipState, { error }: ErrorFields): LeadershipState =
   error: errorCode(error),
 });
 
-/** One youth's positions must never stand in for another's. */
+/** Shows only the positions of the viewed youth, never those of the previous one. */
 const view = (state: LeadershipState, { userId }: ActionWith<{ userId: string }>): LeadershipState =>
   userId === state.userId ? state : { ...state, userId, history: state.histories?.[userId] ?? [] };
 

@@ -20,17 +20,17 @@ beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 2, 31, 0, 30) }));
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['overlapping', [position(1, '2024-03-01', '2024-03-10'), position(2, '2024-03-05', '2024-03-20')], 19],
-  ['one inside the other', [position(1, '2024-03-01', '2024-03-10'), position(2, '2024-03-03', '2024-03-08')], 9],
-  ['a gap and one still held', [position(1, '2024-03-11', '2024-03-27'), position(2, '2024-03-21')], 20],
-  ['a change to summer time between', [position(1, '2024-03-09', '2024-03-11')], 2],
+  ['overlapping positions', [position(1, '2024-03-01', '2024-03-10'), position(2, '2024-03-05', '2024-03-20')], 19],
+  ['one position inside the other', [position(1, '2024-03-01', '2024-03-10'), position(2, '2024-03-03', '2024-03-08')], 9],
+  ['a gap and a current position', [position(1, '2024-03-11', '2024-03-27'), position(2, '2024-03-21')], 20],
+  ['a change to summer time', [position(1, '2024-03-09', '2024-03-11')], 2],
   ['a position of one day', [position(1, '2024-03-09', '2024-03-09')], 0],
-  ['no start', [position(1, ''), position(2, '2024-03-30')], 1],
-])('days in leadership with %s', (_, history, days) => {
+  ['a position without a start', [position(1, ''), position(2, '2024-03-30')], 1],
+])('counts the days in leadership with %s', (_, history, days) => {
   expect(totalLeadershipDaysSelector(stateOf(history))).toBe(days);
 });
 
-test('positions show latest first, each once with its ranks', () => {
+test('lists positions latest first, each once with its ranks', () => {
   const state = stateOf([
     position(5, '2024-03-01', null, { rank: 'Second' }),
     position(5, '2024-01-01', null, { rank: 'First', position: 'Scribe' }),

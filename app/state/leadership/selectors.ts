@@ -12,7 +12,7 @@ const NO_HISTORY: readonly LeadershipPosition[] = [];
 const isHeld = ({ endDate }: LeadershipPosition): boolean => !endDate;
 const isDate = (date?: string | null): date is string => Boolean(date) && !Number.isNaN(toDate(date as string).getTime());
 
-/** The stretches held with ranks of the viewed programme, oldest first. Only the junior programme stands apart. */
+/** The periods with ranks of the viewed programme, oldest first. Only the junior programme is kept apart. */
 const getPositions = createSelector(
   [({ leadership }: RootState) => leadership.history ?? NO_HISTORY, ({ user }: RootState) => user.program],
   (history, program) => {
@@ -21,14 +21,14 @@ const getPositions = createSelector(
     return (
       history
         .filter(({ rankId }) => (rankId !== undefined && getRankProgramCode(rankId) === SPRIG_TREVANA) === isJunior)
-        // The service counts the first day and the last one.
+        // The service counts both the first and the last day.
         .map((position) => ({ ...position, numberOfDaysInPosition: Math.max((position.numberOfDaysInPosition ?? 0) - 1, 0) }))
         .sort((one, other) => compare(one.startDate ?? '', other.startDate ?? ''))
     );
   },
 );
 
-/** Days on which any position was held; two held at once count once. */
+/** The days on which any position was held. Positions held at the same time count once. */
 export const totalLeadershipDaysSelector = createSelector([getPositions], (positions) => {
   const today = new Date();
   let total = 0;
@@ -48,7 +48,7 @@ export const totalLeadershipDaysSelector = createSelector([getPositions], (posit
 export const getTotalNumberOfDaysInPosition = ({ startDate, endDate }: Pick<LeadershipPosition, 'startDate' | 'endDate'>): number =>
   isDate(startDate) ? countDays(startDate, isDate(endDate) ? endDate : new Date()) : 0;
 
-/** A position's stretches, one per rank held in it, as one entry; what a later stretch says counts. */
+/** Joins the periods of one position, one per rank, into one entry. The fields of a later period win. */
 const toGroup = (stretches: LeadershipPosition[]): LeadershipGroup => {
   const { id, positionId, position, positionImageUrl200, startDate, endDate } = Object.assign({}, ...stretches) as LeadershipPosition;
   return {

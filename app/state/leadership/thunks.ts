@@ -27,7 +27,7 @@ export const forceGetLeadershipHistory =
 export const getLeadershipHistory = (youthId: string): AppThunk<Promise<AppAction>> =>
   Object.assign(forceGetLeadershipHistory(youthId), { realName: types.LEADERSHIP_HISTORY_THUNK });
 
-/** From the device; without a stored list the service is asked, and nobody waits for it. */
+/** Reads the stored list. If there is none, asks the service without waiting for the answer. */
 export const loadLeadershipHistory =
   (youthId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -1,4 +1,4 @@
-/** One stretch of a leadership position, held with one rank; as the service lists it. */
+/** One period in a leadership position with one rank, as the service lists it. */
 export interface LeadershipPosition {
   id: number;
   positionId?: number;
@@ -13,7 +13,7 @@ export interface LeadershipPosition {
   [field: string]: unknown;
 }
 
-/** A position as people know it, however many ranks were earned in it. */
+/** A whole position, with all the ranks during which it was held. */
 export interface LeadershipGroup extends Pick<
   LeadershipPosition,
   'id' | 'positionId' | 'position' | 'positionImageUrl200' | 'startDate' | 'endDate'
@@ -28,8 +28,8 @@ export interface LeadershipState {
   history: LeadershipPosition[];
   error: unknown;
   expiredDate?: number | null;
-  /** Whose positions are viewed. */
+  /** The youth whose positions are shown. */
   userId?: string;
-  /** Per youth the last list received. */
+  /** The last list received for each youth. */
   histories?: Record<string, LeadershipPosition[]>;
 }

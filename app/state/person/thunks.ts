@@ -3,7 +3,7 @@ import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppThunk } from '../types';
 import type { PersonPosition } from './types';
 
-/** The positions that decide whether a person may date an approval past a youth's birthday. Asked for once. */
+/** The positions that decide whether a person may date an approval past a youth's birthday. They are read only once. */
 export const getPersonPositions =
   (personGuid?: string | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -6,7 +6,7 @@ interface OfLog {
   userId: string;
 }
 
-/** What a log holds; the payment log has charges for entries, and no summary. */
+/** The fields of a log. The payment log has charges as entries, and no summary. */
 export type LogFields = Omit<ActivityLogState & PaymentLogState, 'entries'> & { entries?: LogEntry[] | Charge[] };
 type Content = Pick<LogFields, 'entries' | 'summary' | 'extra' | 'balanceDetails' | 'fetchDate'>;
 interface Failed {

@@ -9,7 +9,7 @@ test.each([
   ['sea', 'mosselTrevana', true, ['hiking', 'service', 'camping', 'longCruise']],
   ['senior', 'scoutsTRV', true, ['hiking', 'service', 'camping']],
   ['senior, without a network,', 'scoutsTRV', false, ['hiking', 'service', 'camping']],
-])('all logs of a %s scout', async (_, programCode, online, expected) => {
+])('reads all logs of a %s scout', async (_, programCode, online, expected) => {
   jest.clearAllMocks();
   const state = {
     app: { online },

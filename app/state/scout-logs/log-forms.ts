@@ -32,7 +32,10 @@ const comments: FormFieldSpec = { type: 'formField', subType: 'multiline', name:
 const days: PickerSpec = { type: 'numberPicker', name: 'days', unit: 'days', decimalPlaces: 0, min: 0 };
 const exact = { type: 'numberPicker', decimalPlaces: 2, incrementValue: 0.25, min: 0.01 } as const;
 
-/** The rows of the entry form. Made when a form opens: an application left open overnight must accept the new day. */
+/**
+ * The fields of the entry form. They are created when a form opens, because an application left open overnight must accept
+ * the new day.
+ */
 export const getFormFields = (logType: LogType): readonly LogFieldSpec[] => {
   const completedDate: FormFieldSpec = { type: 'formField', subType: 'date', name: 'completedDate', maxDate: newDayEndOfDay() };
   const usual = [location, completedDate, comments];
@@ -71,7 +74,7 @@ const AMOUNTS: Readonly<Record<Exclude<LogType, 'payment'>, object>> = {
   longCruise: { days: 0 },
 };
 
-/** What a new entry starts with. */
+/** The initial values of a new entry. */
 export const getDefaultFormValues = (logType: LogType): Record<string, unknown> => {
   const completedDate = newDateStringUTC();
   return logType === 'payment' ? { completedDate } : { ...AMOUNTS[logType], location: '', completedDate, comments: '' };

@@ -2,7 +2,7 @@ export interface LevelDefinition {
   name: 'FIRST' | 'SECOND' | 'THIRD';
   /** Per cent of the goal from which the level counts. */
   level: number;
-  /** What the level takes, in nights, miles or hours. */
+  /** The amount that the level requires, in nights, miles or hours. */
   amount: Readonly<Partial<Record<string, number>>>;
 }
 
@@ -21,8 +21,8 @@ export const levels: readonly [LevelDefinition, LevelDefinition, LevelDefinition
   { name: 'THIRD', level: 75, amount: amounts(15, 75, 12) },
 ];
 
-/** Progress below the first level counts as the first one too. */
+/** Progress below the first level also counts as the first one. */
 export const getLevel = (progress = 0): LevelDefinition => [...levels].reverse().find(({ level }) => level <= progress) ?? levels[0];
 
-/** A type without levels gives three absent amounts. */
+/** Returns three undefined amounts for a type without levels. */
 export const getLevelStepsByType = (type: string): (number | undefined)[] => levels.map(({ amount }) => amount[type]);

@@ -7,20 +7,23 @@ import { transformLogsRequest, type ServiceEntry } from './transforms';
 import type { LogType } from './types';
 import { findSentEntry } from './waiting-entries';
 
-/** Names the changes of a scout's logs for the reads beside them. */
+/** The name under which changes to a scout's logs are reported to concurrent reads. */
 export const logSaves = (userId: string | number): string => `logs-${userId}`;
 
-/** What is being read of a log meanwhile is read again, in other tabs too. One that failed may have arrived all the same. */
+/**
+ * Reads of the log that are under way are repeated afterwards, in other tabs too. That includes failed saves, which may have
+ * arrived all the same.
+ */
 export const savingLog = <Result>(userId: string, logType: LogType, work: () => Promise<Result>): Promise<Result> =>
   saving(logSaves(userId), work).finally(() => otherTabs.tellLogChange({ userId, logType }));
 
-/** Changes of one log go out one after the other. */
+/** Sends changes to one log one after the other. */
 export const changeInTurn = <Result>(userId: string, logType: LogType, work: () => Promise<Result>): Promise<Result> =>
   saveInTurn(`log ${logType} ${userId}`, () => savingLog(userId, logType, work));
 
 /**
- * An entry that is typed once more while the first try is under way is still the same one. By its turn the first may be
- * saved and forgotten, so it is noted when it is asked for.
+ * If the user enters an entry again while the first attempt is being sent, it is still the same entry. The first may be
+ * saved and forgotten before the second one's turn, so the second is noted as soon as it is requested.
  */
 export const noteRepeated = async (
   userId: string,

@@ -30,7 +30,7 @@ interface Row {
 let rows: Row[];
 let calls: string[];
 let isBroken = false;
-/** All answers, or those to one method. */
+/** Loses all answers, or only those to one method. */
 let losesAnswer: boolean | string = false;
 
 const serve = (method: string, path: string, body: object): unknown => {
@@ -83,7 +83,7 @@ beforeEach(async () => {
   }) as never;
 });
 
-test('an entry made offline shows at once with its totals, survives a restart, and reaches the service once as last edited', async () => {
+test('shows an offline entry with its totals at once and after a restart, and sends it once as last edited', async () => {
   const first = start();
   await first.dispatch(getScoutLogs('42', 'hiking'));
   first.setOnline(false);
@@ -108,13 +108,13 @@ test('an entry made offline shows at once with its totals, survives a restart, a
   expect(second.entry(0)).toMatchObject({ id: 101, miles: 6.5 });
   expect(second.entry(0).waiting).toBeUndefined();
 
-  // The form was open while the entry went out: its changes belong to the entry that the service made.
+  // The form was open while the entry was sent. Its changes must go to the entry that the service created.
   await second.dispatch(setScoutLogs('42', 'hiking', 'update', { ...formOpenedOffline, comments: 'Sunny' }));
   expect(calls.at(-1)).toBe('PUT /scoutLogs/hikingLogs/101');
   expect(rows).toHaveLength(2);
 });
 
-test('an entry that is sent while the log is being read, or after that and a restart, is in the log', async () => {
+test('shows an entry that is sent while the log is being read, or after that and a restart', async () => {
   const first = start(false);
   await first.dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
   const second = start();
@@ -142,7 +142,7 @@ test('an entry that is sent while the log is being read, or after that and a res
   await waitFor(() => expect(third.shown()).toEqual(['Lake 6', 'Ridge 20']));
 });
 
-test('an entry deleted before it was sent is never sent', async () => {
+test('never sends an entry that was deleted before it was sent', async () => {
   const { dispatch, entry, shown } = start(false);
   await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
   await dispatch(deleteScoutLogs('42', 'hiking', entry(0).id as string));
@@ -151,7 +151,7 @@ test('an entry deleted before it was sent is never sent', async () => {
   expect(calls).toEqual([]);
 });
 
-test('an entry whose answer got lost is not sent again', async () => {
+test('does not send an entry again when its answer got lost', async () => {
   const { dispatch, setOnline } = start(false);
   await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
   setOnline(true);
@@ -168,7 +168,7 @@ test.each([
   ['edited', 'did not arrive', ['Ridge 20', 'Lake 6'], 'POST /scoutLogs/hikingLogs'],
   ['deleted', 'arrived', ['Ridge 20'], 'DELETE /scoutLogs/hikingLogs/101'],
   ['deleted', 'did not arrive', ['Ridge 20'], 'POST /scoutLogs/hikingLogs'],
-])('an entry that is %s offline after it %s without an answer ends as its writer wants it', async (change, way, expected, lastCall) => {
+])('applies the last change to an entry that is %s offline after it %s without an answer', async (change, way, expected, lastCall) => {
   const { dispatch, entry, setOnline, shown } = start(false);
   await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
   losesAnswer = true;
@@ -176,7 +176,7 @@ test.each([
   await replay().catch(() => undefined);
   losesAnswer = false;
   isBroken = false;
-  // What has arrived doesn't stand beside what waits.
+  // An entry that has arrived must not appear beside its waiting copy.
   setOnline(true);
   await dispatch(getScoutLogs('42', 'hiking'));
   expect(shown()).toEqual(['Lake 5', 'Ridge 20']);
@@ -185,7 +185,7 @@ test.each([
   else await dispatch(deleteScoutLogs('42', 'hiking', entry(0).id as string));
   expect(shown()).toEqual(change === 'edited' ? ['Lake 6', 'Ridge 20'] : ['Ridge 20']);
   setOnline(true);
-  // A service that can't tell what it has is asked again.
+  // If the service can't say what it has, it is asked again.
   isBroken = true;
   await expect(replay()).rejects.toBeDefined();
   isBroken = false;
@@ -194,7 +194,7 @@ test.each([
   expect(calls.at(-1)).toBe(lastCall);
 });
 
-test('two equal entries made on purpose are both sent, whatever answer gets lost', async () => {
+test('sends two equal entries that were both intended, whichever answer gets lost', async () => {
   const { dispatch } = start(false);
   for (const draft of ['one', 'other']) await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5), draft));
   const { fetchRequest } = await httpClient.fetchOffline();
@@ -208,7 +208,7 @@ test('two equal entries made on purpose are both sent, whatever answer gets lost
   expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Lake', 'Lake']);
 });
 
-test('two equal entries that an earlier version has tried to send are not taken for the same', async () => {
+test('keeps two equal entries apart that an earlier version has tried to send', async () => {
   const { dispatch } = start(false);
   for (const draft of ['one', 'other']) await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5), draft));
   const { key } = StorageKey.offlineRequests;
@@ -220,7 +220,7 @@ test('two equal entries that an earlier version has tried to send are not taken 
   expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Lake', 'Lake']);
 });
 
-test('an entry whose answer got lost while online is changed by the next attempt, not made again', async () => {
+test('changes an entry whose answer got lost while online, instead of creating it again', async () => {
   const { dispatch } = start();
   const first = hike('Lake', 5);
   losesAnswer = true;
@@ -232,7 +232,7 @@ test('an entry whose answer got lost while online is changed by the next attempt
     ['Lake', '6'],
   ]);
 
-  // An equal entry from before is another one.
+  // An equal entry that existed before is a different one.
   await dispatch(getScoutLogs('42', 'hiking'));
   isBroken = true;
   await expect(dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 6)))).rejects.toBe('defaultError');
@@ -240,7 +240,7 @@ test('an entry whose answer got lost while online is changed by the next attempt
   await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 6)));
   expect(rows).toHaveLength(3);
 
-  // One that was typed once more in another form is the same.
+  // An entry that is entered again in another form is the same one.
   losesAnswer = true;
   await expect(dispatch(setScoutLogs('42', 'hiking', 'create', hike('Meadow', 3)))).rejects.toBe('defaultError');
   losesAnswer = false;
@@ -250,8 +250,8 @@ test('an entry whose answer got lost while online is changed by the next attempt
 
 test.each([
   ['arrived', true, hike('Lake', 5)],
-  ['did not arrive, though one like it was there before', false, { ...hike('Ridge', 20), completedDate: '2024-05-01' }],
-])('an entry that %s, saved again without a network, is there once', async (_, hasArrived, form) => {
+  ['did not arrive, although an equal one existed before', false, { ...hike('Ridge', 20), completedDate: '2024-05-01' }],
+])('stores an entry only once when it %s and is saved again offline', async (_, hasArrived, form) => {
   const { dispatch, setOnline } = start();
   await dispatch(getScoutLogs('42', 'hiking'));
   losesAnswer = true;
@@ -266,7 +266,7 @@ test.each([
   expect(rows.map(({ location }) => location)).toEqual(['Ridge', form.location]);
 });
 
-test('an entry whose deletion got no answer leaves the list, and deleting what is gone is no failure', async () => {
+test('removes an entry whose deletion got no answer, and accepts deleting it again', async () => {
   const { dispatch, getState, shown } = start();
   await dispatch(getScoutLogs('42', 'hiking'));
   losesAnswer = 'DELETE';
@@ -278,7 +278,7 @@ test('an entry whose deletion got no answer leaves the list, and deleting what i
   expect(getState().scoutLogs.hiking).toMatchObject({ saved: true, error: null });
 });
 
-test('a failure keeps what is shown, and another scout never sees it', async () => {
+test('keeps the entries on the screen after a failure, and never shows them for another scout', async () => {
   const { dispatch, getState, shown } = start();
   await dispatch(getScoutLogs('42', 'hiking'));
   isBroken = true;
@@ -292,7 +292,7 @@ test('a failure keeps what is shown, and another scout never sees it', async () 
   Object.assign(getState().user, { selectedProfile: '43' });
   expect(shown()).toEqual([]);
   isBroken = false;
-  // An answer for the scout who was left.
+  // An answer for the scout who is no longer viewed.
   await dispatch(getScoutLogs('42', 'hiking'));
   expect(shown()).toEqual([]);
   expect(getState().scoutLogs.hiking?.loading).toBe(false);

@@ -6,7 +6,7 @@ import { LOG_KEYS } from './service';
 import { followLogChange, getScoutLogs } from './thunks';
 import type { LogType } from './types';
 
-/** The fetch fills the state and the device by itself, so a waiting reader learns only whether it went well. */
+/** The fetch fills the state and the device itself, so a waiting reader only learns whether it succeeded. */
 export const addLogRefetchHandlers = (dispatch: AppDispatch): void => {
   const refetch: RefetchHandler = (params, resolve, reject) => {
     if (!params?.online) {

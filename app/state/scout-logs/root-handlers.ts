@@ -44,7 +44,7 @@ const contentOf = ({
 
 const fetchesOf = ({ scoutLogs }: RootState, { logType }: LogAction): number => scoutLogs?.[logType]?.fetches ?? 0;
 
-/** The entry goes at once; the totals follow with the next fetch, unless it was the last one. */
+/** Removes the entry at once. The totals follow with the next fetch, but are cleared at once if no entry is left. */
 const withoutEntry = ({ scoutLogs }: RootState, { logType, entryId }: LogAction & { entryId?: number | string }): Partial<LogFields> => {
   const entries = logType === 'payment' || entryId === undefined ? undefined : scoutLogs?.[logType]?.entries;
   if (!entries) return {};

@@ -6,7 +6,7 @@ import type { ActivityLog } from './types';
 
 const LOGS: readonly ActivityLog[] = ['hiking', 'service', 'camping', 'longCruise'];
 
-/** Entries that waited for the network get what the services made of them. */
+/** Reads the logs whose entries were waiting for the network again, to show them as the service has stored them. */
 function* refreshSentLogs() {
   const { app, scoutLogs: logs }: RootState = yield select((state: RootState) => state);
   if (app.offlineLoading) return;

@@ -6,13 +6,16 @@ const NO_ENTRIES: readonly LogEntry[] = [];
 const NO_SUMMARY: LogSummary = {};
 const NO_SHARE: LogShareData = {};
 
-/** A log is held until the next scout's arrives: nobody may see it under the other's name. */
+/**
+ * A scout's log stays in the state until the next scout's log arrives. Until then, it must not appear under the next scout's
+ * name.
+ */
 export const isViewedScoutsLog = ({ scoutLogs, user }: RootState, logType: LogType): boolean => {
   const owner = scoutLogs[logType]?.userId;
   return owner === undefined || !user.selectedProfile || owner === String(user.selectedProfile);
 };
 
-/** What is going on with the log: loading, saving and their errors. */
+/** Whether the log is being loaded or saved, and the errors of both. */
 export const getLogStatus = ({ scoutLogs }: RootState, logType: ActivityLog): ActivityLogState => scoutLogs[logType] ?? NO_LOG;
 
 export const getLogEntries = (state: RootState, logType: ActivityLog): readonly LogEntry[] =>
@@ -21,7 +24,7 @@ export const getLogEntries = (state: RootState, logType: ActivityLog): readonly 
 export const getLogSummary = (state: RootState, logType: ActivityLog): LogSummary =>
   (isViewedScoutsLog(state, logType) && state.scoutLogs[logType]?.summary) || NO_SUMMARY;
 
-/** False until the scout's log has been seen once: it may hold anything then. */
+/** False until the scout's log has been read once, because its content is unknown before that. */
 export const isLogKnown = (state: RootState, logType: LogType): boolean =>
   isViewedScoutsLog(state, logType) && state.scoutLogs[logType]?.entries !== undefined;
 

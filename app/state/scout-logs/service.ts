@@ -38,7 +38,7 @@ const toContent = (userId: string, logType: LogType, body: unknown, waiting: rea
     ? transformPaymentResponse(logType, body as PaymentLogsBody)
     : transformLogsResponse(logType, withWaitingWrites(logType, writeAddress(userId, logType), body as LogsBody, waiting));
 
-/** A new entry whose answer got lost may be on record already. */
+/** Finds a new entry that has arrived although its answer was lost. */
 export const findMadeEntry: LateWriteChecks['findMade'] = async (request, ask) => {
   const { input, init, sent = [] } = request;
   const logType = /\/scoutLogs\/(\w+)Logs$/.exec(input)?.[1] as ActivityLog | undefined;
@@ -48,10 +48,10 @@ export const findMadeEntry: LateWriteChecks['findMade'] = async (request, ask) =
   return id === undefined ? undefined : { id, address: `${input}/${String(id)}`, body: arrived?.body };
 };
 
-/** Time to live of a log that shows, but is fetched anew at the next chance. */
+/** The time to live of a log that can still be shown, but should be fetched again at the next opportunity. */
 const DUE = -1;
 
-/** Kept as the service sent it, so that what still waits here is laid over it anew at every read. */
+/** Stores the log as the service sent it, so that each read can apply the late writes that still wait. */
 const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>
   storage.saveRecord({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
 
@@ -59,8 +59,8 @@ const store = (userId: string, logType: LogType, data: unknown, expires: number 
 const followOtherTabs = (logType: LogType): Promise<void> => storage.refresh(LOG_KEYS[logType].key).catch(() => undefined);
 
 /**
- * An entry that has left the queue meanwhile may have reached the service only after it answered: then it is asked again.
- * One that still waits may go out when nobody looks at the log, so the copy on the device doesn't count as fresh.
+ * An entry that has left the queue during the read may have arrived only after the service answered. The log is then read
+ * again. An entry that still waits may be sent while nobody looks at the log, so the stored copy doesn't count as fresh.
  */
 const fetchBesideQueue = async (userId: string, logType: LogType): Promise<{ body: unknown; waiting: OfflineRequest[] }> => {
   const before = await readWaiting(userId, logType);
@@ -84,7 +84,7 @@ export const getScoutLogs = async (userId: string, logType: LogType): Promise<Lo
   }
 };
 
-/** What was recorded offline shows even when the log itself was never read on this device. */
+/** Shows offline entries even if the log itself was never read on this device. */
 export const loadScoutLogs = async (userId: string, logType: LogType, online: boolean): Promise<LogContent> => {
   const waiting = await readWaiting(userId, logType);
   const refetchParams = { id: userId, logType, online };
@@ -97,7 +97,7 @@ export const loadScoutLogs = async (userId: string, logType: LogType, online: bo
   return toContent(userId, logType, body, waiting);
 };
 
-/** Before a change is sent: its writer may leave, or the page close, before the answer. */
+/** Runs before a change is sent, because the user may leave or close the page before the answer. */
 const markAsDue = async (userId: string, logType: LogType): Promise<void> => {
   await followOtherTabs(logType);
   const data = await storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetch: false }).catch(() => undefined);
@@ -129,13 +129,16 @@ const update = async (userId: string, logType: LogType, form: LogForm, offline: 
   return putScoutLog(userId, logType, entryId, { ...body, id: entryId }, offline);
 };
 
-/** Names the form of a new entry, and the entries that the device knew when it was sent. */
+/** Identifies the form of a new entry, with the entries that the device knew when it was sent. */
 export interface Draft {
   draft: string;
   known: readonly unknown[];
 }
 
-/** What an earlier attempt has stored without an answer is changed, not made once more. Offline the queue asks before it sends. */
+/**
+ * If an earlier attempt has stored the entry without an answer, this changes it instead of creating it again. Offline, the
+ * queue checks that before it sends the entry.
+ */
 const create = async (userId: string, logType: LogType, form: LogForm, offline: boolean, draft: Draft) => {
   const record = transformLogsRequest(form, logType);
   const find = (entries: readonly ServiceEntry[], sent: ServiceEntry) => findSentEntry(entries, { requestId: 0, record: sent });
@@ -174,7 +177,7 @@ export const setScoutLogs = async (
   });
 };
 
-/** An entry that was never sent is only taken back. */
+/** An entry that was never sent is only removed from the queue. */
 export const deleteScoutLogs = (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> =>
   withErrorCode('deleteScoutLogsFailed', async () => {
     await markAsDue(userId, logType);

@@ -13,14 +13,14 @@ import type { LogAction, LogContent, LogForm } from './service';
 import type { ActivityLog, LogEntry, LogType, UnitAmount } from './types';
 
 const knowPayments = async (dispatch: Parameters<AppThunk>[0], content: LogContent): Promise<void> => {
-  // First what the device itself knows of payments: a charge must not look open for a moment.
+  // Applies what the device knows about payments first, so that a paid charge doesn't look open for a moment.
   if ('extra' in content) await dispatch(settleKeptPayments(content.extra));
 };
 
 const readLog = (userId: string, logType: LogType): Promise<LogContent> =>
   readAfterSaves(logSaves(userId), () => service.getScoutLogs(userId, logType));
 
-/** Asks the services. The completion never fails; the state tells how it went. */
+/** Fetches the log from the service. Never rejects: the state shows the result. */
 export const getScoutLogs =
   (userId: string, logType: LogType): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
@@ -42,7 +42,7 @@ export const getScoutLogs =
     }
   };
 
-/** Shows what the device holds; a log that is old or missing is fetched besides. */
+/** Shows the stored log, and also fetches it if it is old or missing. */
 export const loadScoutLogs =
   (userId: string, logType: LogType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -59,7 +59,10 @@ export const loadScoutLogs =
     }
   };
 
-/** After a write that failed here, or was made in another tab. What the user is told of his own work stays in sight. */
+/**
+ * Runs after a write that failed here, or that was made in another tab. Messages about the user's own work stay on the
+ * screen.
+ */
 const rereadScoutLogs =
   (userId: string, logType: LogType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -70,7 +73,7 @@ const rereadScoutLogs =
     await dispatch(toAction('LOAD_SCOUT_LOGS_SUCCESS', { ...content, logType, userId }));
   };
 
-/** Another tab has written to the log: what is being read of it here is read again, and so is what is on the screen. */
+/** Another tab has written to the log, so reads of it that are under way here are repeated, and the screen is updated. */
 export const followLogChange =
   (userId: string, logType: LogType): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -81,7 +84,7 @@ export const followLogChange =
 
 export type SaveOutcome = 'sent' | 'waiting';
 
-/** Completes with whether the services have the entry yet; a failure rejects, so that what follows a save doesn't run. */
+/** Resolves to whether the service has the entry yet. Rejects after a failure, so that the steps after a save don't run. */
 export const setScoutLogs =
   (userId: string, logType: LogType, action: LogAction, form: LogForm, draft = newDraft()): AppThunk<Promise<SaveOutcome>> =>
   async (dispatch, getState) => {
@@ -123,7 +126,7 @@ export const deleteScoutLogs =
     else await dispatch(loadScoutLogs(userId, logType));
   };
 
-/** Asks for a picture of these amounts. */
+/** Requests a picture of these amounts. */
 export const setScoutLogsShare = (
   logType: ActivityLog,
   shareType: ScoutLogActions['SCOUT_LOGS_SHARE']['shareType'],
@@ -134,7 +137,7 @@ export const setScoutLogsShare = (
 
 export const setScoutLogsShareImage = (picture: string) => toAction('SET_SCOUT_LOGS_SHARE_IMAGE', { picture });
 
-/** The logs that a scout keeps; only the sea programme goes on long cruises. */
+/** The logs that a scout keeps. Only the sea programme has long cruises. */
 const logsOf = ({ profiles, user }: RootState, userId = String(user.selectedProfile ?? '')) => {
   const hasCruises =
     isEnabled('advancements.longCruiseLogs.panel') && profiles[userId]?.programs?.some(({ programCode }) => isMosselTrevana(programCode));
@@ -148,7 +151,7 @@ const loadAllScoutLogs =
     await Promise.all(logsOf(getState(), userId).map((log) => dispatch(loadScoutLogs(...log))));
   };
 
-/** Fetches them all; where that fails, the device shows what it has. */
+/** Fetches all logs. If that fails, shows the stored ones. */
 export const getAllScoutLogs =
   (userId?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

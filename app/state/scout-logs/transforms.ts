@@ -1,9 +1,9 @@
 import { formatDateForAPI } from 'app/utils/dates';
 import type { ActivityLog, LogEntry, LogSummary } from './types';
 
-/** The numbers of an entry; the services take and give them as text. */
+/** The numeric fields of an entry. The services send and expect them as text. */
 export const units = ['days', 'nights', 'miles', 'hours', 'frostPoints'] as const;
-/** Those that a shared entry shows. */
+/** The units that a shared entry shows. */
 export const shareUnits: readonly string[] = ['days', 'nights', 'miles', 'hours'];
 
 export type ServiceEntry = Readonly<Record<string, unknown>>;
@@ -11,12 +11,12 @@ export type LogsBody = Readonly<Record<string, unknown>> & { percentCompleteTowa
 
 const isUnit = (name: string): boolean => (units as readonly string[]).includes(name);
 
-/** Entries made on this device carry an id of this form until the services give them one. */
+/** Entries made on this device have an id of this form until the service gives them one. */
 const NEW_ENTRY = /^waiting-/;
 export const waitingId = (requestId: number): string => `waiting-${requestId}`;
 export const isNewEntry = (id: unknown): boolean => typeof id === 'string' && NEW_ENTRY.test(id);
 
-/** What a create or update sends: the entry with all its fields, amounts as text except those of a cruise. */
+/** The body for creating or changing an entry, with all its fields. Amounts are sent as text, except for cruises. */
 export const transformLogsRequest = (form: Readonly<Record<string, unknown>> = {}, logType = ''): Record<string, unknown> => {
   const record = Object.fromEntries(
     Object.entries(form)

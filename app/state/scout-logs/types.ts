@@ -3,7 +3,7 @@ import type { Charge, PaymentBalance, PaymentBody, PaymentLogRow } from '../paym
 
 export type { LogType } from 'app/api/scout-logs';
 
-/** The logs of what a scout does; the payment log stands beside them. */
+/** The logs of a scout's activities, without the payment log. */
 export type ActivityLog = Exclude<LogType, 'payment'>;
 
 export interface UnitAmount {
@@ -11,7 +11,7 @@ export interface UnitAmount {
   amount: number;
 }
 
-/** What was recorded without a network and waits to be sent. */
+/** A late write that is waiting to be sent. */
 export interface WaitingWrite {
   requestId: number;
   /** The entry as it will be sent. */
@@ -19,7 +19,7 @@ export interface WaitingWrite {
 }
 
 export interface LogEntry {
-  /** A text for an entry that the services don't know yet. */
+  /** A temporary text until the service has given the entry an id. */
   id: number | string;
   location?: string;
   completedDate?: string;
@@ -43,7 +43,7 @@ export interface LogSummary {
 }
 
 interface LogStatus {
-  /** Whose log this is. */
+  /** The scout that the log belongs to. */
   userId?: string;
   fetchDate?: Date | null;
   /** How many fetches have filled the log: a slower read from the device must not undo one. */
@@ -64,9 +64,9 @@ export interface PaymentLogState extends LogStatus {
   entries?: Charge[];
   extra?: PaymentLogRow[];
   balanceDetails?: PaymentBalance;
-  /** Payments that the services could not take, by the charge they pay. */
+  /** Payments that the service could not record, by the charge that they pay. */
   failedPayments?: Readonly<Record<string, PaymentBody[]>>;
-  /** Payments that the provider has just taken: from that moment on the charge must not be paid again. */
+  /** Payments that the provider has just taken. From that moment on, the charge must not be paid again. */
   capturedPayments?: PaymentBody[];
 }
 
@@ -77,7 +77,7 @@ export interface LogShareData {
   message?: string;
   total?: UnitAmount[];
   time?: number;
-  /** A PNG as data address; null while it is being drawn. */
+  /** A PNG as a data URL. Null while it is being drawn. */
   picture?: string | null;
 }
 

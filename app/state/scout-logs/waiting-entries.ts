@@ -5,7 +5,7 @@ import { entriesOf, units, waitingId } from './transforms';
 import type { LogsBody, ServiceEntry } from './transforms';
 import type { ActivityLog, WaitingWrite } from './types';
 
-/** The amounts that an entry is about, in the order of the log's totals; the last one counts toward the goal. */
+/** The units of each log, in the order of its totals. The last one counts toward the goal. */
 export const LOG_UNITS: Readonly<Record<ActivityLog, readonly string[]>> = {
   hiking: ['miles'],
   service: ['hours'],
@@ -18,14 +18,14 @@ const sumOf = (entries: readonly ServiceEntry[], unit: string): number =>
 
 const totalName = (unit: string): string => `totalNumberOf${unit.charAt(0).toUpperCase()}${unit.slice(1)}`;
 
-/** What a change of the headline total is worth on the way to the goal, as far as the levels tell. */
+/** Estimates from the levels how much progress a change in the last total is worth. */
 const progressOf = (logType: ActivityLog, amount: number): number => {
   const { level, amount: steps } = levels[0];
   const step = steps[logType];
   return step ? (amount / step) * level : 0;
 };
 
-/** The log as it will be when the writes that wait on this device have been sent. */
+/** The log as it will be once the late writes on this device have been sent. */
 export const withWaitingWrites = (logType: ActivityLog, address: string, body: LogsBody, requests: readonly OfflineRequest[]): LogsBody => {
   if (requests.length === 0) return body;
   const before = entriesOf(logType, body);
@@ -35,7 +35,7 @@ export const withWaitingWrites = (logType: ActivityLog, address: string, body: L
     const record = JSON.parse(init.body) as ServiceEntry;
     const waiting: WaitingWrite = { requestId: id, record };
     if (input === address) {
-      // It may have arrived without an answer: then it is shown as its writer wants it.
+      // The entry may have arrived without an answer. It is then shown as the user last changed it.
       const arrived = findArrived(entries, request)?.entry;
       entries = [...entries.filter((entry) => entry !== arrived), ...(isTakenBack ? [] : [{ ...record, id: waitingId(id), waiting }])];
     } else {
@@ -62,13 +62,13 @@ const isSame = (name: string, one: unknown, other: unknown): boolean => {
   return String(one ?? '') === String(other ?? '');
 };
 
-/** The entry that the services made of a write; two that are alike in everything may stand for each other. */
+/** Finds the entry that the service created from a write. Entries with equal fields are interchangeable. */
 export const findSentEntry = (entries: readonly ServiceEntry[], { record }: WaitingWrite): ServiceEntry | undefined =>
   entries.findLast((entry) =>
     ['location', 'completedDate', 'comments', ...units].every((name) => !(name in record) || isSame(name, record[name], entry[name])),
   );
 
-/** What became of a new entry that went out without an answer, and the body that it was made of. */
+/** Finds the new entry that was sent without an answer, and the body from which it was created. */
 export const findArrived = (entries: readonly ServiceEntry[], { id, known = [], sent = [] }: OfflineRequest) => {
   const made = entries.filter((entry) => !entry.waiting && !known.includes(entry.id));
   return sent

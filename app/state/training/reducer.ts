@@ -12,7 +12,7 @@ const change = <Key extends Part>(state: TrainingState, part: Key, fields: Train
   [part]: { ...state[part], ...fields },
 });
 
-/** The part's address or rows come under another name in each action. */
+/** Each action carries the address or the rows under a different name. */
 const requestHandlers = (part: Part, type: string, dataField: string, payloadField: string): FamilyHandlers<TrainingState> => ({
   [type]: (state) => change(state, part, { loading: true, error: null }),
   [`${type}_SUCCESS`]: (state, action: ActionWith<Record<string, unknown>>) =>

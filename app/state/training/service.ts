@@ -35,7 +35,7 @@ export const getSgtTraining = readFromService(requestSgtTraining, StorageKey.sgt
 export const loadCompletedTraining = readFromDevice(StorageKey.completedTraining, toCompletedTrainings);
 export const loadSgtTraining = readFromDevice(StorageKey.sgtTraining, toSgtTrainings);
 
-/** The address carries the session, so it is opened at once and never written to a log. */
+/** The address contains the session, so it is opened at once and never written to a log. */
 export const openTrainingLink = (pageUrl: string, sessionToken: string): Promise<string> =>
   withErrorCode('openTrainingFailed', async () => {
     const validationCode = await getSessionValidationCode(sessionToken);

@@ -11,7 +11,7 @@ const SERVICES = {
   SGT: { field: 'positions', get: service.getSgtTraining, load: service.loadSgtTraining },
 } as const;
 
-/** What a read that found nothing gets when the fetch behind it has filled the slice. */
+/** The rejection of a stored read that found nothing, when a fetch has filled the state instead. */
 export const FETCHED_INSTEAD = 'sync';
 
 const getTraining =
@@ -47,10 +47,10 @@ const loadTraining =
     }
   };
 
-/** From the service; without a connection or a token nothing happens. */
+/** Reads from the service. Does nothing without a connection or a token. */
 export const getCompletedTraining = getTraining('COMPLETED');
 export const getSgtTraining = getTraining('SGT');
-/** From the device. Never rejects. */
+/** Reads from the device. Never rejects. */
 export const loadCompletedTraining = loadTraining('COMPLETED');
 export const loadSgtTraining = loadTraining('SGT');
 
@@ -64,7 +64,7 @@ export const openTrainingLink =
     try {
       const fullTrainingUrl = await service.openTrainingLink(pageUrl, user.sessionToken);
       dispatch({ type: 'OPEN_TRAINING_LINK_SUCCESS', fullTrainingUrl });
-      // It opens his own record.
+      // The page shows the user's own record, so it must not open for the next user.
       if (!hasIdentityChanged()) await openUrl(fullTrainingUrl);
     } catch (error) {
       dispatch({ type: 'OPEN_TRAINING_LINK_FAILURE', error });

@@ -19,7 +19,7 @@ interface Request {
   error?: unknown;
 }
 
-/** Each record is there once something of it was asked for. */
+/** Each part exists once its data has been requested. */
 export interface TrainingState {
   completed?: Request & { data?: CompletedTraining[] };
   sgt?: Request & { data?: SgtTraining[] };

@@ -4,7 +4,7 @@ export interface UnitActivitiesEntry {
   loading?: boolean;
   error?: unknown;
   entries?: UnitActivity[];
-  /** The unit whose activities they are. */
+  /** The unit that the activities belong to. */
   organizationGuid?: string | null;
 }
 
