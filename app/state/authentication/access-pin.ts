@@ -30,7 +30,7 @@ export const MOST_PIN_CHECKS = MESSAGES.length - 1;
 
 const wrongTry = (tries: number) => toAction(VALIDATE_PIN_FAILURE, { error: { message: MESSAGES[tries], internal: true }, tries });
 
-/** Checks the PIN before it may be changed. This count lasts for the run of the application only. */
+/** Checks the PIN before the user can change it. Attempts are only counted until the application closes. */
 export const validatePIN =
   (pin?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -65,7 +65,7 @@ export const setPIN =
     dispatch({ type: SET_PIN_SUCCESS });
   };
 
-/** For a forgotten PIN: the password proves the user, who then chooses a new one. */
+/** For a forgotten PIN: the user proves their identity with the password, and then chooses a new PIN. */
 export const resetPIN =
   (username: string, password: string, navigatorDispatch: NavigatorDispatch): AppThunk<Promise<void>> =>
   async (dispatch) => {

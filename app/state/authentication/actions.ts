@@ -18,7 +18,7 @@ export const UPDATE_SESSIONS = 'UPDATE_SESSIONS';
 export const UPDATE_SESSION = 'UPDATE_SESSION';
 export const REFRESH_SESSION = 'REFRESH_SESSION';
 export const REFRESH_SESSION_SUCCESS = 'REFRESH_SESSION_SUCCESS';
-/** The service could not be asked, so the session stays as it is. */
+/** The session stays unchanged, for example because the service couldn't be reached. */
 export const REFRESH_SESSION_CANCELED = 'REFRESH_SESSION_CANCELED';
 export const REFRESH_SESSION_FAILURE = 'REFRESH_SESSION_FAILURE';
 export const MASQUERADE = 'MASQUERADE';
@@ -52,7 +52,7 @@ type Masquerading =
   | 'MASQUERADE_RESET_ERROR'
   | 'UNDO_MASQUERADE_SUCCESS';
 
-/** A creator that knows its own type, so that handler tables can be keyed on it. */
+/** Returns an action creator that also has its `type`, so that handler tables can use it as a key. */
 const payloadAction = <Type extends Masquerading>(type: Type) =>
   Object.assign((payload: AuthenticationActions[Type]['payload']) => ({ type, payload }) as ActionOf<Type>, { type });
 
@@ -72,13 +72,13 @@ export const masqueradeCancelled = payloadAction('MASQUERADE_CANCELLED');
 export const masqueradeResetError = payloadAction('MASQUERADE_RESET_ERROR');
 export const UNDO_MASQUERADE_SUCCESS = payloadAction('UNDO_MASQUERADE_SUCCESS');
 
-/** Empties the signed-in part of the state. */
+/** Clears the signed-in user's part of the state. */
 export const clearState = () => toAction(CLEAR_STATE);
-/** The screens call it once they have shown the sign-in error. */
+/** Screens call this after they have shown the sign-in error. */
 export const cleanAuthError = () => toAction(CLEAR_AUTH_ERROR);
 
 interface Refusal extends ErrorFields {
-  /** The user's own mistake: no report. */
+  /** True for the user's own mistakes, which aren't reported to the developers. */
   skipSentry?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { DEFAULT_ERROR, explainRefusal } from './login-errors';
 import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
 import type { AuthenticatedUser } from './types';
 
-/** Stored too: the settings are read from the device again after the unlock. */
+/** These changes are also stored, because the settings are read from the device again after the unlock. */
 const UNLOCKED = { isOfflineModeEnabled: false, pinBlocked: false };
 
 const authenticateAtService =
@@ -16,7 +16,7 @@ const authenticateAtService =
     try {
       const user = await authStrategies.authenticate(strategy, credentials);
       const changes = { apiType, accountBlocked: false, isOfflineModeEnabled: false, pinBlocked: false };
-      // Before the user is in the state: these are his settings, whoever was here before.
+      // Runs before the user is in the state, because these settings belong to this user and not to the previous one.
       await dispatch(updateUserSettings(changes, user.id));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;
@@ -32,7 +32,10 @@ export const authenticateRemote = (username: string, password: string) => authen
 export const authenticateOAuth = (authenticationToken: string, email?: string) =>
   authenticateAtService(O_AUTH, { authenticationToken, username: email });
 
-/** The state and the settings hold plain records only; the name picks the text. */
+/**
+ * Converts the error to a plain object, because the state and the settings can't contain anything else. The name selects
+ * the text.
+ */
 export const toBiometricFailure = (error: unknown): unknown =>
   error instanceof BiometricError ? { name: error.name, errorCode: error.name } : error;
 
@@ -75,7 +78,7 @@ export const authenticatePIN =
       return user;
     } catch (failure) {
       const error = (failure ?? DEFAULT_ERROR) as { errorCode: string; block?: boolean };
-      // Written before anybody hears of it: the next screen reads the block.
+      // Store the block before reporting the failure, because the next screen reads it.
       if (error.block) await dispatch(updateUserSettings({ pinBlocked: true }, userId));
       dispatch({ type: AUTHENTICATION_FAILURE, error, block: error.block });
       throw error;

@@ -1,6 +1,6 @@
 import type { UserSettings } from '../settings/types';
 
-/** How the user comes back in on this device; the biometric goes before the PIN. */
+/** How the user unlocks the application on this device. Biometrics take precedence over the PIN. */
 export const getLocalUnlock = (
   { isTouchIdEnabled, isPinEnabled, isPinSet, pinBlocked }: Partial<UserSettings>,
   hasBiometrics: boolean,

@@ -15,17 +15,17 @@ interface Unlock {
   userId?: string;
 }
 
-/** With a PIN it is compared, without one the device asks for the biometric. */
+/** Compares the PIN if there is one. Otherwise, the device asks for the biometric. */
 const unlock = ({ accessPin, userId = '' }: Unlock): AppThunk<Promise<AuthenticatedUser>> =>
   accessPin ? authenticatePIN(accessPin, userId) : authenticateLocal(userId);
 
-/** The screen tells that the session ended and offers the ways on, so no error is left to show. */
+/** The screen explains that the session has ended and how to continue, so there is no error left to show. */
 const showEndedSession = (): AppThunk => (dispatch) => {
   dispatch({ type: LOGIN_USER_FAILED, error: null });
   dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
 };
 
-/** Brings a user who signed in on this device before back in. Never rejects. */
+/** Unlocks the application for a user who has signed in on this device before. Never rejects. */
 export const loginLocal =
   (input: Unlock = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -41,7 +41,7 @@ export const loginLocal =
         dispatch(showEndedSession());
         return;
       }
-      // The data load starts with the scout and the programme that these settings name.
+      // Load the settings first, because they contain the default scout and programme for the data load.
       await dispatch(loadUserSettings(user.id));
       await dispatch(openOwnRecord(user.id));
       const { isAdult, token } = getState().user;
@@ -52,7 +52,7 @@ export const loginLocal =
     }
   };
 
-/** Opens what the device holds of a user whose session ended. The lock he set on it still holds. */
+/** Opens the stored data of a user whose session has ended. The user's lock still applies. */
 export const openOffline =
   ({ accessPin, userId = '', isLocked }: Unlock & { isLocked: boolean }): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -68,7 +68,7 @@ export const openOffline =
     await dispatch(initializeUser(userId, isLocked, false));
   };
 
-/** Switching off asks for the biometric too. Resolves true when the user was recognised. */
+/** Turns the biometric unlock on or off. Both ask for the biometric. Resolves to `true` if the user was recognised. */
 export const setTouchId =
   (isTouchIdEnabled = true): AppThunk<Promise<true | undefined>> =>
   async (dispatch) => {

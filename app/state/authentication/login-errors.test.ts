@@ -21,7 +21,9 @@ test.each([
     true,
   ],
   ['a link failure of another provider', { body: { message: 'No', errors: [{ message: `${link} ResponseCode: -8` }] } }, 'No', false],
-])('%s is explained', (_name, failure, message, skipSentry) => expect(explainRefusal(failure)).toEqual({ message, skipSentry }));
+])('explains a refused sign-in with %s', (_name, failure, message, skipSentry) =>
+  expect(explainRefusal(failure)).toEqual({ message, skipSentry }),
+);
 
 const translate = (key: string) => `text of ${key}`;
 
@@ -31,7 +33,7 @@ test.each([
   [defaultError, 'text of login.error.defaultError', 'defaultError'],
   [{ message: defaultError }, 'text of login.error.defaultError', 'defaultError'],
   [null, 'unableToLogin', 'unableToLogin'],
-])('%j is shown as "%s"', (error, text, code) => {
+])('shows %j as "%s"', (error, text, code) => {
   expect(getLoginErrorMessage(error, translate)).toBe(text);
   expect(getLoginErrorMessage(error)).toBe(code);
 });

@@ -8,13 +8,13 @@ export interface ErrorBody {
   errors?: ({ message?: string | null } | null)[] | null;
 }
 
-/** Null when the service lists no errors. */
+/** Returns `null` if the service lists no errors. */
 export const extractErrorMessages = (body?: ErrorBody | null): (string | null | undefined)[] | null => {
   const errors = body?.errors ?? [];
   return errors.length > 0 ? errors.map((error) => error?.message) : null;
 };
 
-/** The identity provider knows the person, the organisation doesn't. */
+/** True if the identity provider knows the person, but the organisation doesn't. */
 export const isSSONoUserAccountLinkedError = (body?: ErrorBody | null): boolean => {
   const text = extractErrorMessages(body)?.join(',').toLowerCase() ?? '';
   return (
@@ -31,7 +31,7 @@ export interface SignInFailure {
 
 export const DEFAULT_ERROR = { errorCode: 'defaultError' };
 
-/** What to tell the user about a refused sign-in, and whether the developers should hear of it. */
+/** Returns the message for a refused sign-in, and whether to leave it out of the error reports. */
 export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody | null } | undefined): SignInFailure => {
   if (failure?.noUserId) return { message: { errorCode: 'noUserId' }, skipSentry: true };
   const body = failure?.body;
@@ -40,7 +40,7 @@ export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody |
   return { message: message || DEFAULT_ERROR, skipSentry: false };
 };
 
-/** Failures that are told by their code alone. */
+/** Failures that only consist of a code. */
 const CODES = new Set<unknown>([NO_SSO_USER_ACCOUNT_LINKED_KEY, GET_PROFILE_FAILED, 'refreshSessionFailed']);
 
 interface LoginError {
@@ -49,12 +49,12 @@ interface LoginError {
   apiError?: { errorDesc?: string };
 }
 
-/** Without `translate` a known code is given as it is, for callers that look its text up themselves. */
+/** Without `translate`, known codes are returned unchanged, for callers that look up the text themselves. */
 export const getLoginErrorMessage = (error: unknown, translate?: Translate): string => {
   const textOf = (code: string) => (translate ? translate(`login.error.${code}`) : code);
   if (typeof error === 'string') return CODES.has(error) ? textOf(error) : error;
   const { message, errorCode, apiError } = (error ?? {}) as LoginError;
-  // A failure may wrap the record that tells the code.
+  // The message can be an object that contains the code.
   if (message) return getLoginErrorMessage(message, translate);
   if (errorCode) return textOf(errorCode);
   return apiError?.errorDesc ?? 'unableToLogin';

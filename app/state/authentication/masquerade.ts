@@ -21,10 +21,10 @@ export interface MasqueradeTarget {
   targetType: typeof USER_ID | typeof MEMBER_ID;
 }
 
-/** The way back to the own record, while it runs. */
+/** Resolves when the user has returned to their own record. */
 let returning: Promise<void> = Promise.resolve();
 
-/** Another kind of member gets other main screens than those of the person shown before. */
+/** Youth and adults have different main screens. Opens the right ones if the kind has changed. */
 const showRootOf =
   (wasYouth: boolean | undefined): AppThunk =>
   (dispatch, getState) => {
@@ -53,13 +53,13 @@ const actAs =
         dispatch(masqueradeFailure({ error }));
         return;
       }
-      // A refused token may have started the way back already.
+      // A refused token may already have started the return to the user's own record.
       await returning;
       if (!hasIdentityChanged()) await dispatch(endMasquerade());
     }
   };
 
-/** Shows the application as another member sees it. Always asked for with the user's own token. */
+/** Shows the application as another member sees it. The request always uses the user's own token. */
 export const masquerade =
   (target: MasqueradeTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -72,7 +72,7 @@ export const masquerade =
     dispatch(openLoaderModal());
     dispatch(masqueradeReq({ userId, memberId }));
     try {
-      // The request names its token itself, so a renewal that is due has to come first.
+      // The request sets its own token, so the session must be renewed first if that is due.
       await ensureSession();
     } catch (error) {
       dispatch(closeLoaderModal());
@@ -106,7 +106,10 @@ export const undoMasquerade = (): AppThunk<Promise<void>> => (dispatch) => {
   return returning;
 };
 
-/** Not by his own wish, so he hears of it: he would take the own record for the member's. */
+/**
+ * Ends acting as a member when the user didn't ask for it. A message tells them, because they would otherwise take their
+ * own record for the member's.
+ */
 export const endMasquerade = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await dispatch(undoMasquerade());
   const { translate } = createFormatter(getState().settings.app.language.locale ?? '');

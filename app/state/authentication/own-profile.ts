@@ -10,7 +10,7 @@ export interface OwnProfile {
   [field: string]: unknown;
 }
 
-/** Profile reads answer a failure or a cancellation with that action. */
+/** After a failure or a cancellation, profile reads return that action instead of a profile. */
 const asProfile = (answer: unknown): OwnProfile | undefined =>
   typeof (answer as OwnProfile | undefined)?.profile === 'object' ? (answer as OwnProfile) : undefined;
 
@@ -22,7 +22,10 @@ export const fetchOwnProfile =
     return profile;
   };
 
-/** From the device, else from the service: whether the user is an adult decides which application he gets. */
+/**
+ * Loads the profile from the device, or else from the service. It decides whether the user gets the screens for adults or
+ * for youth.
+ */
 export const loadOwnProfile =
   (userId: string): AppThunk<Promise<OwnProfile>> =>
   async (dispatch, getState) =>

@@ -3,7 +3,10 @@ import { storage } from 'app/services/storage';
 
 const { key } = PIN_TRIES;
 
-/** Wrong access PINs in a row, those of other tabs too. However long ago they were, only an unlock clears them. */
+/**
+ * The number of wrong access PINs in a row, including those in other tabs. Only an unlock resets it, however long ago
+ * they were.
+ */
 export const checkTries = async (userId: string): Promise<number> => {
   try {
     await storage.refresh(key);

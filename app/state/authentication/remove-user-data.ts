@@ -4,10 +4,10 @@ import { keychain } from 'app/services/keychain';
 import { storage } from 'app/services/storage';
 import { removeDocumentsOf } from '../path-to-zenith/document-files';
 
-/** Removes the person from the device, except what still has to be sent. One failure doesn't keep the other records. */
+/** Removes the user's data from the device, except for unsent changes. If one step fails, the others still run. */
 export const removeUserData = async (userId: string): Promise<void> => {
   forgetPerson(userId);
-  // Before their records, which tell of them.
+  // Documents come first, because the records that list them are removed below.
   await removeDocumentsOf(userId).catch(() => undefined);
   await Promise.allSettled([
     keychain.deleteItem(StorageKey.userCredentials.key, userId),

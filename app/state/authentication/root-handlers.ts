@@ -25,15 +25,15 @@ const setSecurity = (tree: RootState, fields: SecurityState): RootState => ({
 });
 
 /**
- * What was read for one person must not be taken for the next one's. Only what is named here stays, so that no slice that is
- * added later is left behind; the reducers put their first values back.
+ * Removes one person's data, so that it is never shown as the next person's. Only the slices listed here stay, so that
+ * slices added later are removed too. The reducers restore their initial values.
  */
 const withoutRecords = ({ app, device, nativeNav, security, sessions, settings }: RootState): RootState =>
   ({
     app,
     device,
     nativeNav,
-    // Changing places buys no further tries.
+    // Switching users doesn't give anyone more attempts.
     security: { tries: security?.tries },
     sessions,
     settings,
@@ -45,7 +45,7 @@ const withoutError = { error: null };
 /** Handlers of the sign-in and sign-out actions, which write several top-level keys at once. */
 export const authRootHandlers: HandlerTable<RootState> = {
   [types.AUTHENTICATION_SUCCESS]: (tree, { user }) => {
-    // What the slice holds of another user, such as his programme or his children, must not pass to this one.
+    // Another user's data in this slice, such as their programme or children, must not pass to this user.
     const before = String(tree.user.id) === user.id ? tree.user : { ...userInitial, logging: tree.user.logging, error: tree.user.error };
     return {
       ...tree,
@@ -118,7 +118,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
     setUser(tree, { refreshSessionPromise, refreshingSession: true, ...withoutError }),
   [types.REFRESH_SESSION_SUCCESS]: (tree, { sessionRefreshDate, token, sessionToken }) =>
     setUser(tree, {
-      // What is still under way in the name of the member he acts as must not go out in his own.
+      // Requests that are still running for the member must not be sent in the user's own name.
       token: tree.user.masquerade ? tree.user.token : token,
       masqueradeToken: token,
       sessionToken,
@@ -160,7 +160,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
   [types.SET_PIN]: (tree) => setSecurity(tree, { loading: true, setError: null, validPin: false }),
   [types.SET_PIN_SUCCESS]: (tree) => setSecurity(tree, { loading: false, setError: null }),
   [types.SET_PIN_FAILURE]: (tree, { error }) => setSecurity(tree, { setError: error, loading: false }),
-  // Nothing counts as unlocked before the PIN was compared.
+  // Nothing is unlocked until the PIN has been compared.
   [types.VALIDATE_PIN]: (tree) => setSecurity(tree, { loading: true, validPin: false, validateError: null }),
   [types.VALIDATE_PIN_SUCCESS]: (tree) => setSecurity(tree, { tries: 0, loading: false, validPin: true, validateError: null }),
   [types.VALIDATE_PIN_FAILURE]: (tree, { error, tries }) =>

@@ -20,12 +20,12 @@ type User = RootState['user'];
 
 const MINUTE = 60000;
 const PROVIDER_GRANTS = ['credentials-apple-header', 'credentials-google-header'];
-/** Without a password here: such a session can't be renewed behind its person's back. */
+/** There is no password for these sessions on the device, so they can't be renewed in the background. */
 export const isProviderGrant = (grantType?: string | null): boolean => PROVIDER_GRANTS.includes(grantType ?? '');
 
 /**
- * Nobody has judged the password: the network is missing or leads to a page of its own, or the service itself is in
- * trouble. Platforms tell a missing network by this kind of error.
+ * True if no service has checked the password: there is no network, the network leads to a login page of its own, or the
+ * service itself has a problem. Platforms report a missing network as a `TypeError`.
  */
 const isSilence = (failure: unknown): boolean => {
   const { code, name, response, status = response?.status } = (failure ?? {}) as FailedResponse;
@@ -35,7 +35,7 @@ const isSilence = (failure: unknown): boolean => {
 const isTooOld = (sessionRefreshDate: unknown): boolean =>
   Math.trunc((Date.now() - Number(sessionRefreshDate ?? NaN)) / MINUTE) > API_TOKEN_EXPIRE_TIME;
 
-/** Tabs share one session. Takes over one that another tab has renewed: a second renewal would end it. */
+/** Tabs share one session. Returns the session if another tab has already renewed it, because a second renewal would end it. */
 const readRenewed = async (user: User): Promise<AuthenticatedUser | undefined> => {
   await storage.refresh(StorageKey.user.key);
   const stored = await readUser(getOwnId(user)).catch(() => undefined);
@@ -49,13 +49,13 @@ interface Renewal {
   /** The token that a service refused. */
   refusedToken?: string;
   isRepeated: boolean;
-  /** False once another user or a newer session is there: neither may get the result. */
+  /** False once there is another user or a newer session. Neither may get the result. */
   isWanted: () => boolean;
 }
 
 /**
- * A single call may refuse any token. Where a renewal would end the user's session or was tried before, the portal first
- * tells whether the session is at fault.
+ * A single call may refuse any token. If a renewal would end the user's session or was tried before, this first asks the
+ * portal whether the session is really invalid.
  */
 const isStillGood = async ({ user, refusedToken, isRepeated }: Renewal): Promise<boolean> => {
   if (!refusedToken || isTooOld(user.sessionRefreshDate)) return false;
@@ -70,7 +70,7 @@ const signInAgain = async ({ user, isWanted }: Renewal): Promise<AuthenticatedUs
   return authStrategies.authenticate(REMOTE, { username: user.username ?? '', password, isWanted });
 };
 
-/** Undefined when the present session is still good. */
+/** Returns `undefined` if the current session is still valid. */
 const findSession = async (renewal: Renewal): Promise<AuthenticatedUser | undefined> => {
   const renewed = await readRenewed(renewal.user);
   if (renewed) return renewed;
@@ -81,7 +81,7 @@ const findSession = async (renewal: Renewal): Promise<AuthenticatedUser | undefi
 const endSession =
   ({ user, isWanted }: Renewal): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    // The screen that the rejection leads to reads the block, so it is written first.
+    // Store the block first, because the screen that opens after the rejection reads it.
     await dispatch(updateUserSettings({ accountBlocked: true }, getOwnId(user)));
     if (!isWanted()) return;
     if (!isProviderGrant(user.grantType)) {
@@ -90,7 +90,7 @@ const endSession =
     }
     addBreadcrumb('USER', 'User needs to renew session with 3rd party login');
     dispatch({ type: REFRESH_SESSION_CANCELED });
-    // A user who is logging out is on the way to the sign-in already.
+    // A user who is logging out is already on the way to the sign-in.
     if (getState().nativeNav.root !== 'loading') dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
   };
 
@@ -120,7 +120,7 @@ const renew =
     await dispatch(updateUserSettings({ accountBlocked: false }, id));
   };
 
-/** Renews the session with the stored password. Waiting requests share the promise, which it puts into the state. */
+/** Renews the session with the stored password. The promise is in the state, so that waiting requests share it. */
 export const refreshSession = (dispatch: AppDispatch, getState: () => RootState, refusedToken?: string): Promise<void> => {
   const { user } = getState();
   const id = getOwnId(user);
@@ -131,7 +131,7 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState,
   const isRepeated = hasRenewed(id);
   noteRenewal(id);
   const refreshSessionPromise = dispatch(renew({ user, refusedToken, isRepeated, isWanted }));
-  // In the same turn in which the renewal starts: every later caller must find it running.
+  // Dispatched synchronously with the start of the renewal, so that every later caller finds it running.
   dispatch({ type: REFRESH_SESSION, refreshSessionPromise });
   return refreshSessionPromise;
 };
@@ -139,7 +139,7 @@ export const refreshSession = (dispatch: AppDispatch, getState: () => RootState,
 const isRefused = (user: User, refusedToken?: string): boolean =>
   Boolean(refusedToken) && [user.token, getOwnToken(user)].includes(refusedToken) && mayTakeBack(getOwnId(user));
 
-/** Settles when the session may be used; one that is too old or was refused is renewed first, once for all who wait. */
+/** Settles when the session can be used. If it is too old or was refused, it is renewed first, once for all waiting requests. */
 export const refreshPromise = async (refusedToken?: string): Promise<unknown> => {
   const store = getBoundStore<RootState>();
   if (!store) return undefined;
@@ -156,12 +156,12 @@ export const refreshPromise = async (refusedToken?: string): Promise<unknown> =>
   return refreshSession(store.dispatch as unknown as AppDispatch, () => store.getState(), refusedToken);
 };
 
-/** How long known data wait for the service, in ms. */
+/** How long stored data waits for the service, in ms. */
 const PATIENCE = 500;
 
 /**
- * The same for who only opens what the device holds: that needs no service. A refusal that comes later still asks for
- * the password, with the first request that waits for it.
+ * The same for opening stored data, which needs no service. If the service refuses the password later, the first request
+ * that waits for the renewal asks the user for it.
  */
 export const refreshIfReachable = (): Promise<unknown> => {
   const renewal = refreshPromise().catch((error: unknown) => {

@@ -6,7 +6,7 @@ import { initializeUser } from '../user/thunks';
 import { LOAD_SESSION_FAILURE, LOAD_SESSION_SUCCESS } from './actions';
 import { loadAllSessions } from './stored-sessions';
 
-/** Decides at every start where the user lands: in his record, or at the sign-in. */
+/** Decides at every start whether the user's record or the sign-in opens. */
 export const loadSession = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { online, environment } = getState().app;
   try {

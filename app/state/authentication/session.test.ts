@@ -50,7 +50,7 @@ const MINUTE = 60000;
 const fetchMock = jest.fn();
 const { dispatch, getState } = store;
 
-/** Signs anybody in whose password is his name. */
+/** Signs in every user whose password is their name. */
 const portal = async (url: string, init: { body?: string; headers?: Record<string, string> }) => {
   const name = /users\/([^/]+)\/authenticate/.exec(url)?.[1];
   const isRefused = name && !init.body?.includes(`"${name}"`);
@@ -96,7 +96,7 @@ beforeEach(async () => {
 });
 
 describe('renewal', () => {
-  test('ten requests on an old session renew it once and go out with the new token', async () => {
+  test('renews an old session once for ten requests, and sends them with the new token', async () => {
     await signIn('robin');
     age(211);
     await Promise.all(Array.from({ length: 10 }, () => httpClient.get('https://x.example/data')));
@@ -108,7 +108,7 @@ describe('renewal', () => {
   test.each([
     ['210 minutes old', 210, {}, 0],
     ["a provider's, which only the user can renew", 300, { grantType: 'credentials-google-header' }, 0],
-  ])('a session that is %s asks for no sign-in', async (_name, minutes, fields, expected) => {
+  ])("doesn't sign in again for a session that is %s", async (_name, minutes, fields, expected) => {
     await signIn('robin');
     age(minutes, fields);
     fetchMock.mockClear();
@@ -119,9 +119,9 @@ describe('renewal', () => {
 
   test.each([
     ['a network that leads nowhere', async () => Promise.reject(new TypeError('Network request failed'))],
-    ['a service in trouble', async () => ({ status: 503, text: async () => '{}' })],
-    ['the page of a hotel', async () => ({ status: 200, ok: true, text: async () => '<html>' })],
-  ])('%s ends no session', async (_name, answer) => {
+    ['a service with an error', async () => ({ status: 503, text: async () => '{}' })],
+    ['the login page of a hotel', async () => ({ status: 200, ok: true, text: async () => '<html>' })],
+  ])('keeps the session despite %s', async (_name, answer) => {
     const { token } = await signIn('robin');
     age(211, { token });
     fetchMock.mockImplementation(answer);
@@ -129,7 +129,7 @@ describe('renewal', () => {
     expect(getState()).toMatchObject({ user: { token, refreshingSession: false }, settings: { user: { accountBlocked: false } } });
   });
 
-  test('a refused renewal has blocked the account by the time its requests fail', async () => {
+  test('blocks the account before the requests that waited for a refused renewal fail', async () => {
     await signIn('robin');
     age(211);
     await keychain.set(StorageKey.userCredentials.key, '1', 'an old password');
@@ -141,7 +141,7 @@ describe('renewal', () => {
     expect(getState().nativeNav).toMatchObject({ root: 'login', subRoute: 'LoginBlocked' });
   });
 
-  test('while acting as another member the own session is renewed, and that ends the acting', async () => {
+  test("renews the user's own session while they act as a member, which ends the acting", async () => {
     await signIn('robin');
     await settle();
     age(211);
@@ -156,7 +156,7 @@ describe('renewal', () => {
     expect(secrets()).toEqual(['userCredentials_1']);
   });
 
-  test('a renewal at log-out leads nobody back from the member whom he acts as', async () => {
+  test("doesn't return from the member to the user's own record when the session is renewed during a logout", async () => {
     await signIn('robin');
     dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
     dispatch(setNavRoot('loading'));
@@ -168,7 +168,7 @@ describe('renewal', () => {
   test.each([
     ['a renewal', 211],
     ['a request', 1],
-  ])('%s that is answered after the log-out leaves nothing on the device', async (_name, minutes) => {
+  ])('stores nothing on the device when %s is answered after the logout', async (_name, minutes) => {
     await signIn('robin');
     age(minutes);
     let answer: () => void = () => undefined;
@@ -190,7 +190,7 @@ describe('renewal', () => {
 });
 
 describe('a refused token', () => {
-  /** The service knows only the newest token of anybody. */
+  /** The service accepts only the newest token. */
   const answerNewest = () => {
     let newest = '';
     fetchMock.mockImplementation(async (url, init) => {
@@ -219,7 +219,7 @@ describe('a refused token', () => {
   });
   afterEach(() => jest.mocked(Date.now).mockRestore());
 
-  test('is renewed once for all who wait, and again only when somebody uses the device or a minute has passed', async () => {
+  test('is renewed once for all waiting requests, and again only after a touch or a minute', async () => {
     answerNewest();
     expect(await Promise.all([ask(), ask(), ask()])).toEqual(['answered', 'answered', 'answered']);
     expect(signInsSent()).toBe(2);
@@ -237,12 +237,12 @@ describe('a refused token', () => {
     expect(await ask()).toBe('answered');
   });
 
-  test('is renewed for a call that takes any answer as it is, too', async () => {
+  test("is also renewed for a call that doesn't parse its answer", async () => {
     answerNewest();
     expect(await httpClient.put('https://x.example/data', {}, { __parseJSON: false })).toMatchObject({ status: 200 });
   });
 
-  test('was renewed in another tab already: that session is taken over', async () => {
+  test('is replaced by the session that another tab has already renewed', async () => {
     answerNewest();
     await ask();
     const stored = { token: 'of-the-other-tab', sessionRefreshDate: Date.now() + 1 };
@@ -259,8 +259,8 @@ describe('a refused token', () => {
   test.each([
     ['with a password', {}, 1],
     ['with a provider', { grantType: 'credentials-google-header' }, 0],
-    ['as another member', { masquerade: true }, 0],
-  ])('of a single call ends no session of who is here %s', async (_name, fields, expected) => {
+    ['and acting as a member', { masquerade: true }, 0],
+  ])("of a single call doesn't end the session of a user signed in %s", async (_name, fields, expected) => {
     await signIn('rowan');
     Object.assign(getState().user, fields);
     fetchMock.mockClear().mockImplementation(async (url, init) => {
@@ -275,7 +275,7 @@ describe('a refused token', () => {
     expect(getState().nativeNav.root).toBe('main-navigator-adult');
   });
 
-  test('of the member acted as ends the acting: what was saved fails, instead of going out in his own name, and he is told', async () => {
+  test("of a member ends the acting with a message, and fails the save instead of sending it in the user's own name", async () => {
     dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
     fetchMock.mockImplementation(async (url, init) => {
       const answer = await portal(url, init);
@@ -289,7 +289,7 @@ describe('a refused token', () => {
     expect(openModal).toHaveBeenLastCalledWith('StateDialog', expect.objectContaining({ message: expect.stringMatching(/masquerade/) }));
   });
 
-  test('whose password has changed leads to the sign-in', async () => {
+  test('leads to the sign-in if the password has changed', async () => {
     await signIn('dana');
     fetchMock.mockImplementation(async (url) => ({ status: 401, url, headers: new Headers(), text: async () => '{}' }));
     await expect(httpClient.get('https://x.example/data')).rejects.toThrow('Unable to refresh session');
@@ -299,9 +299,9 @@ describe('a refused token', () => {
 
 test.each([
   ['ann@example.org', 'ann@example.org'],
-  // Apple tells the address at the first sign-in only.
+  // Apple only sends the address at the first sign-in.
   ['Ann Lee', 'lee@example.org'],
-])('the account of %s, who came through a provider, is deleted by an address', async (username, named) => {
+])('deletes the account of %s, who signed in with a provider, by their email address', async (username, named) => {
   await signIn('robin');
   dispatch({ type: 'AUTHENTICATION_SUCCESS', user: { ...getState().user, username, grantType: 'credentials-apple-header' } } as never);
   dispatch({ type: 'GET_PROFILE_SUCCESS', userId: '1', profile: { emails: [{ email: 'lee@example.org' }], profile: {} } } as never);
@@ -321,7 +321,7 @@ describe('access PIN', () => {
     await keychain.set(StorageKey.accessPin.key, '1', '0123');
   });
 
-  test('the third wrong PIN in a row locks, however fast they come, for the right one too', async () => {
+  test('locks after three wrong PINs in a row, however fast they are entered, and then refuses the right one too', async () => {
     expect(await tryPin('123')).toBe('invalidPin');
     expect(await tryPin('0123')).toBe('in');
     expect(await Promise.all(['1', '2', '3', '0123'].map(tryPin))).toEqual([
@@ -338,7 +338,7 @@ describe('access PIN', () => {
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: false });
   });
 
-  test('nothing is unlocked while the settings check runs, nor after the third wrong PIN', async () => {
+  test('unlocks nothing while the settings check the PIN, nor after three wrong PINs', async () => {
     const check = dispatch(validatePIN('0123'));
     expect(getState().security?.validPin).toBe(false);
     await check;
@@ -353,7 +353,7 @@ const LOCKS: [string, Parameters<typeof loginLocal>[0]][] = [
   ['a biometric', { userId: '1' }],
 ];
 
-test.each(LOCKS)('unlocking with %s switches offline mode off', async (_lock, input) => {
+test.each(LOCKS)('turns offline mode off after an unlock with %s', async (_lock, input) => {
   jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
   await signIn('robin');
   await keychain.set(StorageKey.accessPin.key, '1', '0123');
@@ -365,7 +365,7 @@ test.each(LOCKS)('unlocking with %s switches offline mode off', async (_lock, in
 test.each([
   ['a start', () => initializeUser('1')],
   ['an unlock', () => loginLocal({ userId: '1' })],
-])('%s whose password is refused late stops at the sign-in, and sends the password once', async (_name, enter) => {
+])('after %s, a late refusal of the password leads to the sign-in, and the password is sent only once', async (_name, enter) => {
   jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
   await signIn('robin');
   await settle();
@@ -387,7 +387,7 @@ test.each([
   expect(signInsSent()).toBe(1);
 });
 
-test('a user who comes back with a password instead of Google is offered the password next time', async () => {
+test('offers the password next time to a user who signed in with it instead of Google', async () => {
   const session = { id: '1', grantType: 'credentials-google-header' as const };
   await saveSession(session);
   dispatch({ type: 'LOAD_SESSION_SUCCESS', sessions: [session] });
@@ -396,7 +396,7 @@ test('a user who comes back with a password instead of Google is offered the pas
   expect(getState().sessions).toEqual([expect.objectContaining({ id: '1', grantType: 'password-portal' })]);
 });
 
-test.each(LOCKS)('who has unlocked with %s gets what he gets without a lock, offline and from the services', async (_lock, input) => {
+test.each(LOCKS)('loads the same data after an unlock with %s as without a lock, both offline and online', async (_lock, input) => {
   jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
   fetchMock.mockImplementation(async (url, init) => {
     const body = url.includes('leadershipPositionHistory') ? [{ id: 7 }] : url.includes('personprofile') ? { profile: {} } : [];
@@ -414,7 +414,7 @@ test.each(LOCKS)('who has unlocked with %s gets what he gets without a lock, off
     const { leadership, nativeNav } = getState();
     return { root: nativeNav.root, positions: leadership.history, requests: fetchMock.mock.calls.map(([url]) => String(url)).sort() };
   };
-  // The first time fills the device.
+  // The first time stores the data on the device.
   await comeBack(initializeUser('1'));
   const { requests } = await comeBack(initializeUser('1'));
   expect(requests.filter((url) => /myScout|\/events/.test(url))).toHaveLength(2);
@@ -425,8 +425,8 @@ test.each(LOCKS)('who has unlocked with %s gets what he gets without a lock, off
   expect(await comeBack(loginLocal(input))).toMatchObject({ requests });
 });
 
-describe('people of one device', () => {
-  test('the settings of one never reach the other, nor the member he acts as', async () => {
+describe('users of one device', () => {
+  test("never applies a user's settings to another user, or to the member that they act as", async () => {
     await signIn('robin');
     dispatch(masqueradeSuccess({ user: { id: '12', token: 'other', personGuid: null, sessionRefreshDate: 0 } }));
     await dispatch(updateUserSettings({ isPinSet: true, isPinEnabled: true, fontSize: 1.4, pinBlocked: true }));
@@ -436,7 +436,7 @@ describe('people of one device', () => {
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: true, fontSize: 1.4 });
   });
 
-  test('log-out removes the person and all he has fetched, and leaves his favourites and the others theirs', async () => {
+  test("removes the user's data at logout, but keeps their favourites and the data of other users", async () => {
     const save = () =>
       Promise.all(
         [
@@ -470,14 +470,14 @@ describe('people of one device', () => {
     expect(left()).toEqual(['favorites@12', 'offlineRequests']);
   });
 
-  test('a log-out in another tab takes the user out of the error reports', async () => {
+  test('removes the user from the error reports after a logout in another tab', async () => {
     await signIn('robin');
     jest.mocked(setUserContext).mockClear();
     await dispatch(followLogout('1'));
     expect(setUserContext).toHaveBeenCalledWith({});
   });
 
-  test('who is picked last gets in, also when the one before him is still being renewed', async () => {
+  test("opens the user who was picked last, even while the previous one's session is still being renewed", async () => {
     await signIn('robin');
     await signIn('rowan');
     await settle();
@@ -502,7 +502,7 @@ describe('people of one device', () => {
   test.each([
     ['was ended elsewhere', 210, 401],
     ['is due', 211, 200],
-  ])('acting as a second member when the own session %s ends at that member alone', async (_name, minutes, status) => {
+  ])("switches to a second member and stays there when the user's own session %s", async (_name, minutes, status) => {
     const { token } = await signIn('robin');
     await settle();
     fetchMock.mockImplementation(async (url, init) => {
@@ -525,7 +525,7 @@ describe('people of one device', () => {
     expect(getState().nativeNav).toMatchObject({ root: 'main-navigator-scout', modalLoader: false });
   });
 
-  test('acting as a member whose profile cannot be read leads back to the own record, with a message', async () => {
+  test("returns to the user's own record with a message when the member's profile can't be read", async () => {
     await signIn('robin');
     await settle();
     fetchMock.mockImplementation(async (url, init) => {
@@ -539,7 +539,7 @@ describe('people of one device', () => {
     expect(openModal).toHaveBeenCalledTimes(1);
   });
 
-  test('switching the user keeps his records; a refused deletion keeps him signed in', async () => {
+  test('keeps the data when the user switches, and keeps them signed in when a deletion is refused', async () => {
     await signIn('robin');
     fetchMock.mockRejectedValue(new Error('no network'));
     await expect(dispatch(deleteAccount())).rejects.toMatchObject({ type: 'DELETE_ACCOUNT_FAILURE' });
@@ -550,7 +550,7 @@ describe('people of one device', () => {
     expect(mockSecrets.get('userCredentials_1')).toBe('robin');
   });
 
-  test('no secret lies readable in the device storage', async () => {
+  test('stores no readable secret on the device', async () => {
     const { token } = await signIn('robin');
     await settle();
     const stored = [...mockEntries.values()].join();

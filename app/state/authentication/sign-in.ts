@@ -57,7 +57,7 @@ const toSession = ({ id, grantType, profile }: AuthenticatedUser, person: OwnPro
   imageSmallPath: person.profile.imageSmallPath,
 });
 
-/** Puts the user among those who can come back without a password. */
+/** Adds the user to those who can return without a password. */
 const rememberUser =
   (user: AuthenticatedUser, session: StoredSession, username?: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -71,8 +71,8 @@ const rememberUser =
   };
 
 /**
- * Signs in with a password or a provider's token. Never rejects, and resolves before the sign-in is over:
- * who needs its end watches `user.logging`.
+ * Signs in with a password or a provider's token. Never rejects, and resolves before the sign-in has ended. Watch
+ * `user.logging` to know when it ends.
  */
 export const login =
   ({ authenticationToken, username, password = '', email }: SignInInput): AppThunk<Promise<void>> =>
@@ -91,7 +91,7 @@ export const login =
       addBreadcrumb('AUTH', 'User token is set.');
       const profile = await dispatch(fetchOwnProfile(user.id));
       dispatch(loggedUserProfileLoaded(profile));
-      // The data load starts with the scout and the programme that these settings name.
+      // Load the settings first, because they contain the default scout and programme for the data load.
       await Promise.all([dispatch(loadUserSettings(user.id)), dispatch(getUserLoaded())]);
       await dispatch(getUserData());
       void dispatch(rememberUser(user, toSession(user, profile), name));

@@ -25,7 +25,7 @@ import { isProviderGrant } from './session-renewal';
 
 export { cleanAuthError, clearState } from './actions';
 
-/** A service that doesn't answer must not keep anybody from leaving; a slow network should still get it done. */
+/** In ms. A service that doesn't answer must not prevent the logout, but a slow network should have enough time. */
 const LAST_REQUESTS_TIME = 10_000;
 const waitAtMost = async (time: number, work: Promise<unknown>): Promise<void> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -36,10 +36,10 @@ const waitAtMost = async (time: number, work: Promise<unknown>): Promise<void> =
   clearTimeout(timer);
 };
 
-/** What still has to be done with the user's own token before he leaves, such as ending his push subscriptions. */
+/** Requests that need the user's own token before the logout, such as ending their push subscriptions. */
 const lastRequests: readonly (() => AppThunk<Promise<unknown>>)[] = [endSubscriptions];
 
-/** "Switch user": everything stays on the device, and the user may come back through the picker. */
+/** "Switch user": everything stays on the device, and the user can return through the picker. */
 export const softLogout = (): AppThunk => (dispatch, getState) => {
   const { user } = getState();
   if (user.id) {
@@ -57,12 +57,12 @@ const leaveGoogle = async (): Promise<void> => {
   await googleSignIn.signOut();
 };
 
-/** Whatever fails on the way, it ends at the sign-in. */
+/** Ends at the sign-in, even if a step fails. */
 const leave =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     setUserContext({});
-    // First out of the state: answers that still arrive for him are dropped then, not stored again.
+    // Clear the state first, so that answers that still arrive for this user are dropped and not stored again.
     dispatch(clearState());
     if (userId) await removeUserData(userId);
     dispatch({ type: LOGOUT_USER_SUCCESS, userId });
@@ -70,7 +70,7 @@ const leave =
     dispatch(clearState());
   };
 
-/** Takes the user off this device. */
+/** Removes the user from this device. */
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const userId = getOwnId(getState().user);
   dispatch(setNavRoot('loading'));
@@ -78,11 +78,11 @@ export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) 
   otherTabs.tellLogout(userId);
   if (!hasIdentityChanged()) void leaveGoogle().catch(() => undefined);
   const follow = () => dispatch(followLogout(userId));
-  // He may have gone meanwhile, and somebody else be there.
+  // The user may have left meanwhile, and another one may be signed in.
   await (hasIdentityChanged() ? exitContext(follow) : follow());
 };
 
-/** He has logged out in another tab, and may be signed in here or only be offered to be picked. */
+/** Handles a logout in another tab. In this tab, the user may be signed in, or only be listed in the user picker. */
 export const followLogout =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -95,7 +95,10 @@ export const followLogout =
     dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
   };
 
-/** Who signs in with a provider has no login name: the service knows him by his e-mail address, which Apple tells only once. */
+/**
+ * Users who sign in with a provider have no login name. The service knows them by their email address, which Apple sends
+ * only once.
+ */
 const accountName = ({ profiles, user }: RootState): string => {
   const name = user.username ?? '';
   if (!isProviderGrant(user.grantType) || name.includes('@')) return name;
@@ -107,7 +110,7 @@ export const deleteAccount = (): AppThunk<Promise<void>> => async (dispatch, get
   const username = accountName(getState());
   dispatch({ type: DELETE_ACCOUNT });
   try {
-    // The login name is the user's own, the token in use another member's.
+    // The login name belongs to the user, but the current token to another member.
     if (user.masquerade) throw new Error('Not while acting as another member');
     await api.deleteAccount(username);
   } catch {

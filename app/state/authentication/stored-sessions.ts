@@ -4,7 +4,7 @@ import type { StoredSession } from './types';
 
 const { key } = StorageKey.sessions;
 
-/** Everybody who signed in on this device, in the order in which they first did. */
+/** All users who have signed in on this device, in the order of their first sign-in. */
 export const loadAllSessions = (): Promise<StoredSession[]> => storage.loadAllRecords<StoredSession>(key);
 
 export const loadSession = (userId: string): Promise<StoredSession> => storage.loadSecure<StoredSession>({ key, id: userId });

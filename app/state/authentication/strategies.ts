@@ -19,13 +19,13 @@ export interface Credentials {
   authenticationToken?: string;
   userId?: string;
   accessPin?: string;
-  /** Asked when the service has answered: a user who left meanwhile must not be written to the device again. */
+  /** Called after the service has answered. If the user has left meanwhile, their data must not be stored on the device again. */
   isWanted?: () => boolean;
 }
 
 type Strategy = (credentials: Credentials) => Promise<AuthenticatedUser>;
 
-/** Of the HTTP client's error only the answer says why a sign-in was refused. */
+/** Rejects with the service's answer instead of the HTTP client's error, because only the answer says why a sign-in was refused. */
 const answerOf = <Answer>(request: Promise<Answer>): Promise<Answer> =>
   request.catch((error: { response?: unknown }) => {
     throw error?.response ?? error;
@@ -47,7 +47,7 @@ const toUser = (id: string, username: string | undefined, body: SessionRecord): 
   sessionRefreshDate: Date.now(),
 });
 
-/** False for who has logged out meanwhile, also in another tab: nothing of him may stay. */
+/** False once the user has logged out, in this tab or another: their data must not be stored again. */
 const isKnownHere = async (userId: string): Promise<boolean> => {
   await storage.refresh(StorageKey.sessions.key);
   return (await storage.listIds(StorageKey.sessions.key)).includes(userId);
@@ -62,9 +62,9 @@ const storeSignIn = async (user: AuthenticatedUser, secret: string, credentials:
     if (!(await isKnownHere(user.id))) await keychain.deleteItem(StorageKey.userCredentials.key, user.id);
     throw { message: 'signedOut' };
   }
-  // The sign-in holds without these two; the next one writes them again. Other tabs look for the first.
+  // The sign-in works without these two records, and the next one stores them again. Other tabs read the first, so it is awaited.
   await storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
-  // A renewal in the background unlocks nothing.
+  // A renewal in the background doesn't unlock anything.
   if (!isRenewal) void resetPinTries(user.id).catch(() => undefined);
   return user;
 };
@@ -116,7 +116,7 @@ const comparePin: Strategy = async ({ userId = '', accessPin }) => {
   }
 };
 
-/** One check at a time, so that neither quick presses nor other tabs can share one count. */
+/** Runs one check at a time, so that quick attempts and other tabs can't share one count. */
 const withPin: Strategy = (credentials) => runExclusively('accessPin', () => comparePin(credentials));
 
 const strategies: Readonly<Record<string, Strategy>> = {
@@ -126,7 +126,7 @@ const strategies: Readonly<Record<string, Strategy>> = {
   [PIN]: withPin,
 };
 
-/** The ways in which a user proves who he is. */
+/** The ways in which users can authenticate. */
 export const authStrategies = {
   authenticate: async (strategy: string, credentials: Credentials = {}): Promise<AuthenticatedUser> => {
     const run = Object.hasOwn(strategies, strategy) ? strategies[strategy] : undefined;

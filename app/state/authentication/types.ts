@@ -6,10 +6,10 @@ export interface SignInProfile {
   gender?: string;
 }
 
-/** The signed-in user with his tokens. It is kept on the device in encrypted form only. */
+/** The signed-in user with their tokens. Only stored on the device in encrypted form. */
 export interface AuthenticatedUser {
   id: string;
-  /** The person who signed in; stays while he acts as another member. */
+  /** The person who signed in. Doesn't change while they act as another member. */
   sessionId: string;
   username?: string;
   personGuid: string | null;
@@ -20,12 +20,12 @@ export interface AuthenticatedUser {
   token: string;
   masqueradeToken: string;
   sessionToken?: string;
-  /** When the sign-in answered, in ms. */
+  /** The time when the service answered the sign-in, in ms. */
   sessionRefreshDate: number;
   grantType?: GrantType;
 }
 
-/** One user who signed in on this device, as the user picker shows him. */
+/** A user who has signed in on this device, as shown in the user picker. */
 export interface StoredSession {
   id: string;
   username?: string | null;
@@ -49,7 +49,7 @@ export interface SignInState {
   username?: string | null;
   token?: string | null;
   sessionToken?: string | null;
-  /** As the member portal gave it at sign-in. */
+  /** Unchanged from the member portal's answer to the sign-in. */
   userProfile?: unknown;
   masqueradeToken?: string | null;
   masqueradeSessionToken?: string | null;

@@ -1,2 +1,2 @@
-/** What a user is called: the login name, or without one the user's own name. */
+/** The name that is shown for a user: the login name, or else their own name. */
 export const getUserName = (username?: string | null, firstName = '', lastName = ''): string => username || `${firstName} ${lastName}`;

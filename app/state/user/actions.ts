@@ -4,7 +4,7 @@ import type { UserRole } from './role-types';
 import type { UserProgram, ViewingContext } from './types';
 
 export const SET_USER_PROGRAM_SUCCESS = 'SET_USER_PROGRAM_SUCCESS';
-/** Spelt this way in the reports of every version in use. */
+/** The spelling is intentional: the reports of every version in use contain it. */
 export const SET_USER_PROGRAM_CANCELED = 'SET_USER_PROGRAM_CANCLED';
 export const SWITCH_USER = 'SWITCH_USER_SCOUTS';
 export const SWITCH_USER_SUCCESS = 'SWITCH_USER_SUCCESS';

@@ -30,7 +30,7 @@ export const loadUser =
     }
   };
 
-/** Where every way back to one's own record ends, past a lock or without one: what the device holds, then the newest lists. */
+/** The last step of every start and every unlock: opens the user's own record from the device, and then reads the newest lists. */
 export const openOwnRecord =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -39,11 +39,11 @@ export const openOwnRecord =
     await dispatch(loadUserData());
     addBreadcrumb('USER', 'User initialized. Going to user main navigation.');
     void dispatch(getMyScoutsEvents());
-    // A stored list that was out of date is being fetched already. The outcome is in the user slice.
+    // An outdated stored list is already being read again. The result is in the user slice.
     if (!getState().user.loadingScouts) void dispatch(getMyScouts()).catch(() => undefined);
   };
 
-/** Opens the main screens; for an adult with a default scout, that scout's record above the list. */
+/** Opens the main screens. For an adult with a default scout, it also opens that scout's record above the list. */
 const openMainNavigator = (): AppThunk => (dispatch, getState) => {
   const { settings, user } = getState();
   if (!user.isAdult) {
@@ -54,12 +54,12 @@ const openMainNavigator = (): AppThunk => (dispatch, getState) => {
   const { defaultProgram, defaultUnitId } = settings.user;
   const defaultScout = getDefaultScout(settings.user, user.id);
   if (!defaultScout) return;
-  // The list of scouts lies beneath, so that "back" leads there.
+  // The list of scouts is below this screen, so that the back button leads there.
   const scout = { selectedUserId: defaultScout, program: defaultProgram ?? {}, unitId: defaultUnitId };
   navigateWhenMounted('MainNavigatorAdult', { screen: 'Scouts', params: { screen: 'Scout', initial: false, params: scout } });
 };
 
-/** From a stored session to the main screens, past the user's own lock and the blocks of his account. */
+/** Opens the main screens from a stored session, unless a lock or a block of the account comes first. */
 export const initializeUser =
   (userId: string, skipLocalUnlock = false, checkBlocked = true): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -70,8 +70,8 @@ export const initializeUser =
       const { device, settings } = getState();
       const { accountBlocked, pinBlocked } = settings.user;
       const unlock = getLocalUnlock(settings.user, device.touchId ?? false);
-      // Three wrong PINs stay a block with and without a network, unless the user has a working biometric.
-      // An ended session may be passed offline.
+      // Three wrong PINs block the user online and offline, unless they have a working biometric. An account that was
+      // blocked because its session ended can be opened offline.
       if ((pinBlocked && unlock !== 'biometrics') || (accountBlocked && checkBlocked)) {
         dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
         return;

@@ -4,7 +4,7 @@ import { withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { keepAnswers } from '../offline/keep-answers';
 
-/** Names the connecting of scouts for the reads beside it. */
+/** The save key for connecting scouts. Reads of this list run again after such a save. */
 export const SCOUT_SAVES = 'scouts';
 
 const { key, expires } = StorageKey.scouts;

@@ -18,11 +18,11 @@ import * as service from './my-scouts-service';
 
 export interface MyScouts {
   scouts: string[];
-  /** Per scout the profile, or what kept it from being read. */
+  /** For each scout, the profile or the error of its read. */
   profiles: unknown[];
 }
 
-/** Only scouts without a profile are read; an entry that merely tells of a failed attempt is none. */
+/** Reads only the scouts without a profile. An entry that only contains the error of a failed read isn't a profile. */
 const withProfiles = async (scouts: string[], known: ProfilesState, read: (scoutId: string) => Promise<unknown>): Promise<MyScouts> => ({
   scouts,
   profiles: await Promise.all(
@@ -47,7 +47,7 @@ export const loadMyScouts =
     return withProfiles(scouts, profiles, (scoutId) => dispatch(loadProfile(scoutId)));
   };
 
-/** The list as the device holds it; without one nothing changes. */
+/** Shows the list that is stored on the device, if there is one. */
 const showOlderScouts =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -57,7 +57,10 @@ const showOlderScouts =
     await withProfiles(scouts, getState().profiles, (scoutId) => dispatch(loadProfile(scoutId)));
   };
 
-/** Shows the new list. A calendar of the old one is read again, and its late answer must not replace the new calendar. */
+/**
+ * Shows the new list. If it has changed, the calendar is read again. The change counts as a save of events, so that a
+ * late answer for the old list can't replace the new calendar.
+ */
 const takeScouts =
   (scouts: string[], userId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

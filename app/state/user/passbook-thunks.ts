@@ -10,7 +10,7 @@ export const getPassbookUrlSuccess = (memberId: MemberId) => toAction(GET_PASSBO
 export const getPassbookUrlFailure = (memberId: MemberId, error: unknown) => toAction(GET_PASSBOOK_URL_FAILURE, { memberId, error });
 export const getPassbookUrlCanceled = (memberId: MemberId, error: unknown) => toAction(GET_PASSBOOK_URL_CANCELED, { memberId, error });
 
-/** Registers a wallet pass for the member and resolves with its address; rejects when there is none. */
+/** Registers a wallet pass for the member and resolves to its address. Rejects if there is none. */
 export const getPassbookUrl =
   (memberId: MemberId, location: string, name: string, position?: string): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {

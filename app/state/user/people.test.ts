@@ -21,7 +21,7 @@ type Answer = object | { status: number };
 const answers: [path: RegExp, answer: Answer][] = [];
 const requests: { url: string; init: RequestInit }[] = [];
 
-/** The latest answer given for a path holds. */
+/** The latest answer for a path applies. */
 const answer = (path: RegExp, body: Answer) => answers.unshift([path, body]);
 const sentTo = (path: RegExp) => requests.filter(({ url }) => path.test(url));
 
@@ -54,7 +54,7 @@ beforeEach(() => {
   dispatch({ type: 'LOGGED_USER_PROFILE_LOADED', isAdult: true, isYouth: false } as never);
 });
 
-test('a scout whose first profile read failed is read again, and the others are not', async () => {
+test('reads only those scouts again whose first profile read failed', async () => {
   answer(/myScout/, [{ userId: '1' }, { userId: '2' }, { userId: '1' }]);
   answer(/2\/personprofile/, person('Bo', units('Troop 1')));
   answer(/1\/personprofile/, { status: 500 });
@@ -68,7 +68,7 @@ test('a scout whose first profile read failed is read again, and the others are 
   expect(sentTo(/2\/personprofile/)).toHaveLength(1);
 });
 
-test('when the scouts cannot be read, those that the device knows show beside the error', async () => {
+test("shows the stored scouts together with the error when the scouts can't be read", async () => {
   answer(/myScout/, [{ userId: '1' }]);
   answer(/1\/personprofile/, person('Al'));
   await dispatch(getMyScouts());
@@ -80,7 +80,7 @@ test('when the scouts cannot be read, those that the device knows show beside th
   expect(state().profiles['1']?.profile?.fullName).toBe('Al');
 });
 
-test('roles need a person guid, which the profile may hold', async () => {
+test('reads roles only with a person guid, which may come from the profile', async () => {
   await dispatch(getUserRoles());
   expect(sentTo(/roleTypes/)).toHaveLength(0);
   dispatch({ type: 'LOAD_PROFILE_SUCCESS', userId: '100', profile: { profile: { personGuid: 'G' } } } as never);
@@ -92,7 +92,7 @@ test('roles need a person guid, which the profile may hold', async () => {
   expect(state().user).toMatchObject({ roleTypesError: null, isParent: true, fetchingRoles: false });
 });
 
-test('another scout, unit or programme is shown at once, the same one is not switched to', () => {
+test('shows another scout, unit or programme immediately, and cancels a switch to the same one', () => {
   dispatch({
     type: 'LOAD_PROFILE_SUCCESS',
     userId: '1',
@@ -117,17 +117,17 @@ test('another scout, unit or programme is shown at once, the same one is not swi
     expect(dispatch(action).type).toBe(type);
     expect(state().user).toMatchObject(user);
   }
-  // Of two units in one programme the chosen one opens at the start.
+  // If two units have the same programme, the default unit opens at the start.
   dispatch(showDefaultUnit({ defaultProgram: { id: 2 }, defaultUnitId: 'b' }, '1'));
   expect(state().user).toMatchObject({ unit: 'Two', unitId: 'b' });
 });
 
-test('a scout is read once, and shows their own positions and favourites after a visit to another scout', async () => {
+test('reads a scout once, and shows their own positions and favourites after a visit to another scout', async () => {
   for (const id of ['1', '2']) answer(new RegExp(`${id}/leadershipPositionHistory`), [{ id: Number(id) }]);
   const favorites: unknown[] = [];
   for (const id of ['1', '2', '1']) {
     dispatch(switchUser(id));
-    // The start and the scout's screen both ask for the record.
+    // Both the start and the scout's screen read the record.
     await Promise.all([dispatch(getScoutData(id)), dispatch(getScoutData(id))]);
     expect(state().leadership.history).toEqual([{ id: Number(id) }]);
     favorites.push(state().favorites.adventures);
@@ -137,7 +137,7 @@ test('a scout is read once, and shows their own positions and favourites after a
   expect(sentTo(/leadership/)).toHaveLength(2);
 });
 
-test('a scout loaded from the device is read from the services once the network is back', async () => {
+test('reads a scout from the services once the network is back, after loading them from the device', async () => {
   dispatch({ type: 'LOAD_USER_LOADED_SUCCESS', users: ['1'] });
   dispatch(setAppState('online', false));
   await dispatch(getScoutData('1'));
@@ -147,7 +147,7 @@ test('a scout loaded from the device is read from the services once the network 
   expect(sentTo(/leadership/)).toHaveLength(1);
 });
 
-test('two quick taps both count, and another scout has favourites of his own', async () => {
+test('saves both of two quick taps, and keeps separate favourites for each scout', async () => {
   dispatch(switchUser('1'));
   await Promise.all([dispatch(setFavorites('awards', 5)), dispatch(setFavorites('awards', 6)), dispatch(setFavorites('moElectives', 7))]);
   expect(state().favorites).toMatchObject({ awards: [5, 6], moElectives: [7] });
@@ -161,7 +161,7 @@ test('two quick taps both count, and another scout has favourites of his own', a
   expect(state().favorites).toMatchObject({ awards: [6], moElectives: [7] });
 });
 
-test('favourites outlive a log-out, and only their owner sees them', async () => {
+test('keeps favourites after a logout, and shows them only to their owner', async () => {
   const enter = async (id: string) => {
     dispatch({
       type: 'LOAD_USER_SUCCESS',
@@ -179,7 +179,7 @@ test('favourites outlive a log-out, and only their owner sees them', async () =>
   expect(await enter('100')).toEqual([[], [5]]);
 });
 
-test('a picture goes out as bytes with the two signed headers, and a refusal is a failure', async () => {
+test('uploads a picture as bytes with the two signed headers, and fails when the upload is refused', async () => {
   answer(/pictureUpload/, { preSignedUrl: 'https://files/x' });
   await dispatch(updateProfilePicture('1', btoa('photo'), 'image/png'));
   const [put] = sentTo(/files\/x/);
@@ -191,7 +191,7 @@ test('a picture goes out as bytes with the two signed headers, and a refusal is 
   });
 });
 
-test('a scout is searched and connected by the day of birth as typed', async () => {
+test('searches for and connects a scout with the date of birth as typed', async () => {
   const scoutDetails = { firstName: 'Al', lastName: 'Oak', memberId: 123, dateOfBirth: new Date(2010, 4, 20) };
   answer(/trvYouthSearch/, [{ userId: '1', firstName: 'A.', emailAddress: 'a@example.org' }]);
   const [found] = await new Promise<FoundScout[]>((onSuccess, onError) => {
@@ -207,7 +207,7 @@ test('a scout is searched and connected by the day of birth as typed', async () 
   expect(state().user.loadingScouts).toBe(true);
 });
 
-test('a wallet pass has an address of its own, and a refusal leaves its code', async () => {
+test('returns the address of a wallet pass, and stores the error code of a refusal', async () => {
   answer(/passbook/, { passbookId: 'abc' });
   await expect(dispatch(getPassbookUrl('0123', ', ', 'Al Oak'))).resolves.toMatch(/\/passbook\?passbookId=abc$/);
   expect(JSON.parse(String(sentTo(/passbook/)[0]?.init.body))).toEqual({ memberId: 123, name: 'Al Oak', location: ', ' });
@@ -216,7 +216,7 @@ test('a wallet pass has an address of its own, and a refusal leaves its code', a
   expect(state().user).toMatchObject({ loadingPassbook: false, passbookError: 'getPassbookUrlFailed' });
 });
 
-test('a comment whose photo did not arrive is a failed one', async () => {
+test('reports a failed comment when its photo is refused', async () => {
   answer(/addFile/, { status: 400, errorDesc: 'Too large' });
   const add = () => dispatch(addAdvancementsCommentFile(100, 'award', 9, 0, 3, 'Hi', 'subject-post', 1, 'file:///a.PNG'));
   await expect(add()).rejects.toMatchObject({ errorDesc: 'Too large' });
@@ -234,7 +234,7 @@ test('a comment whose photo did not arrive is a failed one', async () => {
   expect(state().advancements).toMatchObject({ addCommentsLoading: false, addCommentsError: { errorDesc: 'Too large' } });
 });
 
-test('what was loaded once opens again without a connection', async () => {
+test('opens data offline that was loaded before', async () => {
   answer(/myScout/, [{ userId: '1' }]);
   answer(/1\/personprofile/, person('Al', units('Troop 1')));
   await dispatch(getMyScouts());
@@ -259,7 +259,7 @@ test.each([
   ['a blocked account, offline', { accountBlocked: true }, [false, false], 'main-navigator-adult', ''],
   ['a blocked account with a PIN, offline', { accountBlocked: true, isPinEnabled: true, isPinSet: true }, [false, false], 'login', ''],
   ['nothing stored', null, [false, true], 'login', 'LoginBlocked'],
-] as const)('a start with %s', async (_case, settings, [skipLocalUnlock, checkBlocked], root, subRoute) => {
+] as const)('opens the right screen at a start with %s', async (_case, settings, [skipLocalUnlock, checkBlocked], root, subRoute) => {
   const id = settings ? '100' : '404';
   const user = { id, sessionId: id, token: 't', sessionRefreshDate: Date.now() };
   if (settings) await storage.saveSecure({ key: 'user', id, data: user });
@@ -270,7 +270,7 @@ test.each([
   expect(state().nativeNav).toMatchObject({ root, subRoute });
 });
 
-test('a start reads an outdated list of scouts once', async () => {
+test('reads an outdated list of scouts only once at the start', async () => {
   const user = { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now() };
   await storage.saveSecure({ key: 'user', id: '100', data: user });
   await storage.saveRecord({ key: 'userSettings', id: '100', data: {} });
@@ -281,9 +281,9 @@ test('a start reads an outdated list of scouts once', async () => {
 });
 
 test.each([
-  ['himself', '100', 0],
+  ['their own', '100', 0],
   ['a scout', '1', 1],
-])('an adult whose default profile is %s', async (_case, defaultYouth, opened) => {
+])('opens the default profile of an adult at the start: %s', async (_case, defaultYouth, opened) => {
   jest.mocked(navigateWhenMounted).mockClear();
   const user = { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now() };
   await storage.saveSecure({ key: 'user', id: '100', data: user });

@@ -36,7 +36,10 @@ const showContext = (state: UserState, action: ContextAction): UserState => ({
 
 const startLoading = (state: UserState): UserState => ({ ...state, loadingData: true });
 const endSwitch = (state: UserState): UserState => ({ ...state, loadingData: false });
-/** Data fresh from the services is complete too, so writes recorded after a sign-in are sent in the same run. */
+/**
+ * Data read from the services is complete too. This way, writes that were recorded after a sign-in are sent before the
+ * next start.
+ */
 const completeData = (state: UserState): UserState => ({ ...state, loadingData: false, loadComplete: true });
 const failData = (state: UserState, { error }: ErrorFields): UserState => ({ ...state, loadingData: false, error });
 
@@ -71,7 +74,7 @@ export const userReducer = digestReducerObject<UserState>(
     [types.SWITCH_USER_SUCCESS]: endSwitch,
     [types.SWITCH_USER_CANCELED]: endSwitch,
 
-    // Nothing of the user before may stay, so the stored record is all there is.
+    // The stored record replaces the whole slice, so that nothing of the previous user remains.
     [types.LOAD_USER_SUCCESS]: (_state, { user }) =>
       ({
         ...user,

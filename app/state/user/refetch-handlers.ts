@@ -7,7 +7,7 @@ import type { AppDispatch } from '../types';
 import { getMyScouts } from './my-scouts-thunks';
 import { getUserRoles } from './roles-thunks';
 
-/** The fetch writes the record and fills the slice, so a waiting reader is told only that it is over. */
+/** The fetch stores the record and fills the slice itself, so the waiting read resolves without data. */
 const refetchWith =
   (fetch: (id: string) => Promise<unknown>): RefetchHandler =>
   (params, resolve, reject) => {
@@ -21,7 +21,7 @@ const refetchWith =
     );
   };
 
-/** The rows reach the slice with the fetch's own action, so the reader only learns why it gets none. */
+/** The fetch fills the slice with its own action, so the waiting read is rejected and only learns the reason. */
 const refetchTraining =
   (fetch: (personGuid: string) => Promise<unknown>): RefetchHandler =>
   (params, _resolve, reject) => {
@@ -35,7 +35,7 @@ const refetchTraining =
     );
   };
 
-/** Entered once, before anything of a person is read from the device. */
+/** Call this once, before any personal data is read from the device. */
 export const addPersonRefetchHandlers = (dispatch: AppDispatch): void => {
   Object.assign(storage.refetchHandlers, {
     [StorageKey.profiles.key]: refetchWith((id) => dispatch(getProfile(id))),

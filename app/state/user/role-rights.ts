@@ -16,13 +16,13 @@ const { ADMIN, ADVANCEMENT_COORDINATOR, COUNCIL_ADMINS, DISTRICT_EXECUTIVES, MER
 
 const isOneOf = (names: readonly string[], role: string | undefined): boolean => names.includes(role ?? '');
 
-/** By the role itself. */
+/** Checks only the role itself. */
 const byRole =
   (...names: readonly string[]): Test =>
   ({ role }) =>
     isOneOf(names, role);
 
-/** By the role or any of its further names. */
+/** Checks the role and its other names in `roleTypes`. */
 const byAnyName =
   (...names: readonly string[]): Test =>
   ({ role, roleTypes }) =>
@@ -55,7 +55,7 @@ const LEVELS: readonly [level: number, test: Test][] = [
 export const getRoleLevel = (role?: string, roleTypes?: RoleEntry['roleTypes']): number =>
   role ? (LEVELS.find(([, test]) => test({ role, roleTypes }))?.[0] ?? 0) : -1;
 
-/** The role held already counts by its name alone; on equal levels it stays. */
+/** Returns the higher role. The current one is compared only by its name, and stays if both have the same level. */
 export const getHighestRole = (
   current: string | undefined,
   candidate: string | undefined,

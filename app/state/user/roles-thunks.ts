@@ -13,7 +13,10 @@ import type { UserRole } from './role-types';
 import * as service from './roles-service';
 import { getOwnPersonGuid } from './selectors';
 
-/** From the device. Rejects when there is no stored list; fetched roles then reach the slice on their own. */
+/**
+ * Loads the roles from the device. Rejects if there are none. They are then read from the service and reach the slice on
+ * their own.
+ */
 export const loadUserRoles =
   (userId?: string | null): AppThunk<Promise<UserRole[]>> =>
   async (dispatch, getState) => {
@@ -30,7 +33,7 @@ export const loadUserRoles =
     }
   };
 
-/** From the service. Never rejects: the outcome is in the user slice. */
+/** Reads the roles from the service. Never rejects, because the result is in the user slice. */
 export const getUserRoles =
   (userId?: string | null, personGuid?: string | null, token?: string): AppThunk<Promise<UserRole[] | AppAction | undefined>> =>
   async (dispatch, getState) => {

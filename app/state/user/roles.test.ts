@@ -6,20 +6,20 @@ const entry = (role: string, more: RoleEntry = {}): RoleEntry => ({ ...troop, ro
 const chair = 'Unit Advancement Chair';
 
 test.each<[string, RoleEntry[], (string | undefined)[]]>([
-  ['a leader outranks the chair', [entry(chair), entry('Scoutmaster')], ['Scoutmaster']],
-  ['in either order', [entry('Committee Chairman'), entry('Merit Badge Counselor')], ['Committee Chairman']],
-  ['of equals the first stays', [entry('Den Leader'), entry('Mate')], ['Den Leader']],
-  ['roles of the record keeping come last', [entry('Den Leader', { isMarklogRole: true }), entry('Mate')], ['Mate']],
-  ['a parent gets an entry of his own', [entry('Scoutmaster'), entry('Parent')], ['Parent', 'Scoutmaster']],
-  ['and only that without another role', [entry('Parent')], ['Parent']],
-  ['copies of the record keeping are ignored', [entry('Scoutmaster', { mkRoleId: 1 })], []],
-  ['a counsellor without a unit type is not listed', [entry('Merit Badge Counselor', { programTypeId: 8 })], []],
-  ['an officer needs no unit', [{ role: 'District Executive' }], ['District Executive']],
+  ['ranks a leader above the advancement chair', [entry(chair), entry('Scoutmaster')], ['Scoutmaster']],
+  ['keeps the highest role in any order', [entry('Committee Chairman'), entry('Merit Badge Counselor')], ['Committee Chairman']],
+  ['keeps the first of two equal roles', [entry('Den Leader'), entry('Mate')], ['Den Leader']],
+  ['considers roles from the record keeping last', [entry('Den Leader', { isMarklogRole: true }), entry('Mate')], ['Mate']],
+  ['lists a parent role separately', [entry('Scoutmaster'), entry('Parent')], ['Parent', 'Scoutmaster']],
+  ['lists only the parent role if there is no other', [entry('Parent')], ['Parent']],
+  ['ignores copies from the record keeping', [entry('Scoutmaster', { mkRoleId: 1 })], []],
+  ['leaves out a counsellor without a unit type', [entry('Merit Badge Counselor', { programTypeId: 8 })], []],
+  ['lists an officer without a unit', [{ role: 'District Executive' }], ['District Executive']],
 ])('%s', (_rule, entries, expected) => {
   expect(transformRoles(entries, 'GUID').map(({ role }) => role)).toEqual(expected);
 });
 
-test('says what a role may do', () => {
+test('determines the rights of a role', () => {
   const rightsOf = (...entries: RoleEntry[]) => transformRoles(entries, 'GUID')[0];
   expect(rightsOf(entry('Scoutmaster'))).toMatchObject({
     organizationName: '45 Troop',

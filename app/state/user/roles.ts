@@ -15,7 +15,7 @@ const mergeRole = (before: MergedRole, entry: RoleEntry): MergedRole => {
     ...entry,
     organizationName: before.organizationName || entry.organizationName,
     isOrrinAdvChair: before.isOrrinAdvChair ?? (isMembershipChair || undefined),
-    // Being a parent or a member there gives no rights as a leader.
+    // Parents and youth members have no rights as a leader of the organisation.
     role: isFamily ? before.role : rights.getHighestRole(before.role, entry.role, entry.roleTypes),
     roleTypes: isFamily ? (before.roleTypes ?? []) : [...(before.roleTypes ?? []), ...(entry.roleTypes ?? [])],
     programTypeId: before.programTypeId || entry.programTypeId,
@@ -25,7 +25,7 @@ const mergeRole = (before: MergedRole, entry: RoleEntry): MergedRole => {
   };
 };
 
-/** The youth and parent entries as they come, then one record per organisation for all the rest. */
+/** Returns the youth and parent entries, followed by one merged record per organisation. */
 export const dedupeRoleTypes = (entries: readonly RoleEntry[]): MergedRole[] => {
   const sorted = [...entries].sort((one, other) => Number(one.isMarklogRole === true) - Number(other.isMarklogRole === true));
   const family = sorted
@@ -48,7 +48,7 @@ const RIGHTS = [
   rights.hasParentGuardianRights,
 ] as const;
 
-/** Roles that carry a right: one per organisation, and one more for being a parent there. */
+/** The roles that give rights: one per organisation, and another one for parents. */
 export const getValidOrganizationRoles = (roles: readonly MergedRole[]): MergedRole[] => {
   const valid = roles.filter((role) => RIGHTS.some((hasRight) => hasRight(role)));
   const isChair = rights.hasAdvancementsCoordinatorRights;
@@ -88,7 +88,7 @@ const toUserRole = ({ isOrrinAdvChair, ...role }: MergedRole, personGuid?: strin
   };
 };
 
-/** Says what each role may do, and leaves out those that no screen could place. */
+/** Adds the rights of each role, and leaves out roles that no screen can show. */
 export const formatAndFilterRoles = (roles: readonly MergedRole[], personGuid?: string): UserRole[] => {
   const showCounseledYouth = isEnabled('unitLeader.showCounseledYouth');
   return roles

@@ -8,7 +8,7 @@ import { getScoutLogs, loadScoutLogs } from '../scout-logs/thunks';
 import type { AppThunk } from '../types';
 import { saveUser } from '../users-loaded/store';
 
-/** A scout's whole record. `force` asks for fresh data even when the last read is recent. */
+/** All reads of a scout's record. `force` reads fresh data even if the last read is recent. */
 const readsFromServices = (userId: string, force: boolean): AppThunk<Promise<unknown>>[] => [
   getAdvancements(userId, force),
   force ? forceGetLeadershipHistory(userId) : getLeadershipHistory(userId),
@@ -25,7 +25,7 @@ const readsFromDevice = (userId: string): AppThunk<Promise<unknown>>[] => [
 
 const TIME_TO_LIVE = 3 * 60 * 60 * 1000;
 
-/** Tells for each scout whose record is being read whether the user who asked for it is still here. */
+/** For each scout whose record is being read: whether the user who started the read is still here. */
 const underWay = new Map<string, () => boolean>();
 
 const readFromServices =
@@ -38,7 +38,7 @@ const readFromServices =
     try {
       await Promise.all(loads);
     } catch {
-      // The failed load has told of it itself; the scout stays due.
+      // The failed read has reported its own error. The scout stays due.
       return;
     } finally {
       if (underWay.get(userId) === isHere) underWay.delete(userId);
@@ -48,21 +48,21 @@ const readFromServices =
     dispatch({ type: 'UPDATE_USER_LOADED', userId, expiredTime });
   };
 
-/** The scout stays due: the device may hold old lists. */
+/** Doesn't mark the scout as read, because the device may have old lists. */
 const loadFromDevice =
   (userId: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     await Promise.allSettled(readsFromDevice(userId).map((read) => dispatch(read)));
   };
 
-/** Keeps one scout's record fresh: from the services when it is due, from the device without a connection. */
+/** Keeps a scout's record up to date. Reads it from the services when it is due, or from the device when offline. */
 export const getScoutData =
   (scoutId: string | number, withProfile = false, force = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { app, leadership, usersLoaded } = getState();
     const userId = String(scoutId);
     const freshUntil = usersLoaded[userId];
-    // Whoever is known from an earlier run is due from the moment at which the list was read, which may be this one.
+    // Scouts from an earlier run are due from the moment when the list was read, which may be this very moment.
     const isDue = !freshUntil || freshUntil.getTime() <= Date.now();
     const isUnderWay = app.online && !withProfile && (underWay.get(userId)?.() ?? false);
     const hasLoads = app.online ? force || (isDue && !isUnderWay) : Boolean(freshUntil);
@@ -70,8 +70,8 @@ export const getScoutData =
       await dispatch(app.online ? readFromServices(userId, withProfile, force) : loadFromDevice(userId));
       return;
     }
-    // The state holds the favourites of one scout only, and no other load brings them now.
+    // The state only contains the favourites of one scout, and no other read loads them now.
     await dispatch(loadFavorites());
-    // Another scout's positions must not stand in for a list that never arrived.
+    // If this scout's positions never arrived, another scout's must not be shown instead.
     if (app.online && !isUnderWay && !leadership.histories?.[userId]) await dispatch(loadLeadershipHistory(userId));
   };

@@ -15,7 +15,7 @@ export const getSelectedScoutName = createSelector(
     if (user.isYouth || (user.isParent && user.selectedProfile === user.id)) return '';
 
     const firstName = profiles?.[user.selectedProfile ?? '']?.profile?.firstName;
-    // Nobody is viewed yet: a lone " - " would tell the reader nothing.
+    // No scout is viewed yet, and " - " alone would tell the user nothing.
     return firstName ? `${firstName} - ${getUnitLabel(findViewedProgram(user, profiles) ?? {})}` : '';
   },
 );

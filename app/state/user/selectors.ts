@@ -20,11 +20,11 @@ export const programSelector = ({ user }: RootState): UserProgram => user.progra
 export const getUserProgramId = ({ user }: RootState) => user.program?.id ?? null;
 export const getUserProgramCode = ({ user }: RootState) => user.program?.code ?? null;
 
-/** Some sign-ins come without it; the profile knows it then. */
+/** Some sign-ins return no guid. In that case, the profile contains it. */
 export const getOwnPersonGuid = ({ user, profiles }: RootState): string | undefined =>
   user.personGuid || profiles[user.id ?? '']?.profile?.personGuid;
 
-/** A parent looks at his own record, which has no advancement. */
+/** True if a parent views their own record, which has no advancement. */
 export const isParentSelected = createSelector(
   [userOf],
   ({ id, isParent, selectedProfile }) => isParent === true && selectedProfile === id,
@@ -32,10 +32,10 @@ export const isParentSelected = createSelector(
 
 const viewedProfile = (user: UserState, profiles: ProfilesState): ProfileEntry | undefined => profiles[user.selectedProfile ?? ''];
 
-/** What is known of the viewed person. */
+/** The details of the viewed person. */
 export const getViewedPerson = ({ profiles, user }: RootState): PersonRecord | undefined => viewedProfile(user, profiles)?.profile;
 
-/** The viewed programme entry: by unit, since two units may share a programme. */
+/** Finds the viewed programme by unit, because two units can have the same programme. */
 export const findViewedProgram = (user: UserState, profiles: ProfilesState): ProfileProgram | undefined => {
   const programs = viewedProfile(user, profiles)?.programs ?? [];
   return user.unitId
@@ -63,10 +63,10 @@ export const getSelectedProfile = createSelector([userOf, profilesOf], (user, pr
   };
 });
 
-/** Ids are whole numbers, so a record lists them in ascending order by itself. */
+/** Ids are whole numbers, so JavaScript lists the profiles in ascending order of their ids. */
 const allProfiles = (profiles: ProfilesState): ProfileEntry[] => Object.values(profiles);
 
-/** Per unit the first programme entry that names it. */
+/** For each unit, the first programme entry that contains it. */
 export const getMyScoutsUnits = createSelector([profilesOf], (profiles) => {
   const units: Record<string, ProfileProgram & { organizationGuid?: string }> = {};
   for (const { programs = [], organizationPositions = [] } of allProfiles(profiles)) {
@@ -117,7 +117,7 @@ export const getLeaderRoles = createSelector([({ user }: RootState) => user.role
   unitRoles: roles.filter(({ isCouncil, isParentGuardian }) => !isCouncil && isParentGuardian !== true),
 }));
 
-/** The ids of the units that the person at the device leads, whoever is looked at. */
+/** The ids of the units that the user leads, no matter whose record they view. */
 export const getLedUnits = createSelector([getLeaderRoles, profilesOf], ({ unitRoles }, profiles): ReadonlySet<string> => {
   const guids = new Set(unitRoles.flatMap(({ organizationGuid }) => organizationGuid ?? []));
   return new Set(
@@ -139,7 +139,7 @@ export const getUserCredentials = async ({ user }: RootState) => ({
   password: await keychain.get(StorageKey.userCredentials.key, getOwnId(user)),
 });
 
-/** The organisation in which the viewed scout holds the viewed unit. */
+/** The organisation of the viewed unit, from the viewed scout's positions. */
 export const getViewedOrganizationGuid = ({ user, profiles }: RootState): string | undefined =>
   viewedProfile(user, profiles)?.organizationPositions?.find(({ organizationId }) => organizationId === (user.unitId ?? ''))
     ?.organizationGuid;

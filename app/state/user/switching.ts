@@ -21,7 +21,7 @@ export const toUserProgram = ({ programCode, programId, program }: ProfileProgra
 
 const toNumber = (id: unknown): number => Number.parseInt(String(id), 10);
 
-/** Shows another person's record. Which unit it opens with follows from the unit id, else from the programme. */
+/** Shows another person's record. The unit id determines the unit that opens, or else the programme. */
 export const switchUser =
   (userId?: Id, programChoice?: ProgramChoice, unitChoice?: Id, viewYouthAsLeader = false): AppThunk<AppAction> =>
   (dispatch, getState) => {
@@ -57,7 +57,7 @@ export const switchUser =
     );
   };
 
-/** Shows another programme or unit, as a rule of the person viewed already. */
+/** Shows another programme or unit, usually of the person who is already viewed. */
 export const setUserProgram =
   (programChoice?: ProgramChoice, index?: number, userId?: Id): AppThunk<AppAction> =>
   (dispatch, getState) => {
@@ -81,7 +81,7 @@ export const setUserProgram =
     } as AppAction);
   };
 
-/** The unit that a person chose to start with. Two units may share a programme, so the programme alone won't tell. */
+/** Shows the unit that the user chose as default. Two units can have the same programme, so the programme alone isn't enough. */
 export const showDefaultUnit =
   ({ defaultProgram, defaultUnitId }: Partial<DefaultProfile>, userId?: Id): AppThunk =>
   (dispatch, getState) => {

@@ -1,14 +1,14 @@
 import type { SignInState } from '../authentication/types';
 import type { UserRole } from './role-types';
 
-/** One programme of the viewed person; `id` as the service sent it. */
+/** A programme of the viewed person. `id` is unchanged from the service. */
 export interface UserProgram {
   code?: string;
   id?: string | number;
   name?: string;
 }
 
-/** Whose record, programme and unit the screens show. */
+/** The person, programme and unit that the screens show. */
 export interface ViewingContext {
   selectedProfile: string | null;
   program?: UserProgram;
@@ -43,7 +43,7 @@ export interface UserState extends SignInState, ViewingContext {
   roles?: UserRole[];
   loadingPassbook?: boolean;
   passbookError?: unknown;
-  /** Somebody left since the start. */
+  /** True if a user has signed out since the start. */
   firstTime?: boolean;
   logout?: boolean;
 }

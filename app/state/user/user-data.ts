@@ -27,13 +27,13 @@ const start =
   (dispatch) =>
     dispatch(read).catch(() => undefined);
 
-/** Once it is known whom the user follows: the first subscription names them. */
+/** Call this once the user's scouts are known, because the first subscription names them. */
 const followNotifications = (): AppThunk<Promise<unknown>> => async (dispatch) => {
   await dispatch(start(validateSubscriptions()));
   return dispatch(start(getNotificationsHistory()));
 };
 
-/** Everything the screens need of the signed-in user, from the device. */
+/** Loads everything that the screens need about the signed-in user from the device. */
 export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
   const defaults: Partial<DefaultProfile> = settings.user;
@@ -44,7 +44,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
     throw new Error('Nobody is signed in');
   }
   dispatch({ type: LOAD_USER_DATA });
-  // All that follows may read them.
+  // Everything below may use these two.
   await Promise.all([loadCatalogue(), dispatch(getUserLoaded())]);
   void dispatch(start(loadNotificationsHistory()));
   void dispatch(loadRefreshStatus());
@@ -52,7 +52,7 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (!user.isAdult) {
     dispatch(showDefaultUnit(defaults));
     void dispatch(start(loadMyScoutsEvents(id)));
-    // The screens fill as it arrives: a slow service must not keep a youth on the loading screen.
+    // Nothing waits for this: the screens fill as the data arrives, and a slow service must not keep a youth on the loading screen.
     void dispatch(getScoutData(id));
     void dispatch(followNotifications());
     dispatch({ type: LOAD_USER_DATA_SUCCESS });
@@ -60,12 +60,12 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   }
   const openDefaultScout = async (): Promise<void> => {
     try {
-      // The default scout's programmes are in his profile, which comes with the list.
+      // The default scout's programmes are in their profile, which comes with the list.
       await dispatch(loadMyScouts()).catch((error: unknown) => {
-        // Without a stored list it was fetched instead, and the slice has it.
+        // Without a stored list, it was fetched instead and is in the slice.
         if (!getState().user.scouts) throw error;
       });
-      // Who has opened a scout meanwhile stays with him.
+      // If the user has opened a scout meanwhile, that scout stays open.
       if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout));
       void dispatch(start(loadMyScoutsEvents(id)));
@@ -77,10 +77,10 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   await Promise.allSettled([dispatch(loadUserRoles(id)), openDefaultScout()]);
 };
 
-/** The same from the services, after a sign-in. */
+/** Reads the same data from the services, after a sign-in. */
 export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { settings, user } = getState();
-  // The defaults are those of the person at the device, not of the member he acts as.
+  // The defaults belong to the user, not to the member that they act as.
   const defaults: Partial<DefaultProfile> = user.masquerade ? {} : settings.user;
   const { id } = user;
   const defaultScout = getDefaultScout(defaults, id);
@@ -90,7 +90,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   }
   dispatch({ type: GET_USER_DATA });
   await loadCatalogue();
-  // Replaces what the user before left, also when the service can't be asked.
+  // Replaces the previous user's notifications, even if the service can't be reached.
   const isShown = user.masquerade ? undefined : dispatch(start(loadNotificationsHistory()));
   const follow = () => void isShown?.then(() => dispatch(followNotifications()));
 
@@ -105,7 +105,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const openDefaultScout = async (): Promise<void> => {
     try {
       await dispatch(getMyScouts());
-      // Who has opened a scout meanwhile stays with him.
+      // If the user has opened a scout meanwhile, that scout stays open.
       if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout, true, true));
     } finally {
