@@ -18,7 +18,7 @@ export const GET_USER_SUBSCRIPTIONS_SUCCESS = 'GET_USER_SUBSCRIPTIONS_SUCCESS';
 export const GET_USER_SUBSCRIPTIONS_FAILURE = 'GET_USER_SUBSCRIPTIONS_FAILURE';
 export const VALIDATE_USER_SUBSCRIPTIONS = 'VALIDATE_USER_SUBSCRIPTIONS';
 export const CANCEL_VALIDATE_USER_SUBSCRIPTIONS = 'CANCEL_VALIDATE_USER_SUBSCRIPTIONS';
-/** Spelt with a blank in the reports of every version in use. */
+/** All released versions report this type with the space at its end. */
 export const LOAD_NOTIFICATIONS_HISTORY = 'LOAD_NOTIFICATIONS_HISTORY ';
 export const LOAD_NOTIFICATIONS_HISTORY_SUCCESS = 'LOAD_NOTIFICATIONS_HISTORY_SUCCESS';
 export const LOAD_NOTIFICATIONS_HISTORY_FAILURE = 'LOAD_NOTIFICATIONS_HISTORY_FAILURE';
@@ -70,7 +70,7 @@ export interface NotificationActions
 
 type Event = 'ON_NOTIFICATION' | 'ON_LOAD_SCOUT_WITH_NOTIFICATION' | 'ON_HANDLE_NOTIFICATION_CLICK' | 'ON_NOTIFICATION_HANDLER_CANCELED';
 
-/** A creator that knows its own type, so that a watcher can wait for it. */
+/** Creates an action creator with its own `type`, so that watchers can wait for it. */
 const event = <Type extends Event>(type: Type) =>
   Object.assign((payload: NotificationActions[Type]['payload']) => ({ type, payload }) as ActionOf<Type>, { type });
 

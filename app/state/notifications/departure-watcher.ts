@@ -8,13 +8,16 @@ import type { RootState } from '../types';
 import { sendEnded } from './ended-subscriptions';
 import { NotificationService } from './notification-service';
 
-/** Somebody has left or come, or the network or the application is back. */
+/** Somebody has signed in or out, or the network or the application is back. */
 const isOccasion = ({ type, value }: Action<string> & { value?: unknown }): boolean =>
   [LOGOUT_USER_SUCCESS, UPDATE_SESSIONS].includes(type) || (type === APP_STATE_SET_SUCCESS && (value === true || value === 'active'));
 
-/** Who has left must not be told of any more, whatever kept his log-out from reaching the service. */
+/**
+ * Ends the subscriptions of users who have logged out. This device must show no more messages for them, even if the log-out
+ * hasn't reached the service.
+ */
 export function* endedSubscriptionsWatcher() {
-  // The first screen goes first.
+  // The first screen has priority.
   yield take(SET_NAV_ROOT);
   for (let pause = FIRST_PAUSE; ;) {
     const isWaiting: boolean = yield call(() => sendEnded().catch(() => true));
@@ -25,7 +28,7 @@ export function* endedSubscriptionsWatcher() {
   }
 }
 
-/** Messages that are still in sight were for him who leaves. */
+/** Removes messages that are still visible, because they were for the user who is leaving. */
 export function* shownMessagesWatcher() {
   for (;;) {
     yield take([SOFT_LOGOUT, LOGOUT_USER_SUCCESS]);

@@ -17,9 +17,9 @@ const refusal = (status?: number) => ({ request: {}, response: { status } });
 beforeEach(() => end.mockReset());
 
 test.each([
-  ['no network', undefined, true],
-  ['a service in trouble', 500, true],
-  ['a token that is no longer taken', 401, false],
+  ['a missing network', undefined, true],
+  ['an error of the service', 500, true],
+  ['the refusal of an old token', 401, false],
 ])('after %s (%s) the subscription still waits: %s', async (_case, status, expected) => {
   await keepEnded(ended('101'));
   end.mockRejectedValueOnce(refusal(status));
@@ -29,7 +29,7 @@ test.each([
   expect(end).toHaveBeenCalledTimes(expected ? 2 : 1);
 });
 
-test('who comes back keeps his subscription, and waits for what is on its way; the others go on', async () => {
+test('keeps the subscription of a user who comes back, after a request already sent, and ends the others', async () => {
   const steps: string[] = [];
   let answer = (): void => undefined;
   end.mockImplementation(

@@ -7,10 +7,10 @@ import { storage } from 'app/services/storage';
 const { key } = StorageKey.endedSubscriptions;
 const SENDING = `${key}-sending`;
 
-/** Other tabs of a browser write here too. */
+/** Other tabs of the browser write these records too. */
 const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => storage.inTurn(key, work);
 
-/** Kept before it is sent: neither a missing network nor a closed application may leave the subscription behind. */
+/** Stored before it is sent, so that it ends even if the network is missing or the application closes. */
 export const keepEnded = (ended: EndedSubscription): Promise<void> =>
   inTurn(() => storage.saveRecord({ key, id: ended.subscriberId, data: ended }));
 
@@ -19,11 +19,11 @@ const readEnded = (): Promise<EndedSubscription[]> => inTurn(() => storage.loadA
 const forget = ({ subscriberId, token }: EndedSubscription): Promise<void> =>
   inTurn(async () => {
     const kept = await storage.loadRecord<EndedSubscription>({ key, id: subscriberId }).catch(() => undefined);
-    // He may have been back and gone again meanwhile.
+    // The user may have come back and left again in the meantime.
     if (kept?.token === token) await storage.removeRecord({ key, id: subscriberId });
   });
 
-/** The service no longer takes the token of him who left, or knows nothing of his subscription. */
+/** The service no longer accepts the token of the user who left, or doesn't know their subscription. */
 const NOTHING_TO_END: readonly unknown[] = [401, 403, 404, 410];
 const isOver = (error: unknown): boolean => isApiError(error) && NOTHING_TO_END.includes(error.response.status);
 
@@ -40,8 +40,8 @@ const send = async (ended: EndedSubscription, onRefusedToken?: OnRefusedToken): 
 };
 
 /**
- * Ends at the service what people who left had subscribed to. Resolves whether some of it still waits. Only who is still
- * here can get another token than the one refused.
+ * Ends the subscriptions of users who have left. Resolves with whether some are still waiting. `onRefusedToken` gets the
+ * subscriptions whose token was refused: only a user who is still here can get a new token.
  */
 export const sendEnded = (onRefusedToken?: OnRefusedToken): Promise<boolean> =>
   runExclusively(SENDING, async () => {
@@ -49,7 +49,9 @@ export const sendEnded = (onRefusedToken?: OnRefusedToken): Promise<boolean> =>
     return (await readEnded()).length > 0;
   });
 
-/** He is back. What is on its way already has to arrive before he subscribes again. */
+/**
+ * Keeps the subscription of a user who is back. A request that is already on its way must arrive before they subscribe again.
+ */
 export const takeBackEnded = async (subscriberId: string): Promise<void> => {
   const isKept = await inTurn(async () => (await storage.listIds(key)).includes(subscriberId));
   if (!isKept) return;

@@ -37,14 +37,14 @@ const start = (user: object = {}, online = true) => {
   return {
     dispatch,
     history: () => notifications.history,
-    /** The bell, the icon and the list. */
+    /** The counts on the bell, on the icon and in the list. */
     counts: () => [notifications.history?.unread, icon, countUnreadNotifications(notifications.history?.entries)],
   };
 };
 
 beforeEach(() => jest.resetAllMocks());
 
-test('however notifications become read, the bell, the icon and the list agree', async () => {
+test('shows the same count on the bell, on the icon and in the list, however notifications are read', async () => {
   calls.getHistory.mockResolvedValue(['1', '2', '3', '4'].map((id) => entry(id)));
   const { counts, dispatch } = start();
   await dispatch(getNotificationsHistory());
@@ -57,7 +57,7 @@ test('however notifications become read, the bell, the icon and the list agree',
   expect(counts()).toEqual([1, 1, 1]);
 });
 
-test('all are read at once and kept in one go; one that could not be sent is unread again, without a failure on the list', async () => {
+test('marks all as read at once and stores that in one write; a failed mark is undone without an error on the list', async () => {
   calls.getHistory.mockResolvedValue(['1', '2', '3'].map((id) => entry(id)));
   stored.changeStoredHistory.mockResolvedValue();
   calls.updateNotification.mockImplementation(async (id) => {
@@ -74,7 +74,7 @@ test('all are read at once and kept in one go; one that could not be sent is unr
   expect(calls.getHistory).toHaveBeenCalledTimes(1);
 });
 
-test('offline a mark waits for the network and counts at once', async () => {
+test('counts an offline mark at once and queues it for the network', async () => {
   stored.loadHistory.mockResolvedValue([entry('1')]);
   stored.changeStoredHistory.mockResolvedValue();
   const { counts, dispatch } = start({}, false);
@@ -84,7 +84,7 @@ test('offline a mark waits for the network and counts at once', async () => {
   expect(counts()).toEqual([0, 0, 0]);
 });
 
-test('who looks at one scout still hears of all', async () => {
+test('counts the notifications about all scouts while one of them is viewed', async () => {
   calls.getHistory.mockResolvedValue([entry('1'), { id: '2', data: { userId: 202 } }]);
   const { counts, dispatch } = start({ selectedProfile: '202' });
   await dispatch(getNotificationsHistory());

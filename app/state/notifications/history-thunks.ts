@@ -13,17 +13,20 @@ type Entries = readonly NotificationRecord[];
 const ownId = ({ user }: RootState): string => String(user.id ?? '');
 const saveKey = (subscriberId: string): string => `notifications-${subscriberId}`;
 
-/** Whichever scout is being viewed: the bell and the list stand on the user's own page. */
+/** Includes all scouts, whichever one is viewed: the bell and the list are on the user's own page. */
 const toHistory = (entries: Entries): { entries: Entries; unread: number } => ({ entries, unread: countUnreadNotifications(entries) });
 
-/** The icon can tell one person's number only, and only to who wants to be told. */
+/** The icon can only show one person's count, and only if they want notifications. */
 export const showCount = (): AppThunk => (_dispatch, getState) => {
   const { notifications, sessions, settings } = getState();
   const isShown = sessions?.length === 1 && settings.user.isPushNotificationsEnabled;
   NotificationService.showCount(isShown ? (notifications.history?.unread ?? 0) : 0);
 };
 
-/** From the device; empty when it holds nothing of this user, so that the one before is gone from the screen. */
+/**
+ * Loads the history from the device. If nothing is stored for this user, it is empty, so that the previous user's list
+ * disappears from the screen.
+ */
 export const loadNotificationsHistory =
   (subscriberId?: string): AppThunk<Promise<Entries>> =>
   async (dispatch, getState) => {
@@ -39,7 +42,7 @@ export const loadNotificationsHistory =
     }
   };
 
-/** From the service. Never rejects. */
+/** Reads the history from the service. Never rejects. */
 export const getNotificationsHistory =
   (subscriberId?: string): AppThunk<Promise<Entries | AppAction | undefined>> =>
   async (dispatch, getState) => {
@@ -92,7 +95,7 @@ const showMark =
 const keepMark = (userId: string, ids: Ids, mark: Mark): Promise<void> =>
   changeStoredHistory(userId, withMark(ids, mark)).catch(() => undefined);
 
-/** Without a connection a mark waits and is sent later. */
+/** Without a connection, the mark is queued and sent later. */
 const sendMark =
   (id: string | number, mark: Mark): AppThunk<Promise<void>> =>
   (_dispatch, getState) => {
@@ -118,7 +121,9 @@ export const updateNotification =
     return done;
   };
 
-/** Shown at once, sent behind that, and kept on the device in one go. What could not be sent is unread again. */
+/**
+ * Shows the marks at once, then sends them, and stores them on the device in one write. A mark that can't be sent is undone.
+ */
 export const markAllAsRead = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const userId = ownId(getState());
   const ids = getUnreadNotifications(getState().notifications.history?.entries).map(({ id }) => id);

@@ -10,13 +10,13 @@ jest.mock('../catalogue/awards', () => ({
 }));
 
 test.each([
-  ['a pushed rank, whose id is text', { type: 'rank', rankId: '4' }, { code: 'scoutsTRV', id: '2' }],
+  ['a pushed rank with a text id', { type: 'rank', rankId: '4' }, { code: 'scoutsTRV', id: '2' }],
   ['an award', { type: 'award', awardId: 22 }, { code: 'ascenda', id: '4' }],
-  ['an award of no programme', { type: 'award', awardId: '23' }, null],
+  ['an award without a programme', { type: 'award', awardId: '23' }, null],
   ['an unknown rank', { type: 'rank', rankId: '99' }, null],
   ['an adventure', { type: 'adventure' }, { code: 'sprigTrevana', id: '1' }],
   ['a type named like an inherited property', { type: 'constructor' }, null],
-])('%s belongs to its programme', (_case, data, program) => expect(getProgramForType(data)).toEqual(program));
+])('finds the programme of %s, if there is one', (_case, data, program) => expect(getProgramForType(data)).toEqual(program));
 
 test.each([
   [
@@ -25,12 +25,12 @@ test.each([
   ],
   [{ type: 'scoutLogsCamping' }, { path: 'Logs', params: { type: 'camping' }, program: null }],
   [{ type: 'birthday' }, false],
-])('%j leads to %j', (data, path) => expect(getNotificationScreenPath(data)).toEqual(path));
+])('%j opens %j', (data, path) => expect(getNotificationScreenPath(data)).toEqual(path));
 
 test.each([
   ['ios', { message: { title: 'T', body: 'B' }, data: { type: 'rank', rankId: '4' } }],
   ['android', { title: 'T', body: 'B', type: 'rank', rankId: '4' }],
-] as const)('%s messages have one form', (platform, fields) => {
+] as const)('converts %s messages to the common format', (platform, fields) => {
   const message = { ...fields, foreground: false, userInteraction: true, finish: () => undefined };
   expect(standarizeNotification(message, platform)).toEqual({
     title: 'T',

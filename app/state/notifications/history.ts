@@ -23,7 +23,7 @@ export const sortNotifications = (entries: Entries = []): Entries =>
     return first < second ? 1 : -1;
   });
 
-/** What a tap hands over: the entry's own id counts when its data have none. */
+/** The data that a tap passes on. The entry's own id is used if its data has none. */
 export const toClick = ({ id, data }: NotificationRecord): NotificationData => ({ ...data, notificationId: data?.notificationId ?? id });
 
 export interface NotificationProgram {
@@ -55,7 +55,7 @@ const PATHS = {
   settings: { path: 'settings', params: () => undefined },
 } as const;
 
-/** Of the others a tap opens nothing. */
+/** A tap on any other type opens nothing. */
 export const NOTIF_VALID_NAVIGATION_TYPES: ReadonlySet<string | undefined> = new Set(['meritBadge', 'award', 'rank', 'adventure']);
 
 export interface ScreenPath {

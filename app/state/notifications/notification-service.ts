@@ -15,7 +15,7 @@ import { keepHistory, keepSubscriptions, keepUnsubscribed, loadHistory, loadSubs
 import type { NotificationRecord, SubscriptionMap } from './types';
 
 const MISSING_TOKEN = { message: 'missingToken' };
-/** A subscription on its way must reach the service before the request that ends it. */
+/** A subscription that is being sent must reach the service before the request that ends it. */
 const TURNS = 'subscriptions';
 
 interface Subscription {
@@ -29,7 +29,7 @@ interface Subscription {
 
 const dispatch = (action: object): void => void getBoundStore()?.dispatch(action as never);
 
-/** The one way to the phone's push facility and to the notification service. */
+/** The only access to the phone's push messages and to the notification service. */
 class PushService {
   deviceId: string | null = null;
   /** Settles once the phone has given this device a push token, or has refused one. */
@@ -61,7 +61,7 @@ class PushService {
         },
         onNotification: this._onNotification,
         isForUser: this._isForUser,
-        // Without a token each call that needs one says so.
+        // Without a token, each call that needs one reports that.
         onRegistrationError: () => settle(),
         senderID: NOTIFICATION_SENDER_ID,
       });
@@ -72,7 +72,7 @@ class PushService {
     if (featureFlags.notifications) dispatch(setToken(token));
   };
 
-  /** Whoever else subscribed on this device, only the person who is at it may read his messages. */
+  /** Several users may have subscribed on this device, but only the person at the device may read their messages. */
   _isForUser = (message: PushMessage): boolean => isSameId(standarizeNotification(message).trvMetadata.subscriberId, getDeviceUserId());
 
   _onNotification = (message: PushMessage): void => {

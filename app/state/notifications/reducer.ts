@@ -73,11 +73,11 @@ export const notificationsReducer = digestReducerObject<NotificationsState>(
     [LOAD_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) => changeHistory(state, { entries, unread }),
     [GET_NOTIFICATIONS_HISTORY]: startHistory,
     [GET_NOTIFICATIONS_HISTORY_SUCCESS]: (state, { entries, unread }) => changeHistory(state, { entries, unread, ...atRest }),
-    // The list stays, so its count does too.
+    // The list stays, and so does its count.
     [GET_NOTIFICATIONS_HISTORY_FAILURE]: (state, { error }) => changeHistory(state, { loading: false, error: errorCode(error) }),
     [UPDATE_NOTIFICATION]: startHistory,
     [UPDATE_NOTIFICATION_SUCCESS]: (state, { unread }) => changeHistory(state, { unread, ...atRest }),
-    // The list itself was read: it must not look as if that had failed.
+    // The list itself was read, so this must not appear as an error of the list.
     [UPDATE_NOTIFICATION_FAILURE]: (state) => changeHistory(state, { loading: false }),
   },
   initialState,

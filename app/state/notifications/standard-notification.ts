@@ -2,11 +2,11 @@ import { platformName } from 'app/platform/platform-name';
 import type { PushMessage } from 'app/platform/push-notifications.types';
 import type { NotificationData } from './types';
 
-/** A push message in one form for every platform. */
+/** A push message in the same format for every platform. */
 export interface StandardNotification {
   body?: string;
   title?: string;
-  /** It arrived while the application was in front. */
+  /** It arrived while the application was in the foreground. */
   foreground?: boolean;
   /** The user has tapped it. */
   userInteraction?: boolean;

@@ -49,9 +49,9 @@ const device = (user: object, phone: { token: string | null; isOn?: boolean } = 
 beforeEach(() => jest.resetAllMocks());
 
 test.each<[string, object, SubscriptionMap, object]>([
-  ['an adult hears of the scouts only', { isAdult: true, scouts: ['201', '202'] }, {}, { 201: both, 202: both }],
-  ['an adult without scouts hears of himself', { isAdult: true, scouts: [] }, {}, { 100: both }],
-  ['a choice is sent as it is', { isAdult: true, scouts: ['201', '202'] }, { 201: ['settings'] }, { 201: ['settings'] }],
+  ['subscribes adults to their scouts only', { isAdult: true, scouts: ['201', '202'] }, {}, { 201: both, 202: both }],
+  ['subscribes adults without scouts to themselves', { isAdult: true, scouts: [] }, {}, { 100: both }],
+  ["sends the user's choice unchanged", { isAdult: true, scouts: ['201', '202'] }, { 201: ['settings'] }, { 201: ['settings'] }],
 ])('%s', async (_name, user, choice, expected) => {
   const { dispatch, getState } = device(user);
   await dispatch(subscribe(choice));
@@ -59,7 +59,7 @@ test.each<[string, object, SubscriptionMap, object]>([
   expect(getState().notifications).toMatchObject({ subscriptions: expected, saved: true, saving: false });
 });
 
-test('the check accepts what is stored, else asks the service, else subscribes, else switches off', async () => {
+test('accepts the stored subscription, else asks the service, else subscribes, else switches the setting off', async () => {
   const fails = () => Promise.reject({ message: 'no' });
   const { dispatch, sent } = device({});
   storedMap.mockResolvedValueOnce({}).mockImplementation(fails);
@@ -74,14 +74,14 @@ test('the check accepts what is stored, else asks the service, else subscribes, 
   expect(sent.at(-1)?.settings).toEqual({ isPushNotificationsEnabled: false });
 });
 
-test('a device that the service knows without topics subscribes again', async () => {
+test('subscribes again when the service knows the device without topics', async () => {
   storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockResolvedValue({});
   await device({}).dispatch(validateSubscriptions());
   expect(calls.subscribe).toHaveBeenCalledTimes(1);
 });
 
-test('a push token that arrives late leaves the setting on', async () => {
+test('leaves the setting on when the push token arrives late', async () => {
   const phone: { token: string | null } = { token: null };
   storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockResolvedValue({});
@@ -97,7 +97,7 @@ test('a push token that arrives late leaves the setting on', async () => {
   expect(sent.at(-1)?.type).toBe('SUBSCRIBE_USERS_SUCCESS');
 });
 
-test('a user who switches notifications off while the service is slow is not subscribed', async () => {
+test("doesn't subscribe a user who switches notifications off while the service is slow", async () => {
   const phone = { token: 'push-1', isOn: true };
   storedMap.mockRejectedValue({ message: 'no' });
   calls.getSubscriptions.mockImplementation(async () => {
@@ -112,14 +112,14 @@ test.each<[string, SubscriptionMap | undefined, number]>([
   ['still has its subscription', { 100: ['settings'] }, 1],
   ['has not heard from the service', undefined, 1],
   ['has unsubscribed', {}, 0],
-])('with notifications off, a start of a device that %s unsubscribes as needed', async (_name, stored, times) => {
+])('with notifications off, unsubscribes at the start only if needed: the device %s', async (_name, stored, times) => {
   storedMap.mockImplementation(async () => stored ?? Promise.reject({ message: 'no' }));
   await device({}, { token: 'push-1', isOn: false }).dispatch(validateSubscriptions());
   await new Promise((resolve) => setTimeout(resolve));
   expect(calls.unsubscribe).toHaveBeenCalledTimes(times);
 });
 
-test('a subscription from before the scouts were known gives way to theirs', async () => {
+test('replaces a subscription from before the scouts were known', async () => {
   storedMap.mockResolvedValue({ 100: both });
   const parent = { isAdult: true, scouts: ['201'] };
   await device(parent).dispatch(validateSubscriptions());
@@ -130,23 +130,23 @@ test('a subscription from before the scouts were known gives way to theirs', asy
   expect(calls.subscribe).toHaveBeenCalledTimes(1);
 });
 
-test('without a push token nothing is asked, and the reason is kept', async () => {
+test('sends nothing without a push token, and records the reason', async () => {
   const { dispatch, getState } = device({}, { token: null });
   await expect(dispatch(subscribe())).rejects.toEqual({ message: 'missingToken' });
   expect(calls.subscribe).not.toHaveBeenCalled();
   expect(getState().notifications).toMatchObject({ error: 'missingToken', subscriptions: {} });
 });
 
-test('who acts as another member ends his own subscription, with his own token', async () => {
+test("ends a user's own subscription with their own token while they act as another member", async () => {
   const own = { id: '202', sessionId: '100', masquerade: true, token: 'of-202', masqueradeToken: 'own' };
   await device(own).dispatch(endSubscriptions());
   expect(keepEnded).toHaveBeenCalledWith([null, '100', 'own']);
 });
 
 test.each([
-  ['ends with the renewed one', false, ['replaced', 'replaced', 'renewed']],
-  ['stays when the renewal comes too late: he may be back', true, ['replaced', 'replaced']],
-])('at log-out a subscription whose token was replaced %s', async (_name, isLate, tokens) => {
+  ['ends with the renewed token', false, ['replaced', 'replaced', 'renewed']],
+  ['stays if the renewal comes too late, because the user may be back', true, ['replaced', 'replaced']],
+])('at log-out, a subscription whose token was replaced %s', async (_name, isLate, tokens) => {
   const user = { token: 'replaced' };
   setSessionCheck(async (refusedToken) => {
     if (!refusedToken) return;

@@ -16,7 +16,7 @@ export const SUBSCRIPTIONS: readonly Topic[] = ['advancements', 'settings'];
 const ownId = ({ user }: RootState): string => String(user.id ?? '');
 const messageOf = (error: unknown): unknown => (error as { message?: unknown } | null)?.message;
 
-/** Adults hear of their scouts, everybody else of himself. */
+/** Adults get messages about their scouts, everybody else about themselves. */
 const defaultMap = (state: RootState): SubscriptionMap => {
   const { isAdult, scouts = [] } = state.user;
   const ids = isAdult && scouts.length > 0 ? scouts : [ownId(state)];
@@ -53,7 +53,7 @@ export const getSubscriptions =
     }
   };
 
-/** An empty map asks for the default. `remove` names those this device shall no longer tell of. */
+/** An empty map means the default subscription. `remove` lists people about whom this device no longer gets messages. */
 export const subscribe =
   (subscriptions: SubscriptionMap = {}, remove?: readonly string[]): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
@@ -94,20 +94,20 @@ const keepOwnEnd =
   (subscriberId: string, isHere: () => boolean): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const token = getOwnToken(getState().user);
-    // He may be gone already, and even back.
+    // The user may already have left, and may even be back.
     if (!token || !isHere()) return;
     await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
   };
 
-/** At sign-out. What doesn't reach the service now is sent later, without him. */
+/** Called at sign-out. A request that doesn't reach the service now is sent later, without the user. */
 export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   NotificationService.showCount(0);
   const subscriberId = getOwnId(getState().user);
   if (!subscriberId || !featureFlags.notifications) return undefined;
-  // Who was gone before, goes on with what he has left behind.
+  // If the user had already left, this works with the data that they left behind.
   const keepEnd = keepOwnEnd(subscriberId, hasIdentityChanged() ? () => true : watchIdentity());
   await dispatch(keepEnd);
-  // He may still be here after the next start, should this one end now.
+  // If the application closes now, the user may still be signed in at the next start, which must then ask the service.
   await forgetSubscriptions(subscriberId).catch(() => undefined);
   // The token may be due for renewal.
   await checkSession().catch(() => undefined);
@@ -115,13 +115,13 @@ export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatc
   const refused: string[] = [];
   await sendEnded((ended) => ended.subscriberId === subscriberId && refused.push(ended.token));
   if (refused.length === 0) return undefined;
-  // A sign-in elsewhere has replaced it. It is renewed as for any other call, while the password is still here.
+  // A sign-in elsewhere has replaced the token. It is renewed as for any other call, while the password is still available.
   await checkSession(refused[0]).catch(() => undefined);
   await dispatch(keepEnd);
   return sendEnded();
 };
 
-/** The first subscription may have been made before the scouts were known; it then names the parent in their place. */
+/** If the first subscription was made before the scouts were known, it contains the parent instead of them. */
 const correct =
   (subscriptions: SubscriptionMap): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
@@ -132,7 +132,7 @@ const correct =
     return subscriptions;
   };
 
-/** A device that the service knows without any topic was signed out meanwhile: it has to subscribe anew. */
+/** If the service knows this device without any topic, it was signed out in the meantime and must subscribe again. */
 const getSubscribed = (): AppThunk<Promise<SubscriptionMap>> => async (dispatch) => {
   // The push token may arrive later than the user.
   await NotificationService.registration;
@@ -149,7 +149,10 @@ const endUnwanted = (): AppThunk<Promise<void>> => async (_dispatch, getState) =
   await NotificationService.unsubscribe(subscriberId).catch(() => undefined);
 };
 
-/** Makes sure that this device is subscribed: as stored, as the service knows, or anew. Else the setting goes off. */
+/**
+ * Makes sure that this device is subscribed: accepts the stored subscription, else asks the service, else subscribes. If all of
+ * that fails, the setting is switched off.
+ */
 export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const { masquerade } = getState().user;
   // The user may log out or switch notifications off while the service is slow.
@@ -166,19 +169,19 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
     try {
       subscriptions = await dispatch(step());
     } catch {
-      // The next step may still do.
+      // The next step may still succeed.
       continue;
     }
-    // What was good so far stays when the correction fails; the next start tries again.
+    // If the correction fails, the subscription stays as it was. The next start tries again.
     return dispatch(correct(subscriptions)).catch(() => subscriptions);
   }
-  // Whom an adult follows is not known yet; the next start subscribes.
+  // The adult's scouts aren't known yet. The next start subscribes.
   const { user } = getState();
   if (!isWanted() || (user.isAdult && !user.scouts)) return undefined;
   try {
     return await dispatch(subscribe());
   } catch {
-    // Without any subscription the setting must not say that there is one.
+    // Without a subscription, the setting must not say that there is one.
   }
   return dispatch(updateUserSettings({ isPushNotificationsEnabled: false }));
 };

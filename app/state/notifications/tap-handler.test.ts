@@ -29,7 +29,7 @@ jest.mock('./history-thunks', () => ({
   getNotificationsHistory: mockThunk('read history'),
   updateNotification: mockThunk('mark'),
 }));
-// Its end comes before its dispatch is over.
+// The switch reports its end before its dispatch is over.
 jest.mock('../user/switching', () => ({
   switchUser: (userId: string) => (dispatch: (action: object) => void) => {
     mockCalls.push(`switch ${userId}`);
@@ -81,7 +81,7 @@ const path = (isAdult: boolean) => {
 };
 const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 
-test('a tapped message opens its rank, is marked, then the scout is shown; a tap in a list shows the scout first', async () => {
+test('opens the rank of a tapped message before it switches to the scout, but after the switch for a tap in a list', async () => {
   const { send } = start();
   send(onNotification(tap));
   await settle();
@@ -95,7 +95,7 @@ test('a tapped message opens its rank, is marked, then the scout is shown; a tap
 });
 
 test.each([onNotification(tap), handleNotificationClick({ notificationId: 'n-1' })])(
-  'of a scout who can’t be read nothing opens, and $type says so',
+  'opens nothing and shows an error if the scout can’t be read ($type)',
   async (action) => {
     const { send } = start({ profiles: {} });
     send(action);
@@ -105,7 +105,7 @@ test.each([onNotification(tap), handleNotificationClick({ notificationId: 'n-1' 
   },
 );
 
-test('nothing opens before the unlock, nor for whoever unlocks in place of the subscriber', async () => {
+test('opens nothing before the unlock, or if another user unlocks', async () => {
   const locked = { nativeNav: { root: 'login' } };
   const own = start(locked);
   own.send(onNotification(tap));
@@ -125,7 +125,7 @@ test('nothing opens before the unlock, nor for whoever unlocks in place of the s
   expect(other.declined).toEqual(['current user != notification user (multi-user scenario)']);
 });
 
-test('in the background a message waits for the application, not for its connection', async () => {
+test('waits in the background until the application is active, not until it is online', async () => {
   const { send } = start({ app: { active: 'background' } });
   send(onNotification(tap));
   send({ type: 'APP_STATE_SET_SUCCESS', state: 'online', value: true });
@@ -137,10 +137,10 @@ test('in the background a message waits for the application, not for its connect
 });
 
 test.each([
-  ['settings', { type: 'settings' }, 'app not ready to handle this type of notification (settings)'],
-  ['one that was only received', { foreground: true, userInteraction: false }, 'app is in foreground but user did not tapped on it'],
-  ['one without its rank', { rankId: undefined }, 'nav data is empty'],
-])('%s opens nothing', async (_case, fields, reason) => {
+  ['a message about settings', { type: 'settings' }, 'app not ready to handle this type of notification (settings)'],
+  ['a message that was only received', { foreground: true, userInteraction: false }, 'app is in foreground but user did not tapped on it'],
+  ['a message without its rank', { rankId: undefined }, 'nav data is empty'],
+])('opens nothing for %s', async (_case, fields, reason) => {
   const { declined, send } = start();
   send(onNotification({ ...tap, ...fields }));
   await settle();
@@ -148,7 +148,7 @@ test.each([
   expect(declined).toEqual([reason]);
 });
 
-test('a message that breaks its handling does not end the ones that follow; a youth gets his own root', async () => {
+test("handles the next message after a failure, and opens a youth's own main screen", async () => {
   const { send } = start({
     user: { id: '201', isAdult: false, selectedProfile: '201', loadComplete: true },
     nativeNav: { root: 'main-navigator-scout' },

@@ -26,7 +26,7 @@ import type { NotificationData } from './types';
 type Steps = Generator<unknown, void, never>;
 
 const readState = () => select((state: RootState) => state);
-/** The store runs it; what it gives, or how it fails, is its own business. */
+/** Dispatches a thunk without waiting for its result or failure. */
 const start = (thunk: unknown) => put(thunk as AppAction);
 
 const decline = (reason: string, notification?: StandardNotification) => put(onNotification_Canceled({ reason, notification }));
@@ -35,7 +35,7 @@ const declineType = (type: string | undefined, notification?: StandardNotificati
 
 const idOf = ({ params }: ScreenPath): number => (params?.id === undefined ? NaN : Number(params.id));
 
-/** "Back" leads from the advancement to its scout, and from there to where scouts are chosen. */
+/** "Back" leads from the advancement to its scout, and from there to the list of scouts. */
 const open = ({ path }: ScreenPath, id: number, isAdult = false): void => {
   const target = { screen: path as 'RankDetails', initial: false, params: { id } };
   if (isAdult) {
@@ -46,16 +46,16 @@ const open = ({ path }: ScreenPath, id: number, isAdult = false): void => {
 function* markRead({ notificationId }: NotificationData): Steps {
   if (notificationId === undefined || notificationId === null || notificationId === '') return;
   const marking: Promise<unknown> = yield start(updateNotification(notificationId, { read: true }));
-  // The slice keeps the failure.
+  // The reducer records the failure.
   marking.catch(() => undefined);
 }
 
-/** The message tells of a change, so what is held of the scout is out of date. */
+/** The message reports a change, so the scout's data on the device is out of date. */
 const refreshScout = (userId: unknown) => start(getScoutData(String(userId), false, true));
 
 const isKnown = (userId: string) => select(({ profiles }: RootState) => Boolean(profiles[userId]?.programs));
 
-/** Without his programmes nothing of a scout could be shown. Says so when they can't be read. */
+/** A scout can't be shown without their programmes. If these can't be read, an error is shown. */
 function* readScout({ userId }: NotificationData): Generator<unknown, boolean, never> {
   const id = String(userId);
   if ((yield isKnown(id)) as boolean) return true;
@@ -89,7 +89,7 @@ const isBecomingActive = (action: Action): boolean => {
   return value === 'active';
 };
 
-/** A push message that has arrived, or that the user has tapped. It waits for the user, and never passes a lock. */
+/** Handles a push message that has arrived or was tapped. It waits for its user, and never bypasses a lock. */
 export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): Steps {
   addStep('STEP 1: notification (raw) received', { payload });
   let state: RootState = yield readState();
@@ -99,7 +99,7 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
   addStep('STEP 2: standarize notification', { notification });
   const navData = getNotificationScreenPath(data);
   addStep('STEP 3: NavData (where to redirect the user to)', { navData });
-  // There is one more now, whatever becomes of this one.
+  // The history has a new entry, whatever happens to this message.
   if (isSameId(state.user.id, data.subscriberId)) yield start(getNotificationsHistory());
 
   const shouldHandle = NOTIF_VALID_NAVIGATION_TYPES.has(data.type);
@@ -136,7 +136,7 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
     addStep('STEP 6.1: CONTINUE - finished loading user', { userState });
   }
 
-  // Somebody else may sign in while the message waits for the main screens, so both are asked until both hold.
+  // Another user may sign in while the message waits for the main screens, so the loop checks both until both are right.
   for (;;) {
     if (!isSameId(state.user.id, data.subscriberId)) {
       addStep('STEP 7: STOP - user is different', { currentUserId: state.user.id, trvMetadata: data });
@@ -186,7 +186,7 @@ export function* handleNotification({ payload }: ActionOf<'ON_NOTIFICATION'>): S
   yield refreshScout(state.user.selectedProfile);
 }
 
-/** A tap inside the application: first the right scout, then the screen. */
+/** Handles a tap inside the application: switches to the scout first, then opens the screen. */
 function* openFor(data: NotificationData, notification?: StandardNotification): Steps {
   const state: RootState = yield readState();
   const path = getNotificationScreenPath(data);
@@ -217,7 +217,7 @@ export function* loadNotification({ payload }: ActionOf<'ON_HANDLE_NOTIFICATION_
   if (entry) yield call(openFor, toClick(entry));
 }
 
-/** One malformed message must not end the taps that follow. */
+/** One malformed message must not stop the handling of later taps. */
 const guarded = <Action>(handle: (action: Action) => Steps) =>
   function* (action: Action): Steps {
     try {

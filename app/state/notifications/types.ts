@@ -4,10 +4,10 @@ export type { NotificationData, NotificationRecord } from 'app/api/notifications
 
 export type Topic = 'advancements' | 'settings';
 
-/** Per user id the topics of which this device tells. */
+/** For each user id, the topics about which this device gets messages. */
 export type SubscriptionMap = Readonly<Record<string, readonly Topic[]>>;
 
-/** The last 30 days, of everybody whom the user follows. */
+/** The notifications of the last 30 days about everybody whom the user follows. */
 export interface NotificationHistory {
   entries?: readonly NotificationRecord[];
   unread?: number;
