@@ -37,7 +37,7 @@ export const searchScout =
     onSuccess(scouts);
   };
 
-/** Asks to be connected to a scout. Never rejects: the outcome is in the slice. */
+/** Requests a connection to a scout. Never rejects: the result is in the state. */
 export const connectScout =
   (scout: ScoutToConnect): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {

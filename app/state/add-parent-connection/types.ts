@@ -1,6 +1,6 @@
 import type { ErrorType } from 'app/services/http-client';
 
-/** As the form gives them after its checks; the day of birth is a local calendar day. */
+/** The checked values of the form. The date of birth is a local calendar day. */
 export interface SearchValues {
   firstName: string;
   lastName: string;
@@ -18,7 +18,7 @@ export interface FoundScout {
   [field: string]: unknown;
 }
 
-/** The scout found, named as the adult typed him. */
+/** The scout found, with the name as the adult typed it. */
 export type ScoutToConnect = Omit<FoundScout, keyof SearchValues> & SearchValues;
 
 export interface SearchFailure {
