@@ -15,33 +15,33 @@ import type { AppThunk, RootState } from '../types';
 import { getMyScouts } from '../user/my-scouts-thunks';
 
 type Read = AppThunk<Promise<unknown>>;
-/** The one who saved, with what he looked at then. */
+/** The user who saved, and whom they were viewing at that time. */
 type Writer = RootState['user'];
 
 const readEvent = ({ eventId }: { eventId: EventId }, { scouts }: Writer): Read[] => [
-  // His scouts may not be read again yet.
+  // The user's scouts may not have been read again yet.
   getMyScoutsEvents(undefined, scouts),
-  // Who is invited is read when the event is opened for the first time.
+  // The first opening of an event reads its invitees anyway.
   async (dispatch, getState) => getState().events.attendance?.[eventId]?.loaded && dispatch(getEventInvitees(eventId)),
 ];
 
-/** The list is that of the scout in view; another one's is read when it's opened. */
+/** The state only holds the viewed scout's list. Another scout's list is read when it is opened. */
 const readActivities = (userId: Id, activityType: ActivityType): Read[] => [
   getActivityLogSummary(userId),
   async (dispatch, getState) => String(getState().user.selectedProfile) === String(userId) && dispatch(searchActivities(activityType)),
 ];
 
-/** A parent may edit himself while he looks at a scout. */
+/** Parents can edit their own profile while they view a scout. */
 const readPeople = (_: unknown, { id, selectedProfile }: Writer): Read[] =>
   [...new Set([id, selectedProfile])].map((userId) => getProfile(userId));
 
-/** What each save has changed, beside the lists of the scout in view. */
+/** The reads for the data that each save changes, apart from the lists of the viewed scout. */
 const READS: { [Type in ActionType]?: (action: ActionOf<Type>, writer: Writer) => Read[] } = {
   UPDATE_USER_RANK_SUCCESS_REQUIREMENTS: ({ rankId, programId, userId }) => [getUserRankRequirements(userId, rankId, programId)],
   UPDATE_USER_ADVENTURE_REQUIREMENTS_SUCCESS: ({ adventureId, userId }) => [getUserAdventureRequirements(Number(adventureId), userId)],
   UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_SUCCESS: ({ moElectiveId, userId }) => [getUserMoElectiveRequirements(Number(moElectiveId), userId)],
   UPDATE_USER_MERIT_BADGE_REQUIREMENTS_SUCCESS: ({ meritBadgeId, userId }) => [getUserMeritBadgeRequirements(Number(meritBadgeId), userId)],
-  // One that he has just begun comes with the list.
+  // An award that the user has just started arrives with the list.
   UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: ({ awardId, userAwardId, userId }) =>
     userAwardId ? [getUserAwardRequirements(Number(awardId), userAwardId, undefined, userId)] : [],
   UPDATE_EVENT_INVITEES_SUCCESS: readEvent,
@@ -60,7 +60,7 @@ const READS: { [Type in ActionType]?: (action: ActionOf<Type>, writer: Writer) =
   PUT_ORGANIZATION_PROFILE_SUCCESS: ({ organizationGuid }) => [getOrganizationProfile(organizationGuid)],
 };
 
-/** Reads what a save has changed for screens that were filled before it ended. Each read tells of its own failure. */
+/** Reads the data that a save has changed, for screens filled before the save ended. Each read reports its own failure. */
 export const readChanged =
   (action: ActionOf<ActionType>, writer: Writer): AppThunk<Promise<unknown>> =>
   (dispatch) =>

@@ -32,7 +32,7 @@ const storedHike = {
 };
 const entry = { location: 'Ridge', miles: 5, completedDate: '2024-05-05', comments: '' };
 
-/** What the services hold; a write makes it 1, or 0 when it deletes. */
+/** The services' data: a write sets it to 1, and a deletion to 0. */
 let held = 0;
 let release: (() => void) | undefined;
 let isReadSlow = false;
@@ -140,7 +140,7 @@ const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = 
   ],
 ];
 
-test.each(cases)('a late answer does not undo %s', async (_, read, write, shown, expected) => {
+test.each(cases)("a late answer doesn't undo %s", async (_, read, write, shown, expected) => {
   held = expected === 0 ? 1 : 0;
   isReadSlow = true;
   const reading = dispatch(read);
@@ -151,7 +151,7 @@ test.each(cases)('a late answer does not undo %s', async (_, read, write, shown,
   expect(shown(store.getState())).toEqual(expected);
 });
 
-test('a late answer does not replace the newer list on the device either', async () => {
+test("a late answer doesn't replace the newer list on the device", async () => {
   held = 1;
   await dispatch(searchActivities('hikingLogs'));
   held = 0;
@@ -171,7 +171,7 @@ test('a late answer does not replace the newer list on the device either', async
 test.each<[string, Thunk, (state: RootState) => unknown, string]>([
   ['a list', forceGetUserMeritBadges('202'), (state) => listOf(state.meritBadges, '202')?.error, 'getUserMeritBadgesFailed'],
   ['the application', getZenithApplication('202'), ({ pathToZenith }) => pathToZenith.error, 'getZenithApplicationFailed'],
-])('reading %s fails with its own error code while older ticks cannot be sent', async (_, read, error, expected) => {
+])("reading %s fails with its own error code while older ticks can't be sent", async (_, read, error, expected) => {
   const init = { method: 'POST', body: JSON.stringify([{ userId: 202 }]) };
   await queueRequest({ input: 'https://services.test/advancements/meritBadges/4/requirements', init, userId: '202' });
   isDown = true;

@@ -53,7 +53,7 @@ test.each([
     undefined,
     'elective 4 Paddlecraft 3b',
   ],
-])('%s can be told by its name', (_, path, body, answer, expected) => {
+])('finds the name of %s', (_, path, body, answer, expected) => {
   const write = readLateWrite(request(path, body), answer);
   expect(write?.userId).toBe('42');
   const { name, numbers } = write ? nameLateWrite(write) : { name: '', numbers: [] };

@@ -4,13 +4,13 @@ import { getElectives } from '../catalogue/electives';
 import { kinds, type Kind } from '../advancements/kinds';
 import type { AdvancementId, AdvancementType } from '../advancements/types';
 
-/** What a write that waited for the network was about. */
+/** The content of a write that waited for the network. */
 export interface LateWrite {
   type: AdvancementType;
   id: AdvancementId;
   userId: string;
   userAwardId?: AdvancementId;
-  /** The requirements that it changed; none when it was about the advancement as a whole. */
+  /** The changed requirements. Empty if the write was about the advancement as a whole. */
   requirementIds: readonly AdvancementId[];
 }
 
@@ -31,11 +31,11 @@ interface AnsweredAward {
   requirements?: readonly { id: AdvancementId; status: string }[];
 }
 
-/** Awards say of each requirement whether it was accepted. */
+/** The answer for an award tells whether each requirement was accepted. */
 const refusedIn = (body: unknown): AdvancementId[] =>
   (firstOf<AnsweredAward>(body)?.requirements ?? []).filter(({ status }) => status !== 'Success').map(({ id }) => id);
 
-/** These are answered by a list with the saved record; without it nothing says that it was saved. */
+/** The service answers these writes with a list that contains the saved record. Without it, nothing confirms the save. */
 export const isRefusedInAnswer = ({ input }: OfflineRequest, body: unknown): boolean => {
   if (!REQUIREMENTS.test(input) && !AWARD_DATE.test(input)) return false;
   if (!Array.isArray(body) || !firstOf(body)) return true;
@@ -47,13 +47,13 @@ const requirementId = (requirement: object): string => {
   return String(id ?? moElectiveRequirementId);
 };
 
-/** Electives are written by the numbers of their requirements alone. */
+/** Writes about electives only contain the ids of the requirements. */
 const findElective = (requirement: unknown): AdvancementId | undefined =>
   getElectives().find(({ moElectiveId }) =>
     kinds.elective.getDefaultRequirements(moElectiveId).some((known) => requirementId(known) === String(requirement)),
   )?.moElectiveId;
 
-/** Nothing for a write that is about something else than a scout's advancement. `answer` may name what was refused. */
+/** Returns undefined for writes that aren't about a scout's advancement. `answer` may tell what was refused. */
 export const readLateWrite = (request: OfflineRequest, answer?: unknown): LateWrite | undefined => {
   const { kind, person } = recordOf(request);
   const type = (Object.keys(kinds) as AdvancementType[]).find((name) => kinds[name].slice === kind);
@@ -80,14 +80,14 @@ const numberOf = (requirement: object): string => {
 
 export interface WriteName {
   name: string;
-  /** How the changed requirements are numbered, in their order. */
+  /** The numbers of the changed requirements, in their order. */
   numbers: string[];
 }
 
-/** As the catalogue calls it, and so the screens. */
+/** Uses the names of the catalogue, like the screens. */
 export const nameLateWrite = ({ type, id, requirementIds }: LateWrite): WriteName => {
   const { findDefault, getDefaultRequirements }: Kind = kinds[type];
-  // Some tables know their records by number, others by text.
+  // Some tables have numbers as ids, others text.
   const known = (findDefault(id) ?? findDefault(String(id))) as { name?: string } | undefined;
   const elective = type === 'elective' ? getElectives().find(({ moElectiveId }) => moElectiveId === id) : undefined;
   const numbers = new Map(getDefaultRequirements(id).map((requirement) => [requirementId(requirement), numberOf(requirement)]));

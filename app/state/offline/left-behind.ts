@@ -18,7 +18,7 @@ import { readChanged } from './changed-records';
 
 type Failure = Extract<ActionType, `${string}_FAILURE` | `${string}_FAILURE_REQUIREMENTS`>;
 type Read = `${'' | `${string}/`}${'GET' | 'LOAD' | 'FETCH' | 'SEARCH'}_${string}` | `${string}_${'GET' | 'LOAD'}_FAILURE`;
-/** Nothing that somebody entered is lost with these, or another record or a second failure tells of it. */
+/** These failures lose nothing that the user entered, or they are reported by another record or a second failure. */
 type Other =
   | `${'kiv' | 'square'}/${string}`
   | `${'AUTHENTICATION' | 'MASQUERADE' | 'REFRESH_SESSION' | 'SIGN_IN_WITH_O_AUTH'}_FAILURE`
@@ -46,7 +46,7 @@ const SECTIONS: Record<ZenithSection, TextKey> = {
   leadershipPositionsAfterKeystoneBoardReview: 'zenithPath.leadership.title',
 };
 
-/** What its writer calls each save that can fail. The compiler asks for those that are added later. */
+/** The user's name for each save that can fail. The compiler requires an entry for every new one. */
 const NAMES: { [Type in FailedSave]: TextKey | ((action: ActionOf<Type>) => Name | undefined) } = {
   UPDATE_USER_RANK_FAILURE_REQUIREMENTS: ({ rankId }) => advancement('rank', rankId),
   UPDATE_USER_ADVENTURE_REQUIREMENTS_FAILURE: ({ adventureId }) => advancement('adventure', adventureId),
@@ -65,7 +65,7 @@ const NAMES: { [Type in FailedSave]: TextKey | ((action: ActionOf<Type>) => Name
   UPDATE_ADVANCEMENTS_COMMENT_FAILURE: 'app.leftBehind.comment',
   DELETE_ADVANCEMENTS_COMMENT_FAILURE: 'app.leftBehind.comment',
   DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE: 'app.leftBehind.comment',
-  // The step of the service project tells of its failure by another action.
+  // The step for the service project reports its failure with another action.
   UPSERT_ZENITH_APPLICATION_FAILURE: ({ section }) => section && { title: SECTIONS[section] },
   GENERATE_ZENITH_APPLICATION_FAILURE: 'zenithPath.application.sceneTitle',
   UPLOAD_LIFE_STATEMENT_FAILURE: 'zenithPath.lifeStatement.title',
@@ -91,10 +91,10 @@ const readEntry = (action: ActionOf<ActionType>): RefusedEntry | undefined => {
   return known && { ...known, numbers: [], isLeftBehind: true, ...(userId ? { userId: String(userId) } : {}) };
 };
 
-/** Whose accounts were deleted in this run: nobody is left to be told. */
+/** People whose accounts were deleted in this run: nobody is left to be told. */
 const deleted = new Set<string | undefined>();
 
-/** Lies with the refused late writes, which its owner is told of when he is back, until he has read it. */
+/** Stores the failure beside the refused late writes, until its owner is back and has read about it. */
 const storeFailure = async (entry: RefusedEntry, dispatch: AppDispatch): Promise<void> => {
   const owner = getDeviceUserId();
   const body = JSON.stringify(entry);
@@ -108,13 +108,13 @@ const storeFailure = async (entry: RefusedEntry, dispatch: AppDispatch): Promise
   });
 };
 
-/** The end of a save whose failure would be told. */
+/** Whether a save has ended whose failure would be reported. */
 const isSaved = ({ type }: ActionOf<ActionType>): boolean =>
   type.includes('_SUCCESS') && Object.hasOwn(NAMES, type.replace('_SUCCESS', '_FAILURE'));
 
 /**
- * The end of a save whose person has left reaches no screen. When it fails, he is told when he is back; when he is back
- * already, his screens have been read without it and are read again.
+ * The result of a save reaches no screen after its user has left. If it fails, the user is told when they are back. If it
+ * succeeds when they are already back, their screens were filled without it, so the data is read again.
  */
 export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (input) => {
   const action = input as ActionOf<ActionType>;

@@ -3,22 +3,22 @@ import { storage } from 'app/services/storage';
 
 const { key } = StorageKey.lostAttempts;
 
-/** Attempts to record something new that nobody has confirmed, and the ids of what there was before them. */
+/** Unconfirmed attempts to create a record, and the ids of the records that existed before them. */
 export interface LostAttempts<Form> {
   tried: readonly Form[];
   known: readonly unknown[];
 }
 
-/** Names a form: whatever it tries to save is one record. */
+/** Creates an id for a form. Everything that the form tries to save is the same record. */
 export const newDraft = (): string => Math.random().toString(36).slice(2);
 
 interface Attempt<Form> {
-  /** Of one scout, and of one kind. */
+  /** Identifies one scout and one kind of record. */
   list: string;
   draft: string;
   form: Form;
   known: LostAttempts<Form>['known'];
-  /** Tells what was typed once more in another form. */
+  /** Recognises the same record when the user has typed it again in another form. */
   isSame?: (sent: Form) => boolean;
 }
 
@@ -29,8 +29,8 @@ const readNoted = async <Form>(list: string): Promise<(LostAttempts<Form> & { id
 };
 
 /**
- * Notes an attempt before it is sent, since the application may end before the answer. `earlier` are those that it
- * repeats: one of them may have arrived, and must then be changed instead of made once more.
+ * Stores an attempt before it is sent, since the application may close before the answer. `earlier` contains the attempts that
+ * this one repeats: one of them may have arrived. That record must then be changed instead of created again.
  */
 export const noteAttempt = async <Form>({ list, draft, form, known, isSame = () => false }: Attempt<Form>) => {
   const own = `${list}-${draft}`;
@@ -40,7 +40,7 @@ export const noteAttempt = async <Form>({ list, draft, form, known, isSame = () 
   await storage.saveRecord({ key, id: own, data }).catch(() => undefined);
   return {
     earlier,
-    /** The service has answered: the next record that looks the same is another one. */
+    /** Called when the service has answered: from then on, a record that looks the same is a new one. */
     forget: () => Promise.allSettled([own, ...noted.map(({ id }) => id)].map((id) => storage.removeRecord({ key, id }))),
   };
 };

@@ -4,10 +4,10 @@ import { nameLateWrite, type LateWrite } from './late-writes';
 import type { ActivityLog } from '../scout-logs/types';
 import type { RefusedEntry } from '../app/types';
 
-/** Stands in the queue where others have their address: a save that failed after its person had left. It is never sent. */
+/** Takes the place of the URL in the queue for a save that failed after its user had left. It is never sent. */
 export const LEFT_BEHIND = 'leftBehind';
 
-/** How its writer knows the entry; nothing for what has no name, such as a notification that was read. */
+/** Describes the entry in the user's words. Undefined for writes without a name, such as marking a notification as read. */
 export const describeRefused = (queued: OfflineRequest, write?: LateWrite): RefusedEntry | undefined => {
   if (queued.input === LEFT_BEHIND) return JSON.parse(queued.init.body) as RefusedEntry;
   if (write) return { ...nameLateWrite(write), userId: write.userId };
@@ -15,7 +15,7 @@ export const describeRefused = (queued: OfflineRequest, write?: LateWrite): Refu
   return log && { log, numbers: [], userId: recordOf(queued).person };
 };
 
-/** Several refusals of one advancement read as one entry. */
+/** Merges several refusals of one advancement into one entry. */
 export const addRefused = (entries: readonly RefusedEntry[] = [], added?: RefusedEntry): readonly RefusedEntry[] => {
   if (!added) return entries;
   const nameOf = ({ name, log, title, userId, isLeftBehind }: RefusedEntry) => [name, log, title, userId, isLeftBehind].join();

@@ -28,16 +28,16 @@ const readSyncState = (): Required<OfflineSyncState> => {
   };
 };
 
-/** Decides when the waiting writes are sent: as soon as they can be, then again after growing pauses while a service is silent. */
+/** Decides when late writes are sent: as soon as possible, and again after growing pauses while a service doesn't answer. */
 export class ReplaySchedule {
-  /** The user and session whose writes could be sent at the last store update; empty while they could not. */
+  /** The user and session whose writes could be sent at the last store update. Empty if they couldn't be sent. */
   private readyFor = '';
-  /** Services that did not answer, and when they are tried again. Without a timer one is being sent to. */
+  /** Services that didn't answer, and when they are tried again. A service without a timer is being tried now. */
   private retries = new Map<string, { pause: number; timer?: ReturnType<typeof setTimeout> }>();
 
   onStoreUpdate = (): void => {
     const state = readSyncState();
-    // Changes during a replay count when it has ended.
+    // Changes during a replay are handled when it has ended.
     if (state.offlineLoading) return;
     const { user } = store.getState();
     const readyFor = shouldTriggerOfflineSync(state) ? `${getOwnId(user)} ${getOwnToken(user)}` : '';
@@ -50,8 +50,8 @@ export class ReplaySchedule {
   };
 
   /**
-   * Tries every silent service again, or only the one given. Without a network nothing is tried: its return starts a replay
-   * by itself. The result shows on the present screens, also when the user has begun to act as a member since the last try.
+   * Tries every silent service again, or only the given one. Does nothing without a network, whose return starts a replay
+   * anyway. The result appears on the present screens, even if the user has begun to act as a member since the last try.
    */
   retryNow = (only?: string): void => {
     if (!this.readyFor) return;

@@ -53,15 +53,15 @@ beforeAll(() => {
   report = jest.mocked(onConnectivityChange).mock.calls[0]?.[0] ?? fail();
 });
 
-test('sends one request at a time, goes on after a failure and counts both', async () => {
+test('sends one request at a time, continues after a failure and counts both results', async () => {
   const log = queueOf(true, false, true);
   await store.dispatch(appOfflineFetch('service'));
   expect(log).toEqual(['sent 0', 'done 0', 'sent 1', 'done 1', 'sent 2', 'done 2']);
   expect(store.getState().app).toMatchObject({ offlineTotal: 3, offlineDone: 2, offlineFail: 1, offlineLoading: false });
-  // The failure made it read the advancements anew.
+  // The failure made the application read the advancements again.
   expect(store.getState().app.loading).toBe(false);
 
-  // Another service's success doesn't hide it from who is still reading.
+  // Another service's success doesn't hide the failure from a user who is still reading.
   queueOf(true);
   await store.dispatch(appOfflineFetch('other'));
   expect(store.getState().app).toMatchObject({ offlineTotal: 4, offlineDone: 3, offlineFail: 1 });
@@ -72,7 +72,7 @@ test('sends one request at a time, goes on after a failure and counts both', asy
   expect(store.getState().app).toMatchObject({ offlineTotal: 1, offlineDone: 1, offlineFail: 0 });
 });
 
-test('an empty or unreadable queue changes nothing', async () => {
+test('changes nothing if the queue is empty or unreadable', async () => {
   const before = store.getState();
   fetchOffline.mockResolvedValueOnce({ total: 0, fetchRequest: [] } as never);
   await store.dispatch(appOfflineFetch('service'));
@@ -81,7 +81,7 @@ test('an empty or unreadable queue changes nothing', async () => {
   expect(store.getState()).toBe(before);
 });
 
-test('every condition is needed for a replay', () => {
+test('starts a replay only if every condition is met', () => {
   const ready = { online: true, userLoadComplete: true };
   expect(shouldTriggerOfflineSync(ready)).toBe(true);
   for (const change of [
@@ -95,7 +95,7 @@ test('every condition is needed for a replay', () => {
   }
 });
 
-test('one change of connectivity or offline mode starts one replay', async () => {
+test('starts one replay for each change of connectivity or offline mode', async () => {
   fetchOffline.mockReset().mockResolvedValue({ total: 0, fetchRequest: [] } as never);
   const setOfflineMode = (isOfflineModeEnabled: boolean) =>
     store.dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { isOfflineModeEnabled } } as never);
@@ -124,7 +124,7 @@ test('one change of connectivity or offline mode starts one replay', async () =>
   expect(await replays()).toBe(1);
 });
 
-test('whoever begins to act as another member is told there what becomes of his late writes', async () => {
+test('shows users the result of their late writes while they act as another member', async () => {
   const answers: ((outcome: unknown) => void)[] = [];
   const actAs = (id: string) => store.dispatch(masqueradeSuccess({ user: { id, token: `token of ${id}` } } as never));
   const untilSent = async () => {
@@ -139,7 +139,7 @@ test('whoever begins to act as another member is told there what becomes of his 
   store.dispatch({ type: 'LOAD_USER_SUCCESS', user: { id: '42', sessionId: '42', token: 'own' } } as never);
   store.dispatch({ type: 'LOAD_USER_DATA_SUCCESS' });
 
-  // Nobody answers at first, so that it's tried again while he acts as another one, and then as a third.
+  // The first try gets no answer. The second starts while the user acts as one member, and ends while they act as another.
   (await untilSent())({ request: {}, response: { status: 503 } });
   actAs('102');
   const refuse = await untilSent();

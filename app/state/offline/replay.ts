@@ -24,7 +24,7 @@ import {
 } from '../app/actions';
 import { describeRefused } from './refused-entries';
 
-/** Reads the viewed scout's advancements anew, so that the screens show what the services hold. */
+/** Reads the viewed scout's advancements again, so that the screens show the services' data. */
 export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
   dispatch({ type: APP_FORCE_SYNC });
   try {
@@ -37,28 +37,31 @@ export const forceSync = (): AppThunk<Promise<void>> => async (dispatch) => {
 
 interface ReplayOutcome {
   hasFailures: boolean;
-  /** What scouts' records lack, though it shows on the screen. */
+  /** Refused changes that the screens still show. */
   refused: LateWrite[];
-  /** How long what is left waits at least, in ms; nothing when nothing is left. */
+  /** The minimum time in ms until the remaining writes can be sent. Undefined if none are left. */
   pause?: number;
 }
 
-/** A dialog that waits for a silent service can be closed after this time, in ms. */
+/** After this time in ms, the user can close a dialog that waits for a silent service. */
 const PATIENCE = 10_000;
 
-/** Refusals from a time when he was away, or from another tab. */
+/** Refusals from while the user was away, or from another tab. */
 const readUntold = async ({ app }: RootState, service: string): Promise<OfflineRequest[]> => {
   const refused = await readRefused(getDeviceUserId()).catch(() => []);
   return refused.filter((request) => serviceOf(request) === service && !app.toldRefusals?.includes(request.id));
 };
 
-/** The present screens tell users what became of their writes, also when they have begun or ceased to act as a member. */
+/** Shows users the result of their writes on the present screens, even if they have begun or ceased to act as a member. */
 const followPerson =
   (getState: () => RootState) =>
   <Result>(work: () => Result): Result =>
     hasIdentityChanged() && !hasPersonLeft(getState) ? exitContext(work) : work();
 
-/** The network may lead nowhere, so the replay shows only once something was answered, and ends for the eye when nobody answers. */
+/**
+ * Sends the writes for one service. The network may lead nowhere, so the progress only appears once the service has answered,
+ * and ends on the screen when the service falls silent.
+ */
 const replayQueue =
   (service: string): AppThunk<Promise<ReplayOutcome>> =>
   async (send, getState) => {
@@ -114,9 +117,9 @@ const replayQueue =
   };
 
 /**
- * Sends what the person at the device recorded offline for one service: one request at a time and in its order, as long as
- * there is a network. Another tab that comes online at the same moment waits, and then finds the queue empty; another
- * person doesn't wait. Resolves how long what is left has to wait at least, in ms, or nothing.
+ * Sends the late writes of the person at the device for one service, one at a time and in their order, as long as there is a
+ * network. Another tab that comes online at the same moment waits, and then finds the queue empty. Another person doesn't wait.
+ * Resolves with the minimum time in ms until the rest can be sent, or undefined if nothing is left.
  */
 export const appOfflineFetch =
   (service: string): AppThunk<Promise<number | undefined>> =>
@@ -132,7 +135,7 @@ export const appOfflineFetch =
     return pause;
   };
 
-/** Its user has closed the dialog: what it named needs no record any more. It names nothing before the end. */
+/** The user has closed the dialog, so the refusals that it listed can be deleted. It lists none before the replay has ended. */
 export const readRefusals = (): AppThunk => (dispatch, getState) => {
   const { offlineLoading, toldRefusals: ids = [] } = getState().app;
   if (offlineLoading) return;

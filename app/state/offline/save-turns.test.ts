@@ -16,7 +16,7 @@ type Row = Record<string, unknown>;
 const { dispatch } = store;
 const youth = { userId: '202', memberId: '1200202', personGuid: 'G-202' };
 
-/** What the service holds; the first write reaches it late. */
+/** The service's data. The first write reaches it late. */
 let rows: Row[];
 let arrive: (() => void) | undefined;
 
@@ -98,14 +98,14 @@ test.each(cases)('while its first save is slow, %s', async (_, first, second, he
   const saves = [dispatch(first())];
   while (!arrive) await new Promise((resolve) => setTimeout(resolve, 1));
   saves.push(dispatch(second()));
-  // Without its turn it would be through by now.
+  // If the second save didn't wait for its turn, it would be finished by now.
   await new Promise((resolve) => setTimeout(resolve, 50));
   (arrive as () => void)();
   await Promise.all(saves);
   expect(rows).toEqual([expect.objectContaining(expected)]);
 });
 
-test('a form opened during a slow save goes on from what was typed, until the service has it', async () => {
+test('a form opened during a slow save shows the typed values until the service has them', async () => {
   rows = [stored];
   const shown = () => findActivityToEdit(store.getState(), 'hikingLogs', 7)?.activityIdentifier.label;
   const first = dispatch(saveActivity(edited('Older'), youth, 'ORG'));

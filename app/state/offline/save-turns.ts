@@ -1,4 +1,4 @@
 import { runExclusively } from 'app/platform/run-exclusively';
 
-/** Saves of one name go out in the order of asking, so that a slow one is not overtaken by the next. */
+/** Sends saves with the same name in the order of their start, so that the next one can't overtake a slow one. */
 export const saveInTurn = <Result>(name: string, save: () => Promise<Result>): Promise<Result> => runExclusively(name, save);

@@ -23,7 +23,7 @@ const cases: Record<AdvancementType, { id: number; userAwardId?: number; asked: 
 };
 
 test.each(Object.entries(cases))(
-  'a refused %s is gone from the device, even where the service is silent next',
+  'removes refused ticks of this type from the device, even if the service fails next: %s',
   async (name, { asked, ...ids }) => {
     const type = name as AdvancementType;
     get.mockReset().mockRejectedValue({ request: {}, requestBody: {}, response: { status: 500 } });
@@ -41,7 +41,7 @@ test.each(Object.entries(cases))(
     expect(get.mock.calls.map(([url]) => url)).toEqual([expect.stringContaining(`/advancements/${asked}`)]);
     expect(await readStoredRequirements(type, '42')).toEqual({});
 
-    // Another member isn't asked for it.
+    // The service isn't asked while the user acts as another member.
     dispatch({ type: 'MASQUERADE_SUCCESS', payload: { user: { id: '7', token: 'of-the-member' } } } as never);
     get.mockClear();
     await dispatch(takeBackRefused([{ type, ...ids, userId: '42', requirementIds: [1] }]));

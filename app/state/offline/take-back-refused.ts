@@ -24,7 +24,7 @@ const readRequirements: Record<AdvancementType, (write: LateWrite) => AppThunk<P
     ({ id, userId, userAwardId }) =>
     async (dispatch, getState) => {
       const record = userAwardId ?? findEntry(getState().awards, userId, id)?.userAwardId;
-      // A record that the service doesn't have has no requirements to read; the list will tell.
+      // An award that the service doesn't know has no requirements to read. The list of awards will show that.
       if (record) await dispatch(getUserAwardRequirements(Number(id), record, undefined, userId));
     },
 };
@@ -34,9 +34,9 @@ const unique = <Item>(items: readonly Item[], keyOf: (item: Item) => string): It
 ];
 
 /**
- * What was ticked offline and then refused is neither on the screen nor on the device any more, whatever the services
- * say next. They are asked for the requirements, and for the lists of scouts who aren't in view; but not in the name of
- * another member whom the writer acts as by now.
+ * Removes ticks that were made offline and then refused from the screen and the device, whatever the services answer next. Then
+ * reads the requirements again, and the lists of scouts who aren't viewed. These reads are skipped while the user acts as
+ * another member, because they would be made in that member's name.
  */
 export const takeBackRefused =
   (writes: readonly LateWrite[]): AppThunk<Promise<void>> =>
@@ -44,14 +44,14 @@ export const takeBackRefused =
     const takeBack = async (write: LateWrite): Promise<void> => {
       const { type, id, userId } = write;
       await removeStoredRequirements(type, userId, id);
-      // Who has left looks at nothing; his next visit reads it.
+      // A user who has left has no screen to update. Their next visit reads the requirements.
       if (hasIdentityChanged()) return;
       dispatch(toAction(FORGET_USER_REQUIREMENTS, { kind: type, id, userId }));
       if (!getState().user.masquerade) await dispatch(readRequirements[type](write));
     };
     await Promise.all(unique(writes, ({ type, id, userId }) => `${type} ${id} ${userId}`).map(takeBack));
     if (hasIdentityChanged() || getState().user.masquerade) return;
-    // The one in view is read anew with all his lists.
+    // The viewed scout is read again with all their lists.
     const { selectedProfile } = exitContext(getState).user;
     const others = writes.filter(({ userId }) => userId !== selectedProfile);
     const reads = unique(others, ({ type, userId }) => `${type} ${userId}`).map(({ type, userId }) =>
