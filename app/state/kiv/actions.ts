@@ -27,7 +27,7 @@ interface Failure {
 
 interface SaleCallbacks {
   onSuccess?: (response: unknown) => void;
-  /** With a sale the money has moved, and only the registration failed. */
+  /** With a `paidSale`, the money has moved, and only the registration failed. */
   onError?: (error: unknown, paidSale?: PaidSale) => void;
 }
 
@@ -74,7 +74,7 @@ export interface KivActions {
 
 type Payload<Type extends keyof KivActions> = KivActions[Type]['payload'];
 
-/** A creator that knows its own type, so that watchers can be keyed on it. */
+/** Creates an action creator with its own `type`, so that watchers can wait for it. */
 const creator = <Type extends keyof KivActions>(type: Type) =>
   Object.assign(
     (...[payload]: undefined extends Payload<Type> ? [payload?: Payload<Type>] : [payload: Payload<Type>]) =>
@@ -98,7 +98,7 @@ export const register_sale_success = creator('kiv/REGISTER_SALE_SUCCESS');
 export const register_sale_failure = creator('kiv/REGISTER_SALE_FAILURE');
 export const register_waiting_sales = creator('kiv/REGISTER_WAITING_SALES');
 export const paid_sale_changed = creator('kiv/PAID_SALE_CHANGED');
-/** Its seller knows that it is registered. */
+/** The seller knows that the sale is registered. */
 export const paid_sale_told = creator('kiv/PAID_SALE_TOLD');
 export const kiv_load_user_data = creator('kiv/LOAD_USER_DATA');
 export const kiv_load_user_data_skip = creator('kiv/LOAD_USER_DATA_SKIP');

@@ -58,7 +58,7 @@ function* locationsWorker({ payload: { onError } }: ReturnType<typeof actions.fe
   }
 }
 
-/** Takes the money for what lies in the cart. From then on it is a sale of its own, which only has to be registered. */
+/** Takes the money for the cart. The paid sale no longer depends on the cart, and only needs to be registered. */
 function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const { receiptInfo, orderDetails, onSuccess, onError } = payload;
   const isHere = watchIdentity();
@@ -66,9 +66,9 @@ function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
   const items = getActiveOrder(state);
   let paidSale: PaidSale;
   try {
-    // The screen may not have been drawn anew since the last payment.
+    // The screen may not have been redrawn since the last payment.
     if (Object.keys(items).length === 0) throw new SquareError('SQ03');
-    // All that can be missing is looked for before the money moves.
+    // Find out what is missing before the money moves.
     const order = toSale(state, orderDetails, receiptInfo);
     if (!order.paymentsToken) throw new SquareError('SQ08');
     const transaction: Transaction = yield call(cardReader.takePayment, getSaleTotal(orderDetails));
@@ -78,9 +78,9 @@ function* checkoutWorker({ payload }: ReturnType<typeof actions.checkout>) {
     onError?.(error);
     return;
   }
-  // A full device must not keep the service from hearing of the sale.
+  // The service must hear of the sale even if the device is full.
   yield call(() => keepSale(paidSale).catch(() => undefined));
-  // It waits for its seller.
+  // The sale waits for its seller.
   if (!isHere()) return;
   yield put(actions.checkout_success({ transactionInfo: paidSale.sale.transaction, items }));
   yield put(actions.register_sale({ paidSale, onSuccess, onError }));

@@ -2,10 +2,10 @@ export const DEFAULT_PROCESSING_FEE = 0.03;
 export const SQUARE_FEE_PERCENT = 0.026;
 export const SQUARE_FEE_CENTS = 0.1;
 
-/** To whole cents, halves up. */
+/** Rounds to whole cents, halves up. */
 export const roundUpAmount = (amount: number): number => Math.round(Number(amount) * 100) / 100;
 
-/** What the card service takes at least of a payment that leaves this amount. */
+/** The card service's minimum fee for a payment that leaves this amount. */
 export const calculateMinFee = (amount: number): number => roundUpAmount((SQUARE_FEE_CENTS + amount) / (1 - SQUARE_FEE_PERCENT) - amount);
 
 export const calculateCommonFee = (amount: number): number => roundUpAmount(amount / (1 - DEFAULT_PROCESSING_FEE) - amount);

@@ -70,7 +70,7 @@ const settled = async () => {
   for (let turn = 0; turn < 50; turn += 1) await new Promise(setImmediate);
 };
 const statuses = () => getPaidSales(state()).map(({ sale, status }) => [sale.customerFirstName, status]);
-/** What the state knew is gone; the device's records are not. */
+/** Clears the state, but not the records on the device. */
 const restart = async () => {
   dispatch(actions.kiv_load_user_data_success(initialState));
   dispatch(actions.register_waiting_sales());
@@ -96,7 +96,7 @@ test.each([
   [[['a', 3, 20, 1.5]], 60, 6.49, 66.49],
   [[['a', 2, undefined]], 0, 0.1, 0.1],
   [[], 0, 0, 0],
-] as [[string, number, number?, number?][], number, number, number][])('the order %j', (items, subtotal, feesAmount, orderTotal) => {
+] as [[string, number, number?, number?][], number, number, number][])('adds up order %j', (items, subtotal, feesAmount, orderTotal) => {
   asUser('1', '1');
   for (const [id, quantity, price, commission] of items) put(id, quantity, price, commission);
   const order = getOrderDetails(state());
@@ -104,7 +104,7 @@ test.each([
   expect(order.feesAmount).toBeCloseTo(feesAmount, 10);
 });
 
-test('the cart lists numbered products by number, the others as they came', () => {
+test('lists products with a number as id by that number, and the others in the order of their choice', () => {
   asUser('1', '1');
   for (const id of ['b', '10', 'a', '9']) put(id, 1, 1);
   put('b', 0);
@@ -112,7 +112,7 @@ test('the cart lists numbered products by number, the others as they came', () =
   expect(getOrderDetails(state()).products.map(({ productId }) => productId)).toEqual(['9', '10', 'a', 'b']);
 });
 
-test('a card that is refused, and a missing token, leave the cart and register nothing', async () => {
+test('keeps the cart and registers nothing if the card is refused or the token is missing', async () => {
   asUser('1', '1');
   put('a', 1, 10);
   takePayment.mockRejectedValueOnce(new Error('refused'));
@@ -124,7 +124,7 @@ test('a card that is refused, and a missing token, leave the cart and register n
   expect(getOrderDetails(state()).itemsCount).toBe(1);
 });
 
-test('a paid sale whose registration failed is an order of its own: the next buyer pays for the same products', async () => {
+test('separates a paid sale from the cart if its registration fails: the next buyer pays for the same products', async () => {
   asUser('1', '1');
   put('a', 1, 10);
   saleStatus = 500;
@@ -146,7 +146,7 @@ test('a paid sale whose registration failed is an order of its own: the next buy
   expect(getOrderDetails(state()).itemsCount).toBe(1);
 });
 
-test('an unregistered sale survives a restart, is hidden from other users, and goes out while another scout is viewed', async () => {
+test('an unregistered sale survives a restart, is hidden from other users, and is sent while another scout is viewed', async () => {
   asUser('1', '1');
   put('a', 1, 10);
   saleStatus = 500;
@@ -170,7 +170,7 @@ test('an unregistered sale survives a restart, is hidden from other users, and g
 test.each([
   [200, 'true', 'registered'],
   [204, '', 'registered'],
-  // A network that wants a sign-in of its own.
+  // A network with its own sign-in page.
   [200, '<html>', 'waiting'],
   [409, '{}', 'registered'],
   [500, '{}', 'waiting'],
@@ -187,7 +187,7 @@ test.each([
   expect(statuses()).toEqual([['Anna', expected]]);
 });
 
-test('a sale refused for good is put aside, stays on record and is never sent again', async () => {
+test('keeps a refused sale on record when it is put aside, and never sends it again', async () => {
   asUser('3', '3');
   put('a', 1, 10);
   saleStatus = 404;
@@ -201,7 +201,7 @@ test('a sale refused for good is put aside, stays on record and is never sent ag
   expect(sales).toHaveLength(1);
 });
 
-test('a sale paid while another scout was opened is registered as the one it was', async () => {
+test('registers a sale for its own scout if another scout is opened during the payment', async () => {
   asUser('1', '1');
   put('a', 1, 10);
   takePayment.mockImplementationOnce(async () => {
@@ -220,7 +220,7 @@ test('a sale paid while another scout was opened is registered as the one it was
 test.each([
   ['another scout', { selectedProfile: '2' }],
   ['another unit of the scout', { unitId: 7 }],
-])('a cart does not pass to %s', (_name, fields) => {
+])("doesn't pass the cart on to %s", (_name, fields) => {
   asUser('1', '1', { unitId: 45 });
   put('a', 1, 10);
   expect(dispatch(openOwnStorefront())).toBe(false);
@@ -229,7 +229,7 @@ test.each([
   expect(getOrderDetails(state()).itemsCount).toBe(0);
 });
 
-test('a sale made while acting as another member is registered by its seller, in whichever way it was kept', async () => {
+test('registers a sale made while acting as another member for its seller, however it was stored', async () => {
   asUser('50', '50', { token: 'own' });
   dispatch(masqueradeSuccess({ user: { id: '70', token: 'theirs' } } as never));
   startSelling();
@@ -243,11 +243,11 @@ test('a sale made while acting as another member is registered by its seller, in
   );
   put('a', 1, 10);
   saleStatus = 200;
-  // The answer comes after he has stopped acting.
+  // The answer comes after the user has stopped acting as the member.
   jest.mocked(global.fetch).mockImplementationOnce(() => new Promise(() => undefined));
   void checkout('Ben');
   await settled();
-  // As earlier versions kept it.
+  // In the format of earlier versions.
   await storage.saveRecord({
     key: StorageKey.keptSales.key,
     id: '70-70-tx-old',

@@ -4,12 +4,12 @@ import type { PaidSale, SaleRequest } from './types';
 
 const { key } = StorageKey.keptSales;
 
-/** Before the id of the member shown, in the names of the storefront's stored copies. */
+/** Stands before the member's id in the ids of the storefront's stored copies. */
 export const STORED_FOR = 'user-';
 
 type StoredSale = SaleRequest & Partial<Pick<PaidSale, 'status' | 'sellerId'>>;
 
-/** Each payment makes an order of its own. The seller in front keeps it from everybody else. */
+/** Each payment makes a separate order. The seller's id at the start of its id hides it from everybody else. */
 export const toPaidSale = (sellerId: string, sale: SaleRequest): PaidSale => ({
   id: `${sellerId}-${sale.paymentReference}`,
   sellerId,
@@ -17,7 +17,7 @@ export const toPaidSale = (sellerId: string, sale: SaleRequest): PaidSale => ({
   status: 'waiting',
 });
 
-/** Written before the service hears of a sale: the money has moved, and must not be asked for again. */
+/** Stored before the service hears of the sale: the buyer has paid, and must not be asked to pay again. */
 export const keepSale = async ({ id, sellerId, sale, status }: PaidSale): Promise<void> => {
   const { paymentsToken: _, ...order } = sale;
   await storage.saveRecord({ key, id, data: { ...order, status, sellerId } });
@@ -26,15 +26,15 @@ export const keepSale = async ({ id, sellerId, sale, status }: PaidSale): Promis
 export const forgetSale = ({ id }: PaidSale): Promise<void> => storage.removeRecord({ key, id });
 
 /**
- * Earlier versions filed a sale under the member whom its seller acted as, without naming him. The person's own copies
- * of the storefront tell as whom he sold.
+ * Earlier versions stored a sale under the member whom its seller acted as, without the seller's id. The seller's own copies of
+ * the storefront show as which members they sold.
  */
 const listNamesOf = async (sellerId: string): Promise<string[]> => {
   const copies = await storage.listIds(StorageKey.kivData.key);
   return [sellerId, ...copies.map((id) => id.slice(STORED_FOR.length))];
 };
 
-/** What the person at the device sold, for whichever scout, and the service may not know. */
+/** Loads this person's sales for any scout that the service may not know. */
 export const loadPaidSales = async (seller: string): Promise<PaidSale[]> => {
   const names = await listNamesOf(seller);
   const ids = (await storage.listIds(key)).filter((id) => names.some((name) => id.startsWith(`${name}-`)));

@@ -59,7 +59,7 @@ export const kivReducer = digestReducerObject<KivState>(
     'kiv/UPDATE_ORDER_DETAILS': (state, { payload }) => changeOrder(state, payload),
     'kiv/SET_ROUNDUP': (state, { payload }) => changeOrder(state, payload),
     'kiv/RESET_ORDER': emptyCart,
-    // What is paid is no cart any more. One filled for another scout meanwhile stays.
+    // The paid products leave the cart. A cart that has been filled for another scout in the meantime stays.
     'square/CHECKOUT_SUCCESS': (state, { payload }) => (state.orderDetails.items === payload.items ? emptyCart(state) : state),
     'kiv/PAID_SALE_CHANGED': (state, { payload }) => ({
       ...state,

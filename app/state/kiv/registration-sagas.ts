@@ -16,14 +16,14 @@ import { SquareError } from './square-error';
 import type { PaidSale, SaleRequest, SellerInfo } from './types';
 
 const UNKNOWN_TOKEN = 403;
-/** A payment makes one sale: the answer to an earlier try got lost. */
+/** Each payment makes only one sale, so the answer to an earlier try was lost. */
 const ON_RECORD = 409;
-/** The service understood the sale and will not take it, however often it is asked. */
+/** The service has understood the sale and will never accept it. */
 const REFUSALS: readonly unknown[] = [400, 404, 422];
 
 const statusOf = (error: unknown): unknown => (isApiError(error) ? error.response.status : undefined);
 
-/** Credentials are never stored, and run out. */
+/** Credentials are never stored, and they expire. */
 function* getSeller(isRenewed = false) {
   const state: RootState = yield select();
   const { kiv } = state;
@@ -34,7 +34,7 @@ function* getSeller(isRenewed = false) {
   return seller;
 }
 
-/** Sends in the seller's own name, also while they act as another member. */
+/** Sends the sale in the seller's own name, even while they act as another member. */
 function* send(sale: SaleRequest, { token, councilNumber }: Pick<SellerInfo, 'token' | 'councilNumber'>) {
   const { user }: RootState = yield select();
   const order = { ...sale, paymentsToken: token, councilNumber: sale.councilNumber || councilNumber };
@@ -90,8 +90,8 @@ function* untilUserChanges(id: RootState['user']['id']) {
 }
 
 /**
- * Gives nothing when another user is shown meanwhile: he neither sends the sale nor gets an answer to it. It waits for
- * its seller then.
+ * Returns undefined if another user is shown in the meantime: they neither send the sale nor get an answer to it. The sale then
+ * waits for its seller.
  */
 function* registerForSeller(paidSale: PaidSale) {
   const state: RootState = yield select();
@@ -106,7 +106,7 @@ function* registerForSeller(paidSale: PaidSale) {
   return undefined;
 }
 
-/** A sale whose outcome somebody waits for. */
+/** Registers a sale while a screen waits for the result. */
 function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sale>) {
   const outcome: Outcome | undefined = yield call(registerForSeller, payload.paidSale);
   if (!outcome) return;
@@ -121,7 +121,7 @@ function* registerSaleWorker({ payload }: ReturnType<typeof actions.register_sal
   payload.onSuccess?.(response);
 }
 
-/** Sends what was paid earlier, whatever lies in the cart and whichever scout is viewed by now. */
+/** Sends the sales that were paid earlier, whatever is in the cart and whichever scout is viewed now. */
 function* registerWaitingWorker() {
   const seller: string = yield select(getSellerId);
   if (!seller) return;
@@ -133,7 +133,7 @@ function* registerWaitingWorker() {
   known = yield select(getPaidSales);
   for (const { id } of known) {
     const state: RootState = yield select();
-    // Somebody else's session must not register it.
+    // The sale must not be registered in another user's session.
     if (getSellerId(state) !== seller || !state.user.loadComplete || !canFetch(state)) return;
     const paidSale = getPaidSales(state).find((current) => current.id === id);
     if (paidSale?.status === 'waiting') yield call(registerForSeller, paidSale);

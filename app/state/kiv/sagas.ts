@@ -94,7 +94,7 @@ const storedId = (id: unknown): string => {
   return STORED_FOR + String(id);
 };
 
-/** Credentials stay in memory: after a restart the reader is authorised anew. Paid sales have records of their own. */
+/** Credentials stay in memory, so the reader is authorised again after a restart. Paid sales have their own records. */
 const toStored = ({ paidSales: _, ...kiv }: KivState): Partial<KivState> => ({
   ...kiv,
   squareSettings: {

@@ -3,7 +3,7 @@ import { getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors
 import { getOrderDetails, getSaleTotal } from './selectors';
 import type { OrderView, ReceiptInfo, SaleRequest, Transaction } from './types';
 
-/** The order as the donations service books it, all but the payment. */
+/** The order in the format of the donations service, without the payment. */
 export const toSale = (
   state: RootState,
   order: OrderView = getOrderDetails(state),

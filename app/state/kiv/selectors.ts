@@ -15,7 +15,7 @@ const countUnits = (items: OrderItems): number => Object.values(items).reduce((s
 
 export const getNumItems = (state: RootState): number => countUnits(getActiveOrder(state));
 
-/** An amount that the service left out or spoilt counts nothing. */
+/** An amount that the service left out or sent in a wrong format counts as 0. */
 const times = (quantity: number, amount?: number): number => quantity * Number(amount) || 0;
 
 const toLine = ({ quantity, product }: OrderItem): SaleLine => ({
@@ -70,10 +70,10 @@ export const getOfferedProducts = createSelector(
   (products) => products.filter((product) => product.is_drop_shippable !== true),
 );
 
-/** For whom the cart is filled: the viewed scout in the viewed unit, by the user shown. */
+/** Identifies for whom the cart is filled: the user shown, the viewed scout and the viewed unit. */
 export const getKivOwner = ({ user }: RootState): string => [user.id, user.selectedProfile, user.unitId].map(String).join('-');
 
-/** The person who took the money, also while he acts as another member; nobody while nobody is signed in. */
+/** The person who took the money, even while they act as another member. Empty if nobody is signed in. */
 export const getSellerId = ({ user }: RootState): string => (user.id ? getOwnId(user) : '');
 
 export const getPaidSales = createSelector([({ kiv }: RootState) => kiv.paidSales, getSellerId], (paidSales, seller): PaidSale[] =>

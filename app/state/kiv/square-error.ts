@@ -13,7 +13,7 @@ const MESSAGES = {
 
 export type SquareErrorCode = keyof typeof MESSAGES;
 
-/** Something on the way from the card reader to the registered sale went wrong. */
+/** An error at any step from the card reader to the registered sale. */
 export class SquareError extends Error {
   constructor(
     readonly code: SquareErrorCode,

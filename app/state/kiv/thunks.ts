@@ -8,8 +8,8 @@ import type { PaidSale } from './types';
 export const isOwnStorefront = (): AppThunk<boolean> => (_dispatch, getState) => getState().kiv.owner === getKivOwner(getState());
 
 /**
- * A cart filled for another scout, or by another user, must not be sold in this one's name. Tells whether there was
- * one, so that everything has to be read anew.
+ * A cart filled for another scout or by another user must not be sold in this scout's name. Returns whether it was emptied, so
+ * that the caller reads everything again.
  */
 export const openOwnStorefront = (): AppThunk<boolean> => (dispatch, getState) => {
   if (dispatch(isOwnStorefront())) return false;
@@ -18,7 +18,7 @@ export const openOwnStorefront = (): AppThunk<boolean> => (dispatch, getState) =
   return true;
 };
 
-/** Out of the way, and still on record: the buyer has paid. */
+/** Hides the sale, but keeps it on record, because the buyer has paid. */
 export const putSaleAside =
   (paidSale: PaidSale): AppThunk =>
   (dispatch) => {

@@ -15,11 +15,11 @@ export interface Fundraiser {
 export interface Product {
   id: string;
   name?: string;
-  /** What the product costs at the door. */
+  /** The price of the product at the door. */
   price?: number;
   sku?: string;
   thumbnail?: string;
-  /** What the totals count with. */
+  /** The price that is used for the totals. */
   youthSellingPrice?: number;
   trvNationalCommission?: number;
   is_drop_shippable?: boolean;
@@ -39,7 +39,7 @@ export interface ReceiptInfo {
   phone: string;
 }
 
-/** Whether the buyer gives the cents up to the next dollar. */
+/** Whether the buyer rounds the total up to the next dollar. */
 export interface RoundUpChoice {
   total?: number;
   roundUp: boolean;
@@ -54,7 +54,7 @@ export interface OrderDetails extends RoundUpChoice {
   receiptInfo: ReceiptInfo;
 }
 
-/** The seller as the payment service knows it; `token` lets a sale be registered. */
+/** The seller's account at the payment service. `token` is needed to register a sale. */
 export interface SellerInfo {
   AuthorizationCode: string;
   token: string;
@@ -74,7 +74,7 @@ export interface CardReaderSettings {
 }
 
 export interface KivState {
-  /** User, viewed scout and unit for whom all this was filled. */
+  /** The user, viewed scout and unit to whom this data belongs. */
   owner?: string;
   fundraisers: readonly Fundraiser[];
   fundraiser: Fundraiser | null;
@@ -83,7 +83,7 @@ export interface KivState {
   loading: boolean;
   loadingSuccess: boolean;
   squareSettings: CardReaderSettings;
-  /** Of everybody who sold in this run; each sees his own. */
+  /** The sales of everybody who sold in this run. Each seller only sees their own. */
   paidSales: readonly PaidSale[];
 }
 
@@ -96,7 +96,7 @@ export interface SaleLine {
   feeAmount: number;
 }
 
-/** The order with its fees, as cart, payment and sale see it. */
+/** The order with its fees, for the cart, the payment and the sale. */
 export interface OrderView {
   roundUp: boolean;
   roundedTotal: number;
@@ -108,7 +108,7 @@ export interface OrderView {
   orderTotal: number;
 }
 
-/** What the card reader tells of a payment. */
+/** The card reader's answer to a payment. */
 export interface Transaction {
   transactionId: string;
   [field: string]: unknown;
@@ -136,11 +136,11 @@ export interface SaleRequest {
   scoutUserId: string;
 }
 
-/** A paid order on its way to the donations service. It is an order of its own, whatever lies in the cart. */
+/** A paid order that still has to reach the donations service. It doesn't depend on the cart. */
 export interface PaidSale {
   id: string;
   sellerId: string;
   sale: SaleRequest;
-  /** What the service refused for good stays; its seller may put it aside. */
+  /** A sale that the service refused for good stays, but its seller may put it aside. */
   status: 'waiting' | 'sending' | 'registered' | 'refused' | 'aside';
 }
