@@ -2,7 +2,7 @@ import type { TextKey } from 'app/i18n/texts';
 import type { Charge, PaymentBody, PaymentLogResult } from './types';
 
 export interface FetchRequest {
-  /** The signed-in adult's own account, whichever scout is being viewed. */
+  /** Reads the signed-in adult's own account, whichever scout is viewed. */
   isParent?: boolean;
   onSuccess?: (result: PaymentLogResult) => void;
   onError?: (error: unknown) => void;
@@ -37,9 +37,9 @@ export interface PaymentActions {
   POST_PAYMENT_LOG: { payload: PostRequest };
   POST_PAYMENT_LOG_SUCCESS: { payload: { response: unknown } };
   POST_PAYMENT_LOG_FAILED: { payload: PaymentFailure };
-  /** The provider has the money; the services hear of it next. */
+  /** The provider has the money. The services are told next. */
   CAPTURE_PAYMENT: { payload: PaymentBody };
-  /** Keeps a payment that the services could not take. */
+  /** Keeps a payment that the services couldn't take. */
   SAVE_LOCAL_PAYMENT: { payload: PaymentBody };
 }
 

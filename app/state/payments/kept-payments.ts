@@ -7,10 +7,10 @@ import type { AppliedRow, PaymentBody } from './types';
 
 const { key } = StorageKey.keptPayments;
 
-/** Of the person who paid, also while acting as another member. */
+/** Belongs to the person who paid, even while they act as another member. */
 const idOf = (paymentId: string): string => `${getDeviceUserId()}-${paymentId}`;
 
-/** Written before the services are asked: a payment must not be forgotten when the application ends meanwhile. */
+/** Stored before the services are asked, so that the payment isn't lost if the application closes in the meantime. */
 export const keepPayment = async (payment: PaymentBody): Promise<void> => {
   await storage.saveRecord({ key, id: idOf(payment.payoutBatchId), data: payment });
 };
@@ -23,11 +23,11 @@ const readKept = async (): Promise<PaymentBody[]> => {
   return reads.flatMap((read) => (read.status === 'fulfilled' ? [read.value] : []));
 };
 
-/** The services name the provider's payment in a field of its own or, in older rows, in the notes. */
+/** The services put the provider's payment id into its own field or, in older rows, into the notes. */
 export const isRecorded = ({ payoutBatchId }: PaymentBody, rows: readonly AppliedRow[]): boolean =>
   rows.some((row) => row.payoutBatchId === payoutBatchId || row.notes?.includes(payoutBatchId));
 
-/** Brings back the kept payments after a restart, and lets go of those that the services have by now. */
+/** Restores the kept payments after a restart, and deletes those that the services know by now. */
 export const settleKeptPayments =
   (rows: readonly AppliedRow[]): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -22,7 +22,7 @@ const row = (paymentLogId: number, paymentType: string, amount: number, more: Pa
   ...more,
 });
 
-test('payments join their charges wherever they stand, and a settled charge owes exactly nothing', () => {
+test('adds payments to their charges in any order, and leaves exactly nothing owed on a settled charge', () => {
   const early = row(1, 'Payment', 20.2, { applyPaymentLogId: 3 });
   const result = transformPaymentResponse('payment', {
     paymentLogs: [
@@ -41,7 +41,7 @@ test('payments join their charges wherever they stand, and a settled charge owes
   expect(result.balanceDetails).toEqual({});
 });
 
-test('rows are ordered by due day, then by day, latest first', () => {
+test('sorts rows by due date, then by date, latest first', () => {
   const rows = [
     row(1, 'Charge', -1, { paymentDueDate: '2024-04-15' }),
     row(2, 'Charge', -1, { paymentDueDate: '2024-05-01', logDate: '2024-03-01' }),
@@ -70,12 +70,12 @@ describe('the account with a unit', () => {
   test.each([
     ['7', -15, 2],
     [null, 0, 0],
-  ])('of unit %s is %s', (unitId, balance, charges) => {
+  ])('for unit %s, has the balance %s', (unitId, balance, charges) => {
     const view = getUnitPayments(stateWith(entries, extra, {}, unitId));
     expect([view.balance, view.outstandingCharges.length]).toEqual([balance, charges]);
   });
 
-  test('counts what only the device knows for the charge, never for the balance, and not twice once the service knows it', () => {
+  test('counts a payment known only to the device for its charge, not for the balance, and not twice once the service knows it', () => {
     const kept = { payoutBatchId: 'PAY-1', applyPaymentLogId: 2, amount: 20, paymentType: 'Payment' };
     const view = getUnitPayments(stateWith(entries, extra, { 2: [kept] }));
     expect(view.outstandingCharges.find(({ paymentLogId }) => paymentLogId === 2)).toMatchObject({ total: 0, payments: [kept] });
@@ -116,7 +116,7 @@ describe('a payment that the provider has taken', () => {
     ).toPromise();
     return { happened, kept };
   };
-  /** What a restarted application learns from the device. */
+  /** Returns the payments that the application restores from the device after a restart. */
   const restart = async (rows: PaymentLogRow[]) => {
     const restored: string[] = [];
     const dispatch = ({ payload }: { payload: PaymentBody }) => restored.push(payload.payoutBatchId);
@@ -144,7 +144,7 @@ describe('a payment that the provider has taken', () => {
     expect(await restart([])).toEqual([]);
   });
 
-  test('is kept when the service takes it at no attempt, also over a restart, until the service lists it', async () => {
+  test('is kept if every attempt fails, even after a restart, until the service lists it', async () => {
     postMock.mockRejectedValue({});
     const { happened, kept } = await pay('PAY-3');
     expect(happened).toEqual(['CAPTURE_PAYMENT', 'SAVE_LOCAL_PAYMENT', 'POST_PAYMENT_LOG_FAILED', 'onError']);

@@ -41,7 +41,7 @@ const readPayments =
       if (!userId) throw new Error(`invalid user id ${String(userId)}`);
       const result = await getPaymentLogs(userId);
       dispatch(fetch_payment_logs_success(result));
-      // The screen may still be open, and would show this account as that of the next user.
+      // The screen may still be open, and would show this account as the next user's.
       if (!hasIdentityChanged()) onSuccess?.(result);
     } catch (error) {
       const message = (error as { message?: string }).message;
@@ -89,7 +89,7 @@ const toBody = (request: PostRequest): PaymentBody => {
     paymentDueDate,
     notes: generateSuccessPaymentDescription(request),
   };
-  // What is empty stays out; a null of the charge is passed on.
+  // Drops empty fields, but passes on a null from the charge.
   return Object.fromEntries(Object.entries(body).filter(([, value]) => value === null || !isNilOrEmpty(value))) as unknown as PaymentBody;
 };
 
@@ -114,7 +114,7 @@ const postInAttempts = async (userId: number, body: PaymentBody, left = ATTEMPTS
   }
 };
 
-/** One thunk, so that the payment reaches the services in the payer's name, whatever the payer does meanwhile. */
+/** A single thunk, so that the payment is sent in the payer's name, whatever they do in the meantime. */
 const recordPayment =
   (payload: PostRequest): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -122,7 +122,7 @@ const recordPayment =
     const body = toBody(payload);
     const kept = { ...body, notes: generateFailedPaymentDescription(payload) };
     dispatch(capturePayment(body));
-    // The provider has the money already. A full device must not keep the services from hearing of it.
+    // The provider already has the money, so the services must hear of it even if the device is full.
     await keepPayment(kept).catch(() => undefined);
     let response: unknown;
     try {

@@ -13,7 +13,7 @@ const NO_LOG: PaymentLogState = {};
 const withoutRepeats = (payments: readonly PaymentBody[]): PaymentBody[] =>
   [...new Map([...payments].reverse().map((payment) => [payment.payoutBatchId, payment])).values()].reverse();
 
-/** The charge with what was paid on it and the services don't show yet, so that nobody pays twice. */
+/** Adds the payments that the services don't show yet to the charge, so that nobody pays twice. */
 export const withKeptPayments = <Row extends PaymentLogRow>(row: Row, { failedPayments, capturedPayments = [] }: KeptPayments): Row => {
   const { payments, total } = row as Row & Partial<Charge>;
   if (!payments || total === undefined || total >= 0) return row;
@@ -25,7 +25,7 @@ export const withKeptPayments = <Row extends PaymentLogRow>(row: Row, { failedPa
   return { ...row, total: kept.reduce((sum, { amount }) => addMoney(sum, amount), total), payments: [...payments, ...kept] };
 };
 
-/** Cents, halves upward. */
+/** Rounds to cents, halves up. */
 const toCents = (amount: number): number => Math.floor((amount + 2 ** -52) * 100 + 0.5) / 100;
 
 const sumOf = (rows: readonly PaymentLogRow[]): number => toCents(rows.reduce((sum, { amount }) => sum + amount, 0));
@@ -44,7 +44,7 @@ export const getUnitPayments = createSelector(
     ({ user }: RootState) => user.unitId,
   ],
   ({ entries = [], extra = [], ...kept }, unitId) => {
-    // A missing unit must not turn into the number 0 and match.
+    // A missing unit must not become the number 0 and match.
     const isOfUnit = (row: PaymentLogRow): boolean => Boolean(unitId) && Number(row.unitId) === Number(unitId);
     const charges = entries.filter(isOfUnit);
     const historyLogs = extra.filter(isOfUnit);

@@ -6,7 +6,7 @@ export interface PaymentLogsBody {
   balanceDetails?: PaymentBalance;
 }
 
-/** Without the rounding a settled charge could be a tiny fraction of a cent in debt. */
+/** Without rounding, a settled charge could still owe a tiny fraction of a cent. */
 export const addMoney = (first: number, second: number): number => Math.round((first + second) * 100) / 100 + 0;
 
 const apply = (charge: Charge, row: PaymentLogRow): void => {
@@ -16,7 +16,7 @@ const apply = (charge: Charge, row: PaymentLogRow): void => {
 
 const APPLIED: ReadonlySet<string> = new Set([PaymentTypes.PAYMENT, PaymentTypes.CREDIT, PaymentTypes.DEBIT]);
 
-/** Joins every payment, credit and debit to its charge, also one that is listed before it. */
+/** Adds each payment, credit and debit to its charge, even if it is listed before the charge. */
 export const transformPaymentResponse = (_logType: string, { paymentLogs, balanceDetails = {} }: PaymentLogsBody): PaymentLogResult => {
   const entries: Charge[] = [];
   const extra: PaymentLogRow[] = [];
@@ -44,7 +44,7 @@ export const transformPaymentResponse = (_logType: string, { paymentLogs, balanc
 
 const DATES = ['paymentDueDate', 'logDate'] as const;
 
-/** Latest due day first, then latest entry; a row without a date leaves the order to the next one. */
+/** Sorts by due date, then by entry date, latest first. A date that one of the rows lacks is skipped. */
 export const sortLogs = <Row extends PaymentLogRow>(rows: readonly Row[]): Row[] =>
   [...rows].sort((one, other) => {
     for (const name of DATES) {

@@ -21,7 +21,7 @@ export interface PaymentLogRow {
 
 export interface Charge extends PaymentLogRow {
   payments: AppliedRow[];
-  /** What is left of the charge: below zero while money is owed. */
+  /** The remaining amount, below zero while money is owed. */
   total: number;
 }
 
@@ -35,11 +35,11 @@ export interface PaymentLogResult {
   balanceDetails: PaymentBalance;
 }
 
-/** A payment made with the provider, as it is sent to the services. */
+/** A payment made with the provider, in the format of the services. */
 export interface PaymentBody extends Omit<PaymentLogRow, 'paymentLogId' | 'applyPaymentLogId' | 'payoutBatchId'> {
   payoutBatchId: string;
   applyPaymentLogId: number;
 }
 
-/** A row in a charge's card; one that only the device knows has no id yet. */
+/** A row in a charge's card. A payment that only the device knows has no id yet. */
 export type AppliedRow = PaymentLogRow | PaymentBody;
