@@ -29,8 +29,8 @@ import type { PathToZenithActions } from './path-to-zenith/actions';
 import type { RankActions } from './ranks/actions';
 
 /**
- * Every action type with the fields that its action carries. A slice writes its own in an interface (`ReadActions`
- * spares the four types of a read) and joins here.
+ * Every action type with the fields of its action. Each slice defines its own types in an interface and adds it here.
+ * `ReadActions` creates the four types of a read.
  */
 export interface ActionFields
   extends

@@ -1,4 +1,4 @@
-/** What every kind of advancement starts with, at the start as after a person has left. */
+/** The initial state of every kind of advancement, also restored after a user has left. */
 export const advancementInitialState = {
   all: { loading: false, entries: [] },
   user: { loading: false, entries: [] },

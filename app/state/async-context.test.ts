@@ -56,10 +56,10 @@ const NEXT = '301';
 const youth = { userId: '202', memberId: '1200202', personGuid: 'G-202' };
 
 let sent: Sent[];
-/** Which answer is late, and how it comes. */
+/** The index of the answer that is held back, and the function that releases it. */
 let late: number;
 let arrive: (() => void) | undefined;
-/** Whose calls fail. */
+/** Calls that match fail. */
 let down: RegExp | undefined;
 
 const FILE = '42?signed';
@@ -128,7 +128,7 @@ const payment = {
   userId: '202',
 };
 
-/** For what a watcher does when it is told. */
+/** Resolves when a watcher has handled the action. */
 const untilTold =
   <Payload extends object>(create: (payload: Payload) => AppAction, payload: Payload): Step =>
   (tell) =>
@@ -142,7 +142,7 @@ const ZENITH = 'zenithPath.application.sceneTitle';
 const STATEMENT = 'zenithPath.lifeStatement.title';
 const PROJECT = 'zenithPath.scoutService.title';
 
-/** Each action with the ends of the addresses that it writes to, and what it's called when it fails. */
+/** Each action with the last parts of the URLs that it writes to, and the name under which its failure is reported. */
 const cases: [string, string[], string | undefined, () => Step][] = [
   ['a section', ['zenithApplication'], CONFERENCE, () => saveZenithSection('leaderConference', { conferenceDate: '2024-05-01' })],
   ['a life statement', ['artifactsUpload', FILE, 'zenithApplication'], STATEMENT, () => uploadStatement(picked, String)],
@@ -168,7 +168,7 @@ const cases: [string, string[], string | undefined, () => Step][] = [
     'app.leftBehind.approval',
     () => approveAdvancements('ranks', [{ userId: 202 }], () => dispatch(ensureRankOnRecord('202', rank, 2))),
   ],
-  // It has a record of its own.
+  // A failed payment has its own record.
   ['a payment that fails first', ['paymentLogs', 'paymentLogs'], undefined, () => untilTold(postPaymentLog, payment as never)],
   ['a new activity', ['add'], 'Ridge', () => saveActivity(hike(), youth, 'ORG-5')],
   ['a log entry', ['hikingLogs'], 'hiking', () => setScoutLogs('202', 'hiking', 'create', entry)],
@@ -185,7 +185,7 @@ const cases: [string, string[], string | undefined, () => Step][] = [
 
 beforeAll(async () => {
   await loadCatalogue();
-  // Payments pause between their tries.
+  // Payments pause between their attempts.
   const wait = global.setTimeout;
   global.setTimeout = ((work: () => void, time: number) => wait(work, time === 1000 ? 1 : time)) as never;
 });
@@ -213,11 +213,11 @@ const changePeople = async () => {
 };
 
 test.each(cases)(
-  '%s arrives in the name of who began it, and for whom, whoever is on the screen by then',
+  '%s is sent for the user and the scout with whom it began, whoever is on the screen by then',
   async (_, steps, _told, start) => {
     const { writes, records } = await run(start, -1);
     expect(writes.map(({ call }) => call.split('/').at(-1))).toEqual(steps);
-    // Before anything is sent, and before each answer.
+    // The interruption comes before anything is sent, and before each answer.
     for (const place of [-1, ...sent.keys()]) {
       const changed = await run(start, place, changePeople);
       expect(changed).toEqual({ shown: getState(), writes, records });
@@ -230,7 +230,7 @@ test.each(cases)(
 );
 
 test.each(cases.filter(([, steps]) => steps.length > 0))(
-  'when %s fails after its person has left, he alone is told',
+  'when %s fails after its user has left, only that user is told',
   async (_, _steps, told, start) => {
     for (const { id } of await readRefused(LEADER)) await forgetRefused([id]);
     const { shown } = await run(start, 0, async () => {
@@ -249,9 +249,9 @@ test.each([
   ['attendance', ['invitees', 'events']],
   ['a log entry', ['hikingLogs']],
   ['a new activity', ['userActivitySummary', 'activities?perPage=99&page=1']],
-  // His own and that of the scout whom he looked at.
+  // The user's own profile, and that of the scout whom they were viewing.
   ['a profile', ['personprofile', 'personprofile']],
-])('when %s arrives after its person is back, what it has changed is read again', async (name, reads) => {
+])('when %s is saved after its user is back, the changed data is read again', async (name, reads) => {
   const start = cases.find(([one]) => one === name)?.[3] ?? fail();
   let readBefore = 0;
   await run(start, 0, async () => {
@@ -266,14 +266,14 @@ test.each([
   expect(calls.map(({ call }) => call.split('/').at(-1))).toEqual(reads);
 });
 
-test('a PIN reset that is answered late leaves the next person’s session and screen alone', async () => {
+test('a late answer to a PIN reset leaves the next user’s session and screen alone', async () => {
   const move = jest.fn();
   const { shown } = await run(() => resetPIN(LEADER, 'password', move), 0, changePeople);
   expect(getState()).toBe(shown);
   expect(move).not.toHaveBeenCalled();
 });
 
-test('an account whose deletion is answered late is gone from the device, with whatever of it still fails', async () => {
+test('a late answer to the deletion of an account removes it from the device, with its saves that still fail', async () => {
   let saving: Promise<unknown> | undefined;
   await run(deleteAccount, 0, async () => {
     saving = dispatch(saveZenithSection('leaderConference', {}));

@@ -7,5 +7,5 @@ export const useAppSelector = useSelector.withTypes<RootState>();
 /** The scout whose record the screens show; parents and leaders switch between several. */
 export const useViewedScoutId = (): string => useAppSelector(({ user }) => user.selectedProfile) ?? '';
 
-/** The signed-in user; while an administrator acts as a member, that member. */
+/** The signed-in user, or the member as whom an administrator acts. */
 export const useSignedInId = (): string => useAppSelector(({ user }) => user.id) ?? '';

@@ -2,24 +2,24 @@ import type { Action } from 'redux';
 import type { ActionOf, ActionType } from './action-types';
 
 /**
- * A handler never changes the state it gets; untouched branches stay shared with the old state.
- * Written as a method so that a family's handler may ask for what its own actions carry.
+ * A handler never changes the given state. Unchanged branches stay shared with the old state.
+ * Written as a method, so that the handlers of a family can require the fields of their own actions.
  */
 interface HandlerMethod<State> {
   handle(state: State, action: Action): State;
 }
 
-/** Action type to handler, which gets just the fields that its action is declared to carry. */
+/** Maps action types to handlers. Each handler only gets the fields that are declared for its action. */
 export type HandlerTable<State> = { [Type in ActionType]?: (state: State, action: ActionOf<Type>) => State };
 
-/** Handlers whose action types are joined at run time from the name of a family. */
+/** Handlers whose action types are composed at run time from the name of a family. */
 export type FamilyHandlers<State> = Record<string, HandlerMethod<State>['handle']>;
 
-/** The handler of any action, known or not: the libraries send some of their own. */
+/** Finds the handler of any action, known or not, because libraries send their own actions too. */
 export const findHandler = <State>(table: HandlerTable<State>, { type }: Action): HandlerMethod<State>['handle'] | undefined =>
   Object.hasOwn(table, type) ? (table[type as ActionType] as HandlerMethod<State>['handle']) : undefined;
 
-/** A reducer that does one look-up per action and returns its input untouched for foreign types. */
+/** Creates a reducer that does one look-up per action and returns its input for unknown types. */
 export const digestReducerObject =
   <State>(table: HandlerTable<State>, initialState: State) =>
   (state: State | undefined = initialState, action: Action): State => {
@@ -27,7 +27,7 @@ export const digestReducerObject =
     return handler ? handler(state, action) : state;
   };
 
-/** Position of the first entry with exactly this id in the list under `key`, or -1. */
+/** Index of the first entry with exactly this id in the list under `key`, or -1. */
 export const getAdvancementIndex = (state: unknown, id: unknown, key: string | number): number => {
   const branch = (state as Record<string, { entries?: unknown } | null | undefined> | null | undefined)?.[key];
   const entries = branch?.entries;

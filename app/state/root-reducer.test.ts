@@ -17,14 +17,14 @@ test('the first action gives every slice its initial value', () => {
 });
 
 test.each([
-  ['a type nobody knows', { type: 'NOBODY_KNOWS' }],
+  ['an unknown type', { type: 'NOBODY_KNOWS' }],
   ['a type named like an inherited property', { type: 'constructor' }],
-  ['a slice built anew with equal content', { type: 'LOAD_REFRESH_STATUS', refresh: {} }],
-])('%s gives the very same tree', (_name, action) => {
+  ['a slice rebuilt with equal content', { type: 'LOAD_REFRESH_STATUS', refresh: {} }],
+])('returns the same tree for %s', (_name, action) => {
   expect(globalReducer(first, action)).toBe(first);
 });
 
-test('a root handler writes keys without a slice and keeps every slice object', () => {
+test('a root handler can write keys without a slice, and keeps every slice object', () => {
   const sessions = [{ id: '7' }];
   const handlers = authRootHandlers as FamilyHandlers<RootState>;
   handlers.TEST_SESSIONS = (state: RootState) => ({ ...state, sessions });
@@ -43,7 +43,7 @@ test('a root handler writes keys without a slice and keeps every slice object', 
 test.each([
   ['a change of users', { type: 'CLEAR_STATE' }, []],
   ['acting as another member', masqueradeSuccess({ user: { id: '12', token: 'other' } as never }), ['settings.user', 'user']],
-])('%s leaves nothing of the person before but what is named here', (_name, action, own) => {
+])('%s keeps only the listed data of the previous user', (_name, action, own) => {
   const filled = (value: unknown) => ({ ...(value as object), ofRobin: true });
   const tree = Object.fromEntries(['sessions', 'security', ...Object.keys(first)].map((key) => [key, filled(first[key as never])]));
   const { app, user } = first.settings;
@@ -54,7 +54,7 @@ test.each([
   expect(left.sort()).toEqual(['app', 'device', 'nativeNav', 'sessions', 'settings.app', ...own].sort());
 });
 
-test('the theme is that of the device until one is chosen, whatever was stored', () => {
+test('follows the device’s theme until the user chooses one, whatever was stored', () => {
   const after = (...actions: object[]) =>
     actions.reduce<RootState>((tree, action) => globalReducer(tree, action as Action), first).settings.user.isNightModeEnabled;
   const device = (colorScheme: string | null) => ({ type: 'COLOR_SCHEME', colorScheme });
@@ -65,7 +65,7 @@ test('the theme is that of the device until one is chosen, whatever was stored',
   expect(after(device('dark'), stored({ isAutoNightModeEnabled: false, isNightModeEnabled: false }))).toBe(false);
 });
 
-test('a reducer table hands foreign types through', () => {
+test('a reducer table returns its input for unknown types', () => {
   const reduce = digestReducerObject<number>({ ADD: (state: number) => state + 1 } as FamilyHandlers<number>, 5);
   expect([reduce(undefined, { type: 'X' }), reduce(1, { type: 'ADD' }), reduce(1, { type: 'toString' })]).toEqual([5, 2, 1]);
 });
@@ -77,6 +77,6 @@ test.each([
   [{}, 5, -1],
   [undefined, 5, -1],
   [advancementInitialState, 5, -1],
-])('the position of an entry in %j', (state, id, position) => {
+])('finds the index of an entry in %j', (state, id, position) => {
   expect(getAdvancementIndex(state, id, 'all')).toBe(position);
 });

@@ -71,12 +71,12 @@ const slices: SliceTable = {
 };
 const sliceKeys = Object.keys(slices) as SliceKey[];
 
-/** Handlers that see the whole tree; they run before the slices, which get what these leave. */
+/** Handlers that see the whole tree. They run first, and the slices get their result. */
 const rootHandlers: HandlerTable<RootState> = { ...authRootHandlers, ...scoutLogsRootHandlers };
 
 const INITIAL_STATE = { scoutLogs: { payment: {} } } as unknown as RootState;
 
-/** The theme hangs on the device as well, which its own slice can't see. */
+/** The theme also depends on the device, which the settings slice can't see. */
 const followDevice = (tree: RootState): RootState => {
   const user = withThemeInUse(tree.settings.user, tree.device);
   return user === tree.settings.user ? tree : { ...tree, settings: { ...tree.settings, user } };
@@ -84,7 +84,7 @@ const followDevice = (tree: RootState): RootState => {
 
 const reduceSlice = <Key extends SliceKey>(key: Key, tree: RootState, action: Action): RootState[Key] => slices[key](tree[key], action);
 
-/** Returns the very same tree when nothing changed by value, so that readers can compare by identity. */
+/** Returns the same tree if no value has changed, so that readers can compare references. */
 export const globalReducer: Reducer<RootState, Action> = (state = INITIAL_STATE, action) => {
   const handler = findHandler(rootHandlers, action);
   const tree = handler ? handler(state, action) : state;

@@ -17,7 +17,7 @@ import { saga_update_profile } from './profiles/update-profile';
 import { sentLogsWatcher } from './scout-logs/sagas';
 
 /**
- * Watcher tasks, started in this order. Each is detached: a failure ends that one task alone.
+ * Watcher tasks, started in this order. Each is detached, so that a failure only ends that one task.
  * A watcher takes every action of its type, and its worker catches its own failures.
  */
 const watchers: readonly (() => Generator)[] = [

@@ -23,7 +23,7 @@ import type { AppAction, AppDispatch, RootState } from './types';
 import { withIdentities } from './identities';
 import { addPersonRefetchHandlers } from './user/refetch-handlers';
 
-/** Watchers serve the present user only: they don't get actions that began under an earlier identity. */
+/** Watchers only serve the present user: they don't get actions that began under an earlier identity. */
 const channel = stdChannel<Action>();
 const tell = channel.put;
 channel.put = (action) => {
@@ -31,7 +31,10 @@ channel.put = (action) => {
 };
 const sagaMiddleware = createSagaMiddleware({ channel });
 
-/** The one store. The steps behind the first see plain actions only; the last passes the action on before the watchers get it. */
+/**
+ * The application's only store. After the first middleware, all actions are plain. The last one passes each action on before
+ * the watchers get it.
+ */
 export const store = createStore(
   globalReducer,
   compose(
@@ -64,7 +67,7 @@ export const getAppInfoFromState = () => {
   return { environment: app.environment, isOnline: app.online, apiType: settings.user.apiType };
 };
 
-/** Online here means "requests may be tried": only offline mode without a connection counts as offline. */
+/** "Online" means that requests may be tried: only offline mode without a connection counts as offline. */
 export const getUserSettings = () => {
   const { app, settings, user } = store.getState();
   return {

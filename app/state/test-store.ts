@@ -59,7 +59,7 @@ export const createTestStore = (changes: Changes = {}) => {
 beforeEach(async () => {
   for (const call of Object.values(calls)) call.mockReset();
   global.fetch = fetchAnswer as never;
-  // Records on the device belong to the user who is signed in.
+  // The storage needs a signed-in user, to whom the records belong.
   createTestStore();
   await Promise.all([storage.removeOwner(USER), storage.clearKey(StorageKey.offlineRequests.key)]);
 });
