@@ -148,6 +148,7 @@ export interface StateDialogProps {
   title?: string;
   subtitle?: string;
   image?: ImageSourcePropType;
+  /** A text for the user, never the code of an error. */
   message?: ReactNode;
   /** Replaces the message. */
   children?: ReactNode;

@@ -7,9 +7,6 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { TvBodyText, TvCardAlert } from 'kit';
 import { usePopupFocus } from 'kit/utils/use-popup-focus';
 
-/** Recognises codes such as "updateFailed" or "C500", which mean nothing to users. */
-const isCode = (text: string): boolean => /^[\w.-]+$/.test(text) && /[a-z][A-Z]|\w[._\d]/.test(text.replace(/\.$/, ''));
-
 /** Reports a result. It closes before it calls back, because the caller may open the next dialog. */
 export const StateDialog = ({
   variant,
@@ -35,8 +32,7 @@ export const StateDialog = ({
   };
   usePopupFocus(true, dialog, closeThen());
   const body = isValidElement(children) ? children : message;
-  const text = typeof body === 'string' && isCode(body) ? '' : body;
-  const isExplained = variant !== 'error' || text || title || subtitle;
+  const isExplained = variant !== 'error' || body || title || subtitle;
   return (
     // A long message on a small phone, or in large text, must not push the buttons off the screen.
     <ScrollView contentContainerStyle={styles.page} style={styles.fill}>
@@ -52,7 +48,7 @@ export const StateDialog = ({
           onAction={closeThen(onAction)}
           onSecondaryAction={onSecondaryAction && closeThen(onSecondaryAction)}
         >
-          {isValidElement(body) ? body : <TvBodyText>{isExplained ? text : translate('global.defaultError')}</TvBodyText>}
+          {isValidElement(body) ? body : <TvBodyText>{isExplained ? body : translate('global.defaultError')}</TvBodyText>}
         </TvCardAlert>
       </View>
     </ScrollView>

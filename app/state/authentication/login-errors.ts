@@ -43,6 +43,9 @@ export const explainRefusal = (failure: { noUserId?: boolean; body?: ErrorBody |
 /** Failures that only consist of a code. */
 const CODES = new Set<unknown>([NO_SSO_USER_ACCOUNT_LINKED_KEY, GET_PROFILE_FAILED, 'refreshSessionFailed']);
 
+/** There is nothing to tell. */
+export const UNABLE_TO_LOGIN = 'unableToLogin';
+
 interface LoginError {
   message?: unknown;
   errorCode?: string;
@@ -57,5 +60,5 @@ export const getLoginErrorMessage = (error: unknown, translate?: Translate): str
   // The message can be an object that contains the code.
   if (message) return getLoginErrorMessage(message, translate);
   if (errorCode) return textOf(errorCode);
-  return apiError?.errorDesc ?? 'unableToLogin';
+  return apiError?.errorDesc ?? UNABLE_TO_LOGIN;
 };

@@ -3,7 +3,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { closeLoader } from 'app/services/close-dialogs';
 import { openModal } from 'app/services/navigation-ref';
 import { cleanAuthError } from 'app/state/authentication/actions';
-import { getLoginErrorMessage } from 'app/state/authentication/login-errors';
+import { getLoginErrorMessage, UNABLE_TO_LOGIN } from 'app/state/authentication/login-errors';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 
 interface Progress {
@@ -42,9 +42,10 @@ export const useSignInDialogs = ({ loading, error, onSuccess }: Progress): void 
       mayWait.current = true;
     }
     if (error && !lastError.current) {
+      const message = getLoginErrorMessage(error, text);
       openModal('StateDialog', {
         variant: 'error',
-        message: getLoginErrorMessage(error, text),
+        message: message === UNABLE_TO_LOGIN ? undefined : message,
         onAction: () => dispatch(cleanAuthError()),
       });
     }

@@ -56,12 +56,13 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
             actionLabel: translate('global.done'),
             onAction: goBack,
           }),
-        onError: ({ message }) =>
+        onError: ({ message, error }) =>
           openModal('StateDialog', {
             variant: 'error',
             title: translate('scouts.errors.oh-no'),
             subtitle: translate('profile.edit.notSaved'),
-            message: message || '',
+            // The service's own words; without them it is the code of the error.
+            message: message === error.message ? '' : message,
             actionLabel: translate('global.close'),
           }),
       }),

@@ -20,8 +20,7 @@ export const usePictureChange = (userId: string) => {
   // The picture uploaded here. The profile only contains its new address after the next load.
   const [uploaded, setUploaded] = useState({ userId: '', uri: '' });
 
-  const showError = (error: unknown) => {
-    const { message } = (error ?? {}) as { message?: string };
+  const showError = (message?: string) =>
     openModal('StateDialog', {
       variant: 'error',
       title: translate('profile.edit.pictureError'),
@@ -29,11 +28,10 @@ export const usePictureChange = (userId: string) => {
       message,
       actionLabel: capitalizeFirstLetter(translate('global.close')),
     });
-  };
   const change = async (source: 'library' | 'camera') => {
     const { error, cancelled, data, mimeType = 'image/jpeg', uri = '' } = await pickImage({ source, crop: CROP, withData: true });
     if (error) {
-      showError(error);
+      showError(error.message);
       return;
     }
     if (cancelled || !data) return;
@@ -41,8 +39,8 @@ export const usePictureChange = (userId: string) => {
     try {
       await dispatch(updateProfilePicture(userId, data, mimeType));
       setUploaded({ userId, uri });
-    } catch (failure) {
-      showError(failure);
+    } catch {
+      showError();
     }
   };
 
