@@ -10,7 +10,7 @@ import { ScoutProgramSpinner } from '../scout/scout-program-spinner';
 import { LeaderAdvancements, Trevana } from './dashboard';
 import { DenNotFound, ZenithExtensionExpired } from './empty-states';
 
-/** The tab with the viewed scout's whole advancement. */
+/** The tab with all of the viewed scout's advancement. */
 export const Advancements = memo(function Advancements() {
   const view = useAppSelector(advancementsTabSelector);
   const translate = useTranslate();

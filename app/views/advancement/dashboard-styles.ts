@@ -5,7 +5,7 @@ import { getAppTheme } from 'app/utils/theme/get-app-theme';
 const createStyles = (programCode: string | undefined, nightMode: boolean) => {
   const theme = getAppTheme(true);
   const { BACKGROUND, FONT_SIZE_SCALE, GRID_GUTTER_HORIZONTAL, GRID_GUTTER_VERTICAL, isTablet } = theme;
-  // Pictures grow with the text, so that they keep their place beside it.
+  // Pictures grow with the text, so that both stay aligned.
   const scaled = (phone: number, tablet: number) => Math.floor(FONT_SIZE_SCALE * (isTablet ? tablet : phone));
   const headSize = { maxHeight: scaled(80, 100), maxWidth: scaled(140, 180) };
   const row: ViewStyle = { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' };
@@ -52,7 +52,9 @@ export type DashboardStyles = ReturnType<typeof createStyles>;
 
 const known = new Map<string, DashboardStyles>();
 
-/** The look shared by all panels; the same record each time, so that panels are not drawn again for nothing. */
+/**
+ * The styles that all panels share. Returns the same object for the same settings, so that panels aren't redrawn needlessly.
+ */
 export const getDashboardStyles = (programCode: string | undefined, nightMode: boolean): DashboardStyles => {
   const { FONT_SIZE_SCALE, isTablet } = getAppTheme();
   const key = [programCode, nightMode, FONT_SIZE_SCALE, isTablet].join('-');

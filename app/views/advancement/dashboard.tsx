@@ -42,8 +42,8 @@ const createDashboard = (name: string, side: 'YouthPanel' | 'LeaderPanel') => {
   return memo(Dashboard);
 };
 
-/** The viewed scout's advancement as the scout and the parents see it. */
+/** The viewed scout's advancement, for the scout and their parents. */
 export const Trevana = createDashboard('Trevana', 'YouthPanel');
 
-/** The same in short, for a leader who came from the roster. */
+/** A short version for leaders who opened the scout from the roster. */
 export const LeaderAdvancements = createDashboard('LeaderAdvancements', 'LeaderPanel');

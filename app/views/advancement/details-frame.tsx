@@ -32,33 +32,33 @@ interface DetailsFrameProps
     Pick<LayoutProps, 'id' | 'title' | 'leftAction' | 'headerBackgroundColor' | 'headerTextColor'>,
     Partial<Pick<RequirementsListProps, 'blockedLabel' | 'disabledRequirements' | 'forcedRequirementStatus' | 'footer' | 'header'>> {
   type: AdvancementType;
-  /** What the hint of the bookmark calls the kind. */
+  /** The name of the kind in the bookmark's hint. */
   kindTitle: string;
   advancement: Partial<AdvancementEntry> & { id: number };
-  /** False where the kind has no favourites. */
+  /** False if the kind has no favourites. */
   hasBookmark?: boolean;
-  /** Reads the requirements, once the scout's list is there; another function reads them anew. */
+  /** Reads the requirements once the scout's list has been read. A new function reads them again. */
   read: () => void;
-  /** Sends what was ticked; resolves whether it is safe. */
+  /** Sends the changes. Resolves to whether they are safely stored, at the service or on this device. */
   onSubmit: (changes: RequirementChanges) => Promise<boolean>;
-  /** After the user has read that his changes wait for the network. */
+  /** Called after the user has read that their changes wait for the network. */
   onOfflineNoticeRead?: () => void;
-  /** Puts the advancement on the scout's record before it is approved. */
+  /** Adds the advancement to the scout's record before it is approved. */
   onBeforeApproval?: () => Promise<void>;
-  /** Stands above all else. */
+  /** Shown above everything else. */
   notice?: ReactNode;
-  /** The sentence of a failure. */
+  /** The error message. */
   error?: string;
   loading?: boolean;
-  /** False for kinds that no leader approves as a whole. */
+  /** False for kinds that leaders don't approve as a whole. */
   canApprove?: boolean;
-  /** Gets the leader's button, where the viewer may approve. */
+  /** Receives the leader's button if the viewer may approve. */
   renderHead: (approval: ReactNode) => ReactNode;
-  /** Takes the place of the requirements. */
+  /** Replaces the requirements. */
   children?: ReactNode;
 }
 
-/** The screen of one advancement: its head, its requirements to work on, a leader's approval, and how a save goes. */
+/** The screen of one advancement, with its head, its requirements, a leader's approval, and the result of a save. */
 export const DetailsFrame = ({
   type,
   kindTitle,
@@ -107,7 +107,7 @@ export const DetailsFrame = ({
     if (forceGetOwn) void dispatch(forceGetOwn(scoutId));
   }, [dispatch, inPrograms, scoutId]);
 
-  // Opened from a notification, the screen may come before the scout's list. Only the list tells what has been begun.
+  // When a notification opens this screen, the scout's list may not be there yet. Only the list tells what has been started.
   useEffect(() => {
     if (!isListUnread) return;
     return whenSettled(() => {
@@ -116,17 +116,17 @@ export const DetailsFrame = ({
     });
   }, [dispatch, isListUnread, readList, type]);
 
-  // The scout's list may bring another version of what is open, whose requirements nobody has read yet.
+  // The scout's list may contain another version of this advancement, whose requirements haven't been read yet.
   useEffect(() => (isListAwaited ? undefined : whenSettled(read)), [isListAwaited, read, versionId]);
 
-  /** The end of the list's read starts that of the requirements. */
+  /** Once the list has been read, the requirements are read automatically. */
   const retry = () => (isListUnread ? readList() : read());
 
-  // The next rank shows from its top.
+  // Scroll to the top when another rank is shown.
   const scrollView = useRef<ScrollView>(null);
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [id]);
 
-  // What could not be read without a network, or changed meanwhile, is fetched once there is one.
+  // Once the connection is back, read what failed offline or has changed meanwhile.
   useChange(online, () => {
     if (online) retry();
   });
@@ -134,7 +134,7 @@ export const DetailsFrame = ({
   const submit = useCallback(
     async (changes: RequirementChanges) => {
       const isSafe = await onSubmit(changes);
-      // Whoever reads the notice may close the application at once, so it comes after the write on the device.
+      // Show the notice only after the device has stored the changes, because users may then close the application at once.
       if (!online && isSafe) setHasOfflineNotice(true);
     },
     [online, onSubmit],
@@ -147,7 +147,7 @@ export const DetailsFrame = ({
   const refresh = () => {
     setIsRefreshed(true);
     if (!isListUnread) read();
-    // Only the list tells what somebody else has begun, and the day of an approval.
+    // Only the list contains what others have started, and the date of an approval.
     readList();
   };
   const finishApproval = () => {

@@ -6,7 +6,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { showAddress } from 'app/platform/in-app-browser';
 import { captureMessage } from 'app/services/error-reporting';
 
-/** A junior scout without a den: only the records' service can mend that. */
+/** Shown when a junior scout has no den. This can only be corrected on the website for official records. */
 export const DenNotFound = () => {
   const translate = useTranslate();
   const { HEADER_BACKGROUND, HEADER_TEXT } = useAppTheme();

@@ -3,7 +3,7 @@ import type { AdvancementStatus } from 'app/state/advancements/types';
 
 export type ForcedStatuses = Partial<Record<AdvancementStatus, AdvancementStatus>>;
 
-/** What is approved as a whole shows so in every requirement, by the status given. */
+/** If an advancement is approved as a whole, all of its requirements show the given status. */
 export const forcedStatuses = (approved: AdvancementStatus): ForcedStatuses => ({
   [COUNSELOR_APPROVED]: approved,
   [LEADER_APPROVED]: approved,

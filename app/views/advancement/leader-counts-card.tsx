@@ -14,14 +14,17 @@ const ROWS = [
 
 interface LeaderCountsCardProps {
   type: AdvancementType;
-  /** The kind's name, as a plural. */
+  /** The name of the kind, in the plural. */
   title: string;
   counts: StatusCounts;
   openList: (filters?: readonly string[]) => void;
   onRefresh: () => void;
 }
 
-/** A leader's short view of one kind of a youth's advancement: how many there are of what, each leading to the list. */
+/**
+ * A leader's short view of one kind of a youth's advancement. It counts the entries by status, and each count opens the
+ * list.
+ */
 export const LeaderCountsCard = ({ type, title, counts, openList, onRefresh }: LeaderCountsCardProps) => {
   const translate = useTranslate();
   const { loading = false, error } = useAppSelector(getHelpersFor[type]);

@@ -25,7 +25,7 @@ const requiredBadges = Object.values(linkedMeritBadgesConfig)
   .flat();
 const { palmsList, RETIRED_AWARDS, OLD_VERSIONS_ID_MAP, vocataAwardIds } = advancementListConfig;
 
-// Whoever is missing here can be neither found nor started, or has no name where it is shown.
+// Entries that are missing here can't be found or started, or are shown without a name.
 test.each<[what: string, ids: readonly (number | string)[], known: readonly number[]]>([
   ['merit badges with helpful files', helpfulMeritBadgeFiles.map(({ id }) => id), badges],
   ['merit badges that ranks require', requiredBadges, badges],
@@ -39,7 +39,7 @@ test.each<[what: string, ids: readonly (number | string)[], known: readonly numb
   ['requirements that open shooting awards', Object.keys(blockUpdate), awardRequirements],
   ['pictures of careers', Object.keys(careerImages), awards],
   ['pictures of electives', Object.keys(moElectiveImages), electives],
-])('the catalogue holds all %s', (_, ids, known) => {
+])('the catalogue contains all %s', (_, ids, known) => {
   expect(ids.length).toBeGreaterThan(0);
   expect(ids.filter((id) => !known.includes(Number(id)))).toEqual([]);
 });

@@ -36,7 +36,7 @@ import type { DashboardStyles } from './dashboard-styles';
 export interface PanelProps extends AdvancementsView {
   styles: DashboardStyles;
   navigation: ReturnType<typeof useNavigate>;
-  /** Names the elements of a panel for automated tests. */
+  /** Returns the ids of a panel's elements for automated tests. */
   getId: (title: string, label: string) => string;
 }
 
@@ -45,15 +45,15 @@ export interface DashboardPanel {
   /** Its feature flag below "advancements". */
   flag: FlagBelow<'advancements'>;
   isShown?: (view: AdvancementsView) => boolean;
-  /** What a scout or parent sees. */
+  /** Shown to the scout and their parents. */
   YouthPanel?: ComponentType<PanelProps>;
-  /** What a leader sees who came from the roster. */
+  /** Shown to leaders who opened the scout from the roster. */
   LeaderPanel?: ComponentType<PanelProps>;
 }
 
 const isDenWithAdventures = ({ currentDen, viewYouthAsLeader }: AdvancementsView): boolean => viewYouthAsLeader || currentDen !== 'siskin';
 
-/** The dashboards from top to bottom. A kind joins by its components here. */
+/** The panels of the dashboards from top to bottom. To add a kind, add its components here. */
 const dashboardPanels: readonly DashboardPanel[] = [
   {
     kind: PATH_TO_ZENITH,

@@ -16,7 +16,7 @@ interface RecordPanelProps extends PanelProps {
   title: string;
   seeAllId: string;
   detailsFlag: FlagKeys;
-  /** Leaves the buttons beside the title in place while the list loads. */
+  /** Keeps the buttons beside the title while the list loads. */
   keepsActions?: boolean;
   record: PanelRecord<AdvancementEntry>;
   images: Readonly<Partial<Record<number, ImageSourcePropType>>>;
@@ -25,7 +25,7 @@ interface RecordPanelProps extends PanelProps {
   openDetails: (entry: Pick<AdvancementEntry, 'id' | 'name' | 'status'>) => void;
 }
 
-/** A kind on the youth dashboard: counts that open the list, what is in work, and the way to something new. */
+/** One kind on the youth dashboard: counts that open the list, entries in progress, and a way to start a new one. */
 export const RecordPanel = (props: RecordPanelProps) => {
   const {
     type,

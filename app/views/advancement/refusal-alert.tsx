@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { contentColumn } from 'app/components/library/content-column';
 import { TvAlert } from 'kit';
 
-/** Stands above the list, which may be scrolled down to the requirement that was refused. */
+/** Shown above the list, so that it is visible even if the user has scrolled down to the refused requirement. */
 export const RefusalAlert = ({ message }: { message: string }) =>
   message ? (
     <View key={message} style={[contentColumn, styles.alert]}>

@@ -26,18 +26,18 @@ interface TileListProps<Entry extends AdvancementEntry> {
   title: string;
   entries: readonly Entry[];
   images: Readonly<Record<string | number, ImageSourcePropType | undefined>>;
-  /** What can be chosen, and what the caller has chosen already, by name. */
+  /** The filters and sort options to offer. `preselected` names the filters that are active at first. */
   config: { filters: readonly AdvancementFilter[]; sortOptions: readonly SortOption[] };
   preselected?: readonly string[];
   applyFilters: (filters: readonly SelectableFilter[], entries: readonly Entry[], query: string) => readonly Entry[];
-  /** The order before anybody has chosen one. */
+  /** The order until the user chooses another one. */
   firstOrder?: string;
-  /** The word for what is listed, as a plural. */
+  /** The word for the listed entries, in the plural. */
   resultsType?: string;
   columns: number;
   loading?: boolean;
   error?: string;
-  /** Runs once the screen has opened. */
+  /** Called once the screen has opened. */
   onOpen: () => void;
   onRefresh: () => void;
   onPress: (entry: Entry) => void;
@@ -81,7 +81,7 @@ const Tiles = memo(function Tiles({
 
 const RefreshableTiles = refreshScroll<TilesProps>(Tiles);
 
-/** All advancements of one kind as tiles, to be searched, filtered and put in order. */
+/** All advancements of one kind as tiles, which the user can search, filter and sort. */
 export const TileList = <Entry extends AdvancementEntry>({
   type,
   id,
@@ -148,7 +148,7 @@ export const TileList = <Entry extends AdvancementEntry>({
       <RefreshableTiles
         columns={columns}
         data={shown}
-        // Before the record was read nobody knows whether it is empty.
+        // Until the record has been read, it isn't known whether it is empty.
         footer={shown.length === 0 && !isUnread ? <ListEmptyItem /> : undefined}
         header={header}
         images={images}

@@ -22,7 +22,7 @@ import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
 
 const BY_DATE = [{ type: 'date', orderBy: 'date' }];
 
-/** Everything the viewed scout has finished, year by year. */
+/** Everything that the viewed scout has completed, year by year. */
 export const TrevanaHistory = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
@@ -54,7 +54,7 @@ export const TrevanaHistory = () => {
     ({ advancementType, id, program }: HistoryEntry) => {
       const route = historyTypes[advancementType]?.route;
       if (!route) return;
-      // The detail screens read the viewed programme when they open, so it changes first.
+      // Switch the programme first, because the detail screens read it when they open.
       const own = programs?.find(({ programCode }) => programCode === program);
       if (own && program !== code) void dispatch(setUserProgram({ id: own.programId }));
       navigate(route, { id });

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** Runs when a value changes while the screen is open, not for the one it opens with. */
+/** Calls `onChange` when the value changes while the screen is open, but not for the first value. */
 export const useChange = <Value>(value: Value, onChange: (before: Value) => void): void => {
   const last = useRef(value);
   const handler = useRef(onChange);

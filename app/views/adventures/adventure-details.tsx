@@ -49,7 +49,7 @@ const Details = ({ id }: { id: number }) => {
   const isUnread = useAppSelector((state) => isRecordUnread('adventure', state));
   useChange(isUnread ? undefined : status, (before) => {
     if (isUnread || before === undefined) return;
-    // The ranks that ask for this adventure count it, or no longer do.
+    // The adventure now counts for the ranks that require it, or no longer does.
     if (isAtLeastStatus(before, COMPLETED) !== isAtLeastStatus(status, COMPLETED)) void dispatch(forceGetUserRanks(scoutId));
     if (status !== LEADER_APPROVED || isYouthLeader) return;
     navigation.openModal('StateDialog', {
@@ -97,7 +97,7 @@ const Details = ({ id }: { id: number }) => {
   );
 };
 
-/** One adventure of the viewed scout: how far it is, and its requirements to work on. */
+/** One adventure of the viewed scout, with its progress and its requirements. */
 export const AdventureDetails = () => {
   const id = Number(useRouteParams('AdventureDetails').id);
   return <Details id={id} key={id} />;

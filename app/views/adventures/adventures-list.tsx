@@ -28,7 +28,7 @@ const applyFilters = buildFilter({ queryPropPaths: [['name']] });
 const getFavorites = getFavoritesAsObject('adventure');
 const CATEGORIES = ['required', 'elective'] as const;
 
-/** The adventures of one den, the required ones first. */
+/** The adventures of one den. The required ones come first. */
 export const AdventuresList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -22,7 +22,7 @@ const COUNTS = [
   { name: 'awarded', filters: ['awarded'] },
 ] as const;
 
-/** The youth dashboard's view of the den's adventures: what is done, and what is in work. */
+/** The den's adventures on the youth dashboard: the completed ones and those in progress. */
 export const AdventuresPanel = memo(function AdventuresPanel({ styles, navigation, getId }: PanelProps) {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

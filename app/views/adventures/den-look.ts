@@ -3,7 +3,7 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { denColorKey } from 'app/utils/theme/get-app-theme';
 import { readableColor } from 'kit/utils/colors';
 
-/** Without a den the title speaks of adventures only. */
+/** Without a den, the title only says "adventures". */
 export const useDenTitle = (den?: string | null): string => useTranslate()(`adventures.${den ?? 'null'}.title`);
 
 export const useDenColors = (den?: string | null) => {

@@ -19,7 +19,7 @@ import { useChange } from '../advancement/use-change';
 
 const NO_AWARD: Partial<AdvancementEntry> = {};
 const NO_REQUIREMENTS: RequirementNode[] = [];
-/** Its newer version has another number, and scouts who began this one go on with it. */
+/** The newer version of this award has another id. Scouts who have started this one continue with it. */
 const OLD_VERSION = 19;
 
 const FORCED_STATUSES = forcedStatuses(LEADER_APPROVED);
@@ -47,12 +47,12 @@ const Details = ({ id }: { id: number }) => {
 
   const { award, parent, shown, loading } = useMemo(() => {
     const entry = { ...(awards[id] ?? NO_AWARD) };
-    // The catalogue's requirements are all that an award on record needs before it is started.
+    // Before an award is started, the requirements of the catalogue are enough.
     if (entry.status === NOT_STARTED) entry.requirementsState = 'fresh';
     if (!hardcodedMap[id]) {
       return { award: entry, parent: undefined, shown: entry.requirements ?? NO_REQUIREMENTS, loading: entry.loading };
     }
-    // Awards of this kind have no list of their own; the award that they belong to says whether they can be begun.
+    // These awards have no requirements of their own. The award that they belong to determines whether they can be started.
     const fixed = getRequirementHardcoded(entry, id, awards);
     return {
       award: { ...entry, requirementsState: 'fresh' as const },
@@ -104,7 +104,7 @@ const Details = ({ id }: { id: number }) => {
   const isBlocked = award.disabled === true || (!userAwardId && !online);
   return (
     <DetailsFrame
-      // Lists of awards tell only the day on which one was earned. Without it, approving would date the award today.
+      // Lists of awards only contain the date when an award was earned. Without it, approving would date the award today.
       advancement={{ ...award, id, requirements, dateCompleted: award.dateCompleted || award.dateEarned }}
       error={describeError()}
       forcedRequirementStatus={isBlocked ? DISABLED : FORCED_STATUSES[status]}

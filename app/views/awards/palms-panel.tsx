@@ -53,7 +53,7 @@ const FailedStart = ({
   );
 };
 
-/** What a holder of the top rank earns beyond it. The next palm starts by itself. */
+/** The palms that scouts earn after the top rank. The next palm starts automatically. */
 export const PalmsPanel = memo(function PalmsPanel({ styles: panelStyles, navigation }: PanelProps) {
   const translate = useTranslate();
   const { STATUS_COLORS } = useAppTheme();

@@ -13,7 +13,7 @@ jest.mock('app/state/merit-badges/selectors', () => ({
 
 const awards = { all: { entries: [] }, 42: { entries: [{ id: 90, name: 'Palm', status: 'STARTED' }] } };
 
-test('without a network no palm is queued, however often the panel opens; with it the next one starts once', () => {
+test('queues no palm while offline, however often the panel opens, and starts the next one once when online', () => {
   const store = createStore(
     combineReducers({
       app: (app = { online: false }, { type }: { type: string }) => (type === 'ONLINE' ? { online: true } : app),

@@ -7,7 +7,7 @@ import { startZenithPalm } from 'app/state/awards/thunks';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getActiveZenithRecordMeritBadges, getUserBadges } from 'app/state/merit-badges/selectors';
 
-/** Starts the next palm when the scout's merit badges call for it: once for each change of their number. */
+/** Starts the next palm when the scout has enough merit badges. It runs once each time their number changes. */
 export const usePalmStarts = () => {
   const dispatch = useAppDispatch();
   const extraBadges = useAppSelector((state) => getUserBadges(state).length - getActiveZenithRecordMeritBadges(state).length);
@@ -37,7 +37,7 @@ export const usePalmStarts = () => {
   }, [dispatch, extraBadges, palms]);
 
   useEffect(() => {
-    // Palms that were not read yet are no palms missing. Without a network each visit would queue the same start again.
+    // Unread palms aren't missing ones. While offline, each visit would queue the same start again.
     if (!online || isStarting || isLoading || isUnread || extraBadges === actedOn.current) return;
     actedOn.current = extraBadges;
     start();

@@ -5,7 +5,7 @@ import { byStatus } from 'app/state/advancements/status-chips';
 import type { AdvancementEntry } from 'app/state/advancements/types';
 import { TvCaption } from 'kit';
 
-/** How an earned award stands, and since when. */
+/** The status of an earned award, and the date when it was earned. */
 export const AwardDate = ({ award: { status, dateEarned } }: { award: AdvancementEntry }) => {
   const formatDate = useFormatDate();
   const chips = byStatus();

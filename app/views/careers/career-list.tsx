@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hook
 import { getUserProgramCode } from 'app/state/user/selectors';
 import { TileList, type SelectableFilter } from '../advancement/tile-list';
 
-/** Careers cannot be marked as favourites, and their order is fixed. */
+/** Careers have no favourites, and their order is fixed. */
 const config = { filters: advancementListConfig.filters.filter(({ name }) => name !== 'favorites'), sortOptions: [] };
 
 const applyFilters = (filters: readonly SelectableFilter[], careers: readonly AdvancementEntry[], query: string) =>

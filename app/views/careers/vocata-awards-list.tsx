@@ -25,7 +25,7 @@ import type { SelectableFilter } from '../advancement/tile-list';
 import { UnreadAwards } from '../awards/unread-awards';
 import { AwardDate } from './award-date';
 
-/** An icon and a whole date; without that room the button moves below. */
+/** The width of an icon and a complete date. If there is less room, the button moves below. */
 const DATE_WIDTH = 112;
 
 interface AwardRowProps {
@@ -83,7 +83,7 @@ const AwardRow = memo(function AwardRow({ award, onSubmit }: AwardRowProps) {
   );
 });
 
-/** The awards of the career programme: each takes the day on which it was earned. */
+/** The awards of the career programme, each with a field for the date when it was earned. */
 export const VocataAwards = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -100,7 +100,7 @@ export const VocataAwards = () => {
     [filters, lawEnforcementAwards, query, vocataAwards],
   );
   const online = useAppSelector(({ app }) => app.online);
-  // Another device may have recorded a day first.
+  // Read again, because another device may have recorded a date first.
   useChange(online, () => {
     if (online) void dispatch(forceGetUserAwards(scoutId));
   });
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 8 },
   entry: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   date: { flex: 1 },
-  /** As high as a finger needs. */
+  /** High enough to press with a finger. */
   dateBox: { minHeight: 44, borderRadius: 8 },
   dateInput: { minHeight: 42 },
   busy: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(128, 128, 128, 0.3)' },

@@ -37,7 +37,7 @@ const Details = ({ id }: { id: number }) => {
       loading={loading}
       onSubmit={submit}
       read={read}
-      // Electives have levels, but no progress as a whole.
+      // Electives have levels, but no overall progress.
       renderHead={() => <AdvancementBanner advancement={{ name }} id="elective" image={moElectiveImages[id]} />}
       title={translate('moElectives.titleDetails')}
       type="elective"

@@ -14,7 +14,7 @@ import type { PanelProps } from '../advancement/panels';
 const DETAILS_FLAG = ['advancements', 'moElectives', 'details'] as const;
 const getOwnList = getUserAdvancementsSelector('elective');
 
-/** The youth dashboard's view of the electives: favourites, or what to begin with. */
+/** The electives on the youth dashboard: the scout's favourites, or some to start with. */
 export const MoElectivesPanel = memo(function MoElectivesPanel({ styles, navigation }: PanelProps) {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -18,7 +18,7 @@ import { readableColor } from 'kit/utils/colors';
 import { capitalize, capitalizeWords } from 'kit/utils/text';
 import { ScrollView } from 'react-native-gesture-handler';
 
-/** Whom a scout may call about a merit badge. */
+/** The counselor whom the scout can contact about a merit badge. */
 export const Counselor = () => {
   const translate = useTranslate();
   const { counselorId, meritBadgeId } = useRouteParams('Counselor');

@@ -1,4 +1,6 @@
-/** The pages of helpful files, by merit badge. `file` is the page's own name for the badge and stays as it is spelt there. */
+/**
+ * The pages with helpful files, by merit badge. `file` is the website's own name for the badge. Don't correct its spelling.
+ */
 export const helpfulMeritBadgeFiles: readonly { id: number; file: string }[] = [
   { id: 4, file: 'americancultures' },
   { id: 5, file: 'americanheritage' },

@@ -36,7 +36,7 @@ const NO_REQUIREMENTS: RequirementNode[] = [];
 const isBegun = ({ progress = 0, requirementsState, requirements = NO_REQUIREMENTS }: Partial<AdvancementEntry>): boolean =>
   progress > 0 || requirementsState === 'unread' || requirements.some(({ status = NOT_STARTED }) => status !== NOT_STARTED);
 
-/** A badge that was not begun takes no ticks. */
+/** The requirements of a badge can't be ticked before it is started. */
 const FORCED_STATUSES: ForcedStatuses = { ...forcedStatuses(LEADER_APPROVED), [NOT_STARTED]: DISABLED };
 
 const getErrorCode = (error: unknown): string => {
@@ -72,7 +72,7 @@ const Details = ({ id }: { id: number }) => {
   const { badge, isStarted } = useAppSelector((state) => findBadge(state, id));
   const { counselorId } = badge;
   const counselor = useAppSelector((state) => getCounselorDetails(state, counselorId, id).picture);
-  // A badge of a record that was not read yet may well have been begun.
+  // As long as the record hasn't been read, the badge may already be started.
   const isUnread = useAppSelector((state) => isRecordUnread('meritBadge', state));
   const start = useAppSelector(({ meritBadges }) => meritBadges.startedState);
   const lostTickError = useAppSelector(({ meritBadges }) => meritBadges.lostTickError);
@@ -90,7 +90,7 @@ const Details = ({ id }: { id: number }) => {
   const code = getErrorCode(badge.error) || getErrorCode(lostTickError) || getErrorCode(start?.error);
 
   useEffect(() => {
-    // Messages of an earlier start or tick may concern another badge.
+    // Clear the errors of an earlier start or tick, because they may be about another badge.
     dispatch(clearStartEarningMeritBadgeError());
   }, [dispatch]);
 
@@ -169,7 +169,7 @@ const Details = ({ id }: { id: number }) => {
                   disabled={isStarting || loading}
                   label={translate('meritBadges.unstart')}
                   mode="outlined"
-                  // What was ticked goes for good, so one touch is not enough.
+                  // This deletes all ticks permanently, so ask the user first.
                   onPress={ifYoungEnough(() => (isBegun(badge) ? setIsResetting(true) : reset()))}
                   size="small"
                 />
@@ -195,7 +195,7 @@ const Details = ({ id }: { id: number }) => {
   );
 };
 
-/** One merit badge of the viewed scout: to start, to work on, and whom to ask about it. */
+/** One merit badge of the viewed scout, which they can start and work on, with its counselor. */
 export const MeritBadgeDetails = () => {
   const id = Number(useRouteParams('MeritBadgeDetails').id);
   return <Details id={id} key={id} />;

@@ -9,7 +9,7 @@ import { useAppSelector } from 'app/state/hooks';
 import { getHelpfulURL } from 'app/state/merit-badges/helpful-page';
 import { TvBannerAlert, TvLayout, TvLoaderIndicator } from 'kit';
 
-/** The outside page of helpful files for one merit badge, opened with the member's session. */
+/** The external page with helpful files for a merit badge, opened with the user's session. */
 export const MeritBadgeHelpful = () => {
   const translate = useTranslate();
   const { goBack } = useNavigate();

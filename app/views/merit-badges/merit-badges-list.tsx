@@ -13,7 +13,7 @@ import { TileList, type SelectableFilter } from '../advancement/tile-list';
 const applyFilters = buildFilter({ queryPropPaths: [['name']] });
 const getFavorites = getFavoritesAsObject('meritBadge');
 
-/** Every merit badge, the viewed scout's own with how far they are. */
+/** All merit badges, with the viewed scout's progress. */
 export const MeritBadgesList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

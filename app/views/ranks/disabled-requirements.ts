@@ -13,14 +13,14 @@ export interface DisabledRequirement {
 const MONTHS_AT_RANK = 6;
 const [BEACON, KEYSTONE] = [5, 6];
 
-/** Requirements that ask for six months at a rank, and that rank. */
+/** The requirements for holding a rank for six months, and that rank. */
 const HOLDS = [
   { id: 1508, reason: 'error1508', rankId: KEYSTONE },
   { id: 603, reason: 'error603', rankId: BEACON },
   { id: 611, reason: 'error611', rankId: KEYSTONE },
 ];
 
-/** The same day of a later month, or that month's last day where it is shorter. */
+/** The same day of a later month, or the last day of that month if it is shorter. */
 const addMonths = (date: Date, months: number): Date => {
   const later = new Date(date);
   later.setMonth(date.getMonth() + months);
@@ -28,7 +28,7 @@ const addMonths = (date: Date, months: number): Date => {
   return later;
 };
 
-/** What a scout can't complete yet because he has not held the rank before for six months. */
+/** The requirements that the scout can't complete yet, because they haven't held the rank for six months. */
 export const getDisabledRequirements = (ranks: readonly HeldRank[]): DisabledRequirement[] =>
   HOLDS.filter(({ rankId }) => {
     const dateEarned = ranks.find((rank) => rank.id === rankId)?.dateEarned;

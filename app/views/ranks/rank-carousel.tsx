@@ -76,7 +76,7 @@ const RankPicture = ({ rank, program, image }: { rank: Partial<UserRank>; progra
   );
 };
 
-/** The shown rank with its picture and how far it is, between the arrows to its neighbours. */
+/** The selected rank with its picture and progress, between arrows to the previous and next rank. */
 export const RankCarousel = ({
   rank,
   program,
@@ -134,7 +134,7 @@ export const RankCarousel = ({
 
 const styles = StyleSheet.create({
   banner: { padding: 16 },
-  // Without a size a browser draws the whole picture, far beyond the screen's edge.
+  // Without this size, browsers draw the whole picture, far beyond the edge of the screen.
   texture: { width: '100%', height: '100%', opacity: 0.25 },
   card: {
     borderRadius: 16,

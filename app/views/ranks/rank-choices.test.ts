@@ -10,7 +10,7 @@ test.each([
   ['2024-07-15T00:00:00', '2024-01-15', false],
   ['2024-02-28T12:00:00', '2023-08-31', true],
   ['2024-02-29T12:00:00', '2023-08-31', false],
-])('on %s a rank earned on %s holds back the next one: %s', (now, dateEarned, isHeld) => {
+])('on %s, a rank earned on %s blocks a requirement of the next one: %s', (now, dateEarned, isHeld) => {
   jest.useFakeTimers({ now: new Date(now) });
   expect(getDisabledRequirements([{ id: 5, dateEarned }, { id: 6 }]).map(({ id }) => id)).toEqual(isHeld ? [1508, 603, 611] : [1508, 611]);
   jest.useRealTimers();
@@ -34,17 +34,17 @@ test.each([
     [2, 3, undefined],
   ],
   [[], [undefined, undefined, undefined]],
-])('a leader sees of %j the ranks %j', (statuses, ids) => {
+])('with the statuses %j, a leader sees the ranks %j', (statuses, ids) => {
   expect(getLeaderColumns(ranksOf(...statuses)).map(({ rank }) => rank?.id)).toEqual(ids);
 });
 
-test('the asked rank is found by number or text, also after the list has changed', () => {
+test('finds the requested rank by number or text, also after the list has changed', () => {
   const ranks = ranksOf('AWARDED', 'STARTED', 'DISABLED');
   expect([2, '2', 9, undefined].map((id) => findShownRank(ranks, id))).toEqual([1, 1, 0, 0]);
   expect(findShownRank(ranks.slice(1), 2)).toBe(0);
 });
 
-test('the panel names what is held and what is open, never what is blocked', () => {
+test('names the held rank and the open ones, but never blocked ones', () => {
   const ranks = ranksOf('AWARDED', 'STARTED', 'NOT_STARTED', 'DISABLED');
   const [current = {}, next = {}] = ranks;
   const ahead = getRanksAhead(ranks, current, next);
@@ -63,7 +63,7 @@ const lanternCrest = { id: 12, name: 'Lantern Crest' };
 
 test.each([
   [
-    'an earned den rank is no longer next',
+    'no longer shows an earned den rank as the next one',
     [
       { ...heron, status: 'AWARDED' },
       { ...fennick, status: 'DISABLED' },
@@ -72,7 +72,7 @@ test.each([
     { hero: 'Heron', isHeroNext: false, others: [], note: undefined },
   ],
   [
-    'Lantern Crest follows Fennick',
+    'shows Lantern Crest as the next rank after Fennick',
     [
       { ...fennick, status: 'AWARDED' },
       { ...lanternCrest, status: 'NOT_STARTED' },
@@ -81,12 +81,12 @@ test.each([
     { hero: 'Lantern Crest', isHeroNext: true, held: 'Fennick', note: 'earnedWorking' },
   ],
   [
-    'the welcome stands above the ranks it speaks of',
+    'shows the welcome above the ranks that it mentions',
     [{ ...heron, status: 'NOT_STARTED' }],
     [],
     { hero: undefined, others: ['Heron'], note: 'welcome.sprigTrevana' },
   ],
-  ['no welcome without ranks', [{ ...heron, status: 'DISABLED' }], [], { hero: undefined, others: [], note: undefined }],
+  ['shows no welcome without ranks', [{ ...heron, status: 'DISABLED' }], [], { hero: undefined, others: [], note: undefined }],
 ])('%s', (_, list, [currentAt = -1, nextAt = -1], expected) => {
   const ranks = list.map((rank) => ({ progress: 0, ...rank }) as UserRank);
   const shown = getPanelRanks({ ranks, current: ranks[currentAt] ?? {}, next: ranks[nextAt] ?? {}, programCode: 'sprigTrevana' });

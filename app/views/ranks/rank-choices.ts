@@ -3,7 +3,7 @@ import { APPROVED, IN_PROGRESS, NOT_STARTED, STARTED, isAboveStatus, isAtLeastSt
 import { isWorkingRank } from 'app/state/ranks/transforms';
 import type { UserRank } from 'app/state/ranks/types';
 
-/** Selectors give an empty record where there is no rank. */
+/** Selectors return an empty record if there is no rank. */
 export type MaybeRank = Partial<UserRank>;
 
 export const FENNICK = 11;
@@ -16,13 +16,13 @@ export const exists = (rank: MaybeRank): rank is UserRank => rank.id !== undefin
 
 const isHeld = ({ status }: MaybeRank): boolean => isAboveStatus(status, IN_PROGRESS);
 
-/** The rank to earn next: the given one until it is earned. After Fennick comes Lantern Crest, in the same den. */
+/** The next rank, unless it is already earned. After Fennick comes Lantern Crest, in the same den. */
 export const getRankToEarn = (ranks: readonly UserRank[], next: MaybeRank): MaybeRank => {
   const candidates = next.id === FENNICK ? [next, ranks.find(({ id }) => id === LANTERN_CREST)] : [next];
   return candidates.find((rank) => rank && !isHeld(rank)) ?? {};
 };
 
-/** The ranks still ahead, from the current or the next one on. */
+/** The open ranks, starting with the current or the next one. */
 export const getRanksAhead = (ranks: readonly UserRank[], current: MaybeRank, next: MaybeRank): UserRank[] => {
   const placeOf = ({ id }: MaybeRank): number => ranks.findIndex((rank) => rank.id === id);
   return ranks.slice(Math.max(placeOf(current), placeOf(next), 0)).filter(({ status }) => OPEN_STATUSES.includes(status));
@@ -36,7 +36,7 @@ interface NoteInput {
   programCode: string;
 }
 
-/** What to tell the scout about his way: the end of a text's key, and what it names. */
+/** The text that tells the scout what comes next: the end of its key, and the names that it contains. */
 export const getRanksNote = ({ current, next, ahead, hasZenith, programCode }: NoteInput): [string, object?] | undefined => {
   if (!exists(current)) {
     if (exists(next) && isWorkingRank(next)) return ['firstRank'];
@@ -51,22 +51,22 @@ export const getRanksNote = ({ current, next, ahead, hasZenith, programCode }: N
 interface PanelInput {
   ranks: readonly UserRank[];
   current: MaybeRank;
-  /** As the selector gives it: a junior scout's may be earned already. */
+  /** The next rank from the selector. A junior scout may already have earned it. */
   next: MaybeRank;
   programCode: string;
 }
 
 export interface PanelRanks {
-  /** The rank shown large: the next one once the scout has begun, else the one held. */
+  /** The rank that is shown large: the next one if the scout has started it, otherwise the held one. */
   hero?: UserRank;
   isHeroNext: boolean;
-  /** The rank held, where another one is the hero. */
+  /** The held rank, if the next one is shown large. */
   held?: UserRank;
   others: UserRank[];
   note?: [string, object?];
 }
 
-/** What the ranks panel shows, and where. */
+/** The ranks that the panel shows, and where. */
 export const getPanelRanks = ({ ranks, current, next: given, programCode }: PanelInput): PanelRanks => {
   const next = getRankToEarn(ranks, given);
   const hasNote = programCode === PROGRAM_CODES.SPRIG_TREVANA || programCode === PROGRAM_CODES.SCOUTS_TRV;
@@ -79,7 +79,7 @@ export const getPanelRanks = ({ ranks, current, next: given, programCode }: Pane
     hero,
     isHeroNext: inWork !== undefined,
     held: inWork ? held : undefined,
-    // The later ranks don't matter yet to a scout who works on the first one.
+    // Scouts who work on their first rank don't need to see the later ones yet.
     others: hasNote && inWork && !held ? [] : ahead.filter(({ id }) => id !== hero?.id),
     note: hasNote ? getRanksNote({ current, next, ahead, hasZenith, programCode }) : undefined,
   };
@@ -90,7 +90,7 @@ export interface Column {
   labelKey: 'global.previous' | 'global.next' | 'myAdvancements.lastApproved';
 }
 
-/** The last approved rank between its neighbours; before the first approval the way starts in the middle. */
+/** The last approved rank between its neighbours. Before the first approval, the first rank is in the middle. */
 export const getLeaderColumns = (ranks: readonly UserRank[]): [left: Column, centre: Column, right: Column] => {
   const place = ranks.findLastIndex(({ status }) => isAtLeastStatus(status, APPROVED));
   const centre: Column =
@@ -104,7 +104,7 @@ export const getLeaderColumns = (ranks: readonly UserRank[]): [left: Column, cen
 
 export type Id = number | string | undefined;
 
-/** The place of the asked rank; the first stands in only when a loaded list lacks it. */
+/** The position of the requested rank. If the list doesn't contain it, this is the first rank. */
 export const findShownRank = (ranks: readonly { id: number }[], id: Id): number =>
   Math.max(
     0,

@@ -44,7 +44,7 @@ const useRankNote = (ranks: readonly UserRank[], place: number): string => {
 const errorCodeOf = (error: unknown): string =>
   typeof error === 'object' && error !== null && 'message' in error ? String(error.message) : String(error);
 
-/** Reads a rank's requirements: the scout's own once it is on his record, else those of the catalogue. */
+/** Reads a rank's requirements: the scout's own if the rank is on their record, otherwise those of the catalogue. */
 const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
   const dispatch = useAppDispatch();
   const scoutId = useViewedScoutId();
@@ -54,7 +54,7 @@ const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
     void dispatch(isOnRecord ? getUserRankRequirements(scoutId, rankId, programId) : getRankRequirements(rankId, programId));
   }, [dispatch, isOnRecord, programId, rankId, scoutId]);
 
-  // Back from an adventure or badge that a requirement asks for, they may count more than before.
+  // After a visit to a required adventure or badge, more requirements may be complete than before.
   const isFocused = useIsFocused();
   useChange(isFocused, () => {
     if (isFocused) read();
@@ -62,7 +62,7 @@ const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
   return read;
 };
 
-/** One rank, its requirements, and the way to the ranks beside it. */
+/** One rank with its requirements, and arrows to the previous and next rank. */
 export const RankDetails = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
@@ -76,7 +76,7 @@ export const RankDetails = () => {
   const isAwaited = useAppSelector((state) => isRecordAwaited('rank', state));
   const { nightMode, RANK_COLORS, RANK_FONT_COLORS } = useAppTheme(true);
 
-  // The id is kept, not the place: the list may arrive or change while the screen is open.
+  // Keep the id instead of the position, because the list may arrive or change while the screen is open.
   const [selection, setSelection] = useState({ startInRankId, rankId: startInRankId });
   if (selection.startInRankId !== startInRankId) setSelection({ startInRankId, rankId: startInRankId });
 
@@ -107,7 +107,7 @@ export const RankDetails = () => {
         ...rank,
         id: id ?? Number(startInRankId),
         modalLoading: updating,
-        // Lists of ranks tell only the day on which one was earned. Without it, approving would date the rank today.
+        // Lists of ranks only contain the date when a rank was earned. Without it, approving would date the rank today.
         dateCompleted: rank.dateCompleted || rank.dateEarned,
       }}
       disabledRequirements={disabledRequirements}

@@ -15,7 +15,7 @@ import { useRankStatusText } from './rank-status-text';
 
 interface RankHeroProps {
   rank: UserRank;
-  /** In work, and not held yet. */
+  /** True if the scout works on this rank, and false if they already hold it. */
   isNext: boolean;
   nightMode?: boolean;
   imageStyle?: StyleProp<ImageStyle>;
@@ -23,7 +23,7 @@ interface RankHeroProps {
 
 export const DETAILS_FLAG = ['advancements', 'ranks', 'details'] as const;
 
-/** The rank that matters now, large: its picture and how far it is. */
+/** The scout's main rank, shown large with its picture and progress. */
 export const RankHero = ({ rank, isNext, nightMode, imageStyle }: RankHeroProps) => {
   const translate = useTranslate();
   const { navigate } = useNavigate();

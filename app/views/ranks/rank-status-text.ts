@@ -2,7 +2,7 @@ import { useFormatDate, useTranslate } from 'app/i18n/utils-provider';
 import type { UserRank } from 'app/state/ranks/types';
 import { capitalizeFirstLetter } from 'kit/utils/text';
 
-/** The day on which a rank was approved, else completed; else the given text. */
+/** Says when a rank was approved, or else when it was completed. Otherwise returns the given text. */
 export const useRankStatusText = () => {
   const translate = useTranslate();
   const formatDate = useFormatDate();

@@ -25,7 +25,7 @@ import { useRankStatusText } from './rank-status-text';
 
 const JUNIOR_PROGRAM = PROGRAM_ID_BY_CODES[PROGRAM_CODES.SPRIG_TREVANA];
 
-/** The rank of the scout's den, once begun; the last two dens are open together. */
+/** The rank of the scout's den, once they have started it. The last two ranks are open at the same time. */
 const getEligibleIds = ({ id, status, progress }: Partial<UserRank>): number[] => {
   if (id === undefined || !isWorkingRank({ status, progress })) return [];
   return id === FENNICK ? [FENNICK, LANTERN_CREST] : [id];
@@ -57,7 +57,7 @@ const RankRow = ({ rank, isNext, onPress }: RankRowProps) => {
   );
 };
 
-/** Every rank of the viewed programme: what is earned, what comes next and how far it is. */
+/** All ranks of the viewed programme: the earned ones, the next one and its progress. */
 export const RanksList = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();

@@ -24,7 +24,7 @@ import { exists, getPanelRanks } from './rank-choices';
 import type { MaybeRank } from './rank-choices';
 import { getOwnRanksList, getRanksError, isLoadingRanks, isRankRecordUnread } from './ranks-status';
 
-/** The entries of the dashboards' style record that this panel reads. */
+/** The dashboard styles that this panel uses. */
 export interface RanksPanelStyles extends DashboardPanelStyles {
   nightMode?: boolean;
   rankHeadContainer?: StyleProp<ViewStyle>;
@@ -44,7 +44,7 @@ interface TileProps {
   rank: MaybeRank;
   styles: RanksPanelStyles;
   isHead?: boolean;
-  /** The only rank ahead gets the middle of the panel. */
+  /** True if this is the only rank ahead. It is then shown in the middle of the panel. */
   isAlone?: boolean;
 }
 
@@ -75,7 +75,7 @@ const RankTile = ({ rank, styles, isHead = false, isAlone = false }: TileProps) 
   );
 };
 
-/** The youth dashboard's view of the ranks: the one held, the one in work, those ahead. */
+/** The ranks on the youth dashboard: the held one, the one in progress and those ahead. */
 export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPanelStyles }) {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
@@ -126,7 +126,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       {others.length === 0 || (isUnread && !loading) ? null : (
         <Grid
           columnStyle={styles.rankColumn}
-          // Fewer ranks than places would stand small at the left.
+          // With more columns than ranks, the ranks would be small and on the left.
           columns={Math.min(isTablet ? 6 : 4, others.length)}
           data={others}
           keyId={`rank-${code}`}

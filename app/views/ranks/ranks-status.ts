@@ -7,7 +7,7 @@ import type { RanksList } from 'app/state/ranks/types';
 
 const NO_LIST: RanksList = {};
 
-/** The viewed scout's ranks as they were read, with their flags. */
+/** The list of the viewed scout's own ranks, with its loading and error flags. */
 export const getOwnRanksList = ({ ranks, user }: RootState): RanksList => listOf(ranks, user.selectedProfile) ?? NO_LIST;
 
 export const isLoadingRanks = (state: RootState): boolean => getOwnRanksList(state).loading || state.ranks.all.loading || false;
@@ -16,13 +16,16 @@ export const isRankRecordUnread = (state: RootState): boolean => isRecordUnread(
 
 export const getRanksError = (state: RootState): unknown => getOwnRanksList(state).error || state.ranks.all.error;
 
-/** One status for every requirement: an approved rank is settled, a blocked one or one that could not be read can't be worked on. */
+/**
+ * The status that all requirements of the rank must show: an approved rank is final, and a blocked or unread one can't be
+ * edited. An empty text if each requirement keeps its own status.
+ */
 export const getForcedRequirementStatus = (
   status: AdvancementStatus | undefined,
   isLoadedFromRecord: boolean,
   worksAhead: boolean,
 ): AdvancementStatus | '' => {
   if (status && isAboveStatus(status, EARNED)) return status;
-  // Mossel scouts work ahead: a blocked rank shows what they have done, and takes more.
+  // Mossel scouts work ahead: they see and continue their work on a blocked rank.
   return isLoadedFromRecord && (status !== DISABLED || worksAhead) ? '' : DISABLED;
 };

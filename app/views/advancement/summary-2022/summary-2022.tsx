@@ -9,7 +9,7 @@ import { SummaryCarousel } from './summary-carousel';
 import { getSummaryLook } from './summary-look';
 import { SummaryMain } from './summary-main';
 
-/** A scout's year in slides. */
+/** A scout's year as a series of slides. */
 export const Summary2022 = ({ program }: { program?: string }) => {
   const { goBack } = useNavigate();
   const summary = useAppSelector((state) => summary2022Selector(state, { program }));

@@ -56,7 +56,7 @@ export const SummaryCarousel = ({ summary, look, onClose }: SummaryCarouselProps
 
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
-  // Over the slides, which fill the screen.
+  // On top of the slides, which fill the screen.
   dots: { position: 'absolute', bottom: 16, left: 0, right: 0 },
   background: { position: 'absolute', top: 0, left: 0, opacity: 0.1 },
 });

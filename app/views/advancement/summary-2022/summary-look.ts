@@ -9,7 +9,7 @@ type Gradient = readonly [string, string];
 export interface SummaryLook {
   background: Gradient;
   text: string;
-  /** Under the intro's buttons. */
+  /** Behind the buttons of the introduction. */
   footer: Gradient;
   bigAmount: string;
   smallAmount: string;

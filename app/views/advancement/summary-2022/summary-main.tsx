@@ -14,7 +14,7 @@ interface SummaryMainProps {
   onClose: () => void;
 }
 
-/** The greeting before the slides. */
+/** The introduction before the slides. */
 export const SummaryMain = ({ fullName, look, onStart, onClose }: SummaryMainProps) => {
   const translate = useTranslate();
   return (

@@ -18,11 +18,11 @@ interface SummaryShareProps {
   onClose: () => void;
 }
 
-/** The year on one card, to be sent to friends and family. */
+/** The year on one card, which the user can share with friends and family. */
 export const SummaryShare = ({ advancements, firstName, look, onClose }: SummaryShareProps) => {
   const translate = useTranslate();
   const card = useRef<View>(null);
-  // A card captured too early would lack its picture.
+  // The card can only be captured once its picture has loaded.
   const [isReady, setIsReady] = useState(look.picture === undefined);
 
   const send = async () => {
@@ -31,7 +31,7 @@ export const SummaryShare = ({ advancements, firstName, look, onClose }: Summary
       const picture = await captureView(card, summaryYears[SUMMARY_YEAR].shareImageOptions);
       await share(translate('summary2022.shareMessageTitle'), '', picture);
     } catch {
-      // Without a picture there is nothing to send; the card stays for another try.
+      // Without a picture there is nothing to send. The card stays open, so that the user can try again.
     }
   };
 
@@ -47,7 +47,7 @@ export const SummaryShare = ({ advancements, firstName, look, onClose }: Summary
             <AppText bold style={styles.year}>
               {String(SUMMARY_YEAR)}
             </AppText>
-            {/* The scout stands before the year, and behind the counts. */}
+            {/* The scout's picture covers the year, and the counts cover the picture. */}
             {look.picture ? (
               <Image
                 accessible={false}

@@ -29,7 +29,7 @@ const Pictures = ({ entries, pictures, style }: { entries: readonly HistoryEntry
 const rowsOf = (entries: readonly HistoryEntry[], length: number): HistoryEntry[][] =>
   Array.from({ length: Math.ceil(entries.length / length) }, (_, row) => entries.slice(row * length, (row + 1) * length));
 
-/** Rows of pictures that keep their places when the last one is not full. */
+/** Pictures in rows, which stay aligned if the last row isn't full. */
 const Rows = ({
   entries,
   pictures,
@@ -72,7 +72,7 @@ const Slide = ({ kind, look, onClose, children }: { kind: string; look: SummaryL
   );
 };
 
-/** Beyond this many badges the amount moves beside them. */
+/** With more badges than this, the amount is shown beside them. */
 const FEW_BADGES = 6;
 
 export const SummaryMeritBadgeds = ({ advancements: { meritBadge = NONE }, ...slide }: SlideProps) => {
