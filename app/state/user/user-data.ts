@@ -27,7 +27,7 @@ const start =
   (dispatch) =>
     dispatch(read).catch(() => undefined);
 
-/** Call this once the user's scouts are known, because the first subscription names them. */
+/** Call this after the user's scouts are known, because the first subscription names them. */
 const followNotifications = (): AppThunk<Promise<unknown>> => async (dispatch) => {
   await dispatch(start(validateSubscriptions()));
   return dispatch(start(getNotificationsHistory()));
