@@ -15,7 +15,7 @@ export type MeritBadgeSlot = number | readonly number[];
 export interface LinkedMeritBadges {
   zenithMBRequired: number;
   totalMBRequired: number;
-  /** The required badges in the order of their letters; null where any badge of the top rank counts. */
+  /** The required badges by their letter, or null if any badge that the top rank requires counts. */
   zenithRequiredOrder: Readonly<Record<string, MeritBadgeSlot>> | null;
 }
 
@@ -43,7 +43,7 @@ const zenithWithCooking: LinkedMeritBadges = {
   },
 };
 
-/** The merit badges that a rank asks for, by the rank's short name and the id of its version. */
+/** The merit badges needed for a rank, by the rank's short name and the id of its version. */
 export const linkedMeritBadgesConfig: Readonly<Record<string, Readonly<Record<string, LinkedMeritBadges | undefined>> | undefined>> = {
   beacon: { 5: beacon, 23: beacon, 40: beacon },
   keystone: { 6: keystone, 24: keystone, 41: keystone },

@@ -24,7 +24,7 @@ const stateWith = (requirements: object[]): RootState => {
   } as unknown as RootState;
 };
 
-test('a rank is prepared once, with the status that its records imply', () => {
+test("derives the status of a rank's requirements, and prepares each rank only once", () => {
   const state = stateWith([
     requirement(4, { status: '' }),
     requirement(3, { status: '', started: 'True' }),

@@ -16,7 +16,7 @@ const settleStatus = (requirement: RequirementNode): AdvancementStatus => {
   return requirement.started === 'True' ? states.check : states.initial;
 };
 
-/** Every rank that is looked at is prepared once, until the ranks or the merit badges change. */
+/** Prepares each rank only once, until the ranks or the merit badges change. */
 const getRankReader = createSelector(
   [getUserRanksForCurrentProgram, getRankLinkedMeritBadges, getNotStartedMeritBadges],
   (ranks, linkedMeritBadges, notStartedMeritBadges) => {
@@ -39,5 +39,5 @@ const getRankReader = createSelector(
   },
 );
 
-/** One rank of the viewed programme as its screen shows it; without such a rank only an empty list of requirements. */
+/** One rank of the viewed programme for its screen. An unknown rank gives a record with only an empty list of requirements. */
 export const getUserRankById = (state: RootState, rankId: unknown): RankDetailsRecord => getRankReader(state)(rankId);

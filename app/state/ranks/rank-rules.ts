@@ -16,12 +16,12 @@ import { ADVENTURES_VALUE } from './config';
 import { sortRanks } from './transforms';
 import type { UserRank } from './types';
 
-/** Ranks, by short name, that are open only to who has earned the one before. */
+/** The short names of ranks that only open once the previous rank is earned. */
 const NEEDS_PREVIOUS_RANK = new Set(['beacon', 'keystone', 'zenith', 'ordinary', 'able', 'quartermaster']);
 
 const versionKey = ({ id, version, versionId }: AdvancementEntry): string => `${id}/${version}/${versionId}`;
 
-/** The catalogue's ranks with the scout's record of the same version laid over them. */
+/** Merges the scout's record of the same version over each of the catalogue's ranks. */
 const mergeRecord = (catalogue: readonly AdvancementEntry[], own: readonly AdvancementEntry[]): AdvancementEntry[] => {
   const ownByVersion = new Map<string, AdvancementEntry>();
   for (const rank of own) {
@@ -39,7 +39,7 @@ const replaces = (next: AdvancementEntry, kept: AdvancementEntry): boolean => {
   return (nextValue ?? NaN) > (keptValue ?? NaN);
 };
 
-/** Of several versions the one that the scout has come furthest in stands for the rank, then the one on record, then the newest. */
+/** Picks one version of each rank: the one with the highest status, then the one on the scout's record, then the newest. */
 const pickVersions = (ranks: readonly AdvancementEntry[]): AdvancementEntry[] => {
   const byId = new Map<number, AdvancementEntry>();
   for (const rank of ranks) {
@@ -59,7 +59,7 @@ const deriveStatus = (rank: AdvancementEntry): AdvancementStatus => {
   return rank.progress > 0 ? STARTED : NOT_STARTED;
 };
 
-/** Dates and approvals on record count for more than a low status, even on a blocked rank. */
+/** Dates and approvals on the record raise a low status, even that of a blocked rank. */
 const raiseStatus = (rank: AdvancementEntry, status: AdvancementStatus, progress: number): AdvancementStatus => {
   const hasAny = (...fields: (keyof AdvancementEntry)[]): boolean => fields.some((field) => !isNilOrEmpty(rank[field]));
   if (status !== STARTED && !isBelowStatus(status, STARTED)) return status;

@@ -22,7 +22,7 @@ interface AddAction extends RankAction {
 
 type ProgramId = FieldsOf<'ADD_RANK_TO_USER_RECORD'>['programId'];
 type Handler = (state: RanksState, action: Action) => RanksState;
-/** Which list an action speaks of. */
+/** Returns the key of the list that an action changes. */
 type KeyOf = (action: Action) => string;
 
 const catalogue: KeyOf = () => 'all';
@@ -34,7 +34,7 @@ const ranksOf = (entries: RanksList['entries'], programId: ProgramId): RankEntry
 export const findOwnRank = (state: RanksState, userId: string, programId: ProgramId, rankId: number): RankEntry | undefined =>
   ranksOf(listOf(state, userId)?.entries, programId).find(({ id }) => id === rankId);
 
-/** Changes one rank of a programme; unknown ranks leave the entries as they are. */
+/** Changes one rank of a programme. An unknown rank changes nothing. */
 const changeRank = (
   { entries }: Partial<RanksList>,
   programId: ProgramId,
@@ -48,7 +48,7 @@ const changeRank = (
   return { ...byProgram(entries), [String(programId)]: changed };
 };
 
-/** Sets flags of the list and fields of the rank that the action names. */
+/** Sets flags of the list, and fields of the rank that the action names. */
 const changeBoth =
   (key: KeyOf, flags: Partial<RanksList>, fields: (action: never) => Partial<RankEntry>): Handler =>
   (state, input) => {
@@ -61,7 +61,7 @@ const changeBoth =
 
 const failed = ({ error }: RankAction): Partial<RankEntry> => ({ error: errorCode(error) });
 
-/** Unlike other kinds ranks stand by programme, and their list says what is under way with one of them. */
+/** Unlike other kinds, ranks are grouped by programme, and their list holds the state of reads and saves of a single rank. */
 const requirementHandlers = (family: string, key: KeyOf): HandlerTable<RanksState> => ({
   [family]: changeBoth(key, { loading: true, isSuccess: false }, () => ({ error: null })),
   [`${family}_SUCCESS`]: changeBoth(
@@ -72,7 +72,7 @@ const requirementHandlers = (family: string, key: KeyOf): HandlerTable<RanksStat
   [`${family}_FAILURE`]: changeBoth(key, { loading: false }, failed),
 });
 
-/** Adding concerns the catalogue's rank in the very version that is shown. */
+/** Adding a rank changes the catalogue's rank in exactly the version that is shown. */
 const changeCatalogueRank = (
   state: RanksState,
   { rank, programId }: FieldsOf<'ADD_RANK_TO_USER_RECORD'>,
@@ -96,7 +96,7 @@ const handlers: HandlerTable<RanksState> = {
     requirementsState: 'fresh',
     error: null,
   })),
-  // What could not be kept must not be announced as waiting for the network.
+  // A change that couldn't be stored must not be shown as waiting for the network.
   UPDATE_USER_RANK_FAILURE_REQUIREMENTS: changeBoth(record, { updating: false }, (action: RankAction) => ({
     ...failed(action),
     updateOffline: false,

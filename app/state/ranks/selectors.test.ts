@@ -39,7 +39,7 @@ const keystone = { id: 6, level: 6, name: 'Keystone Scout', version: 2022, versi
 
 const rankOf = (scout: Scout, id: number) => getUserRanksForCurrentProgram(stateOf(scout)).find((rank) => rank.id === id);
 
-test('a scout without a record sees every rank once, the higher ones blocked', () => {
+test('a scout without a record sees every rank once, with the higher ones blocked', () => {
   const ranks = getUserRanksForCurrentProgram(stateOf());
   expect(ranks.map(({ id, status }) => `${id} ${status}`)).toEqual([
     '1 NOT_STARTED',
@@ -55,48 +55,48 @@ test('a scout without a record sees every rank once, the higher ones blocked', (
 
 test.each<[string, object[], number, Partial<UserRank>]>([
   [
-    'an older version that was started stands for the rank',
+    'shows an older version that the scout has started',
     [{ id: 1, version: 2016, versionId: 36, status: 'Started', percentCompleted: 0.4 }],
     1,
     { versionId: 36, status: 'STARTED', progress: 40 },
   ],
   [
-    'a version that the catalogue lacks does not show',
+    "ignores a version that the catalogue doesn't have",
     [{ id: 1, version: 1999, versionId: 36, status: 'Awarded' }],
     1,
     { versionId: 84, status: 'NOT_STARTED' },
   ],
   [
-    'all done counts as completed',
+    'a rank with all requirements done is completed',
     [{ id: 1, version: 2022, versionId: 84, status: 'Started', percentCompleted: 1 }],
     1,
     { status: 'COMPLETED', progress: 100 },
   ],
   ['a blocked rank shows no progress', [{ ...keystone, status: 'Started', percentCompleted: 0.5 }], 6, { status: 'DISABLED', progress: 0 }],
   [
-    'an approval lifts a blocked rank',
+    'an approval unblocks a rank',
     [{ ...keystone, leaderApprovedDate: '2024-01-05' }],
     6,
     { status: 'LEADER_APPROVED', progress: 100, previousRankEarned: false },
   ],
   [
-    'the previous rank earned opens the next',
+    'earning a rank opens the next one',
     [{ ...beacon, status: 'Awarded', dateEarned: '2024-01-05' }],
     6,
     { status: 'NOT_STARTED', previousRankEarned: true },
   ],
-  ['the catalogue’s short name stays', [{ ...beacon, status: 'Started' }], 5, { short: 'Beacon', isInYouthRecord: true }],
+  ["keeps the catalogue's short name", [{ ...beacon, status: 'Started' }], 5, { short: 'Beacon', isInYouthRecord: true }],
 ])('%s', (_, ranks, id, expected) => {
   expect(rankOf({ ranks }, id)).toMatchObject(expected);
 });
 
-test('ranks beyond the den are blocked, those of the den and before are not', () => {
+test("blocks only the ranks beyond the scout's den", () => {
   const junior = getUserRanksForCurrentProgram(stateOf({ programId: '1', den: 'Heron Den' }));
   expect(junior.filter(({ rankNotInDen }) => rankNotInDen).map(({ name }) => name)).toEqual(['Osprey', 'Fennick', 'Lantern Crest']);
   expect(getUserRanksForCurrentProgram(stateOf({ programId: '1' })).some(({ rankNotInDen }) => rankNotInDen)).toBe(false);
 });
 
-test('current and next rank', () => {
+test('finds the current and the next rank', () => {
   const state = stateOf({
     ranks: [
       { id: 1, version: 2022, versionId: 84, status: 'Awarded' },
@@ -115,13 +115,13 @@ test.each([
   ['2023-11-05', { activeMonths: 3, progress: 50, completed: false }],
   ['2023-08-28', { activeMonths: 6, progress: 100, completed: true }],
   ['', { activeMonths: 0, progress: 0, completed: false }],
-])('a Keystone Scout since %p', (dateEarned, expected) => {
+])('counts the months as a Keystone Scout since %p', (dateEarned, expected) => {
   jest.useFakeTimers({ now: new Date(2024, 1, 1) });
   expect(getKeystoneScoutStatus(stateOf({ ranks: [{ ...keystone, dateEarned }] }))).toMatchObject(expected);
   jest.useRealTimers();
 });
 
-test('what did not change is the same object', () => {
+test('returns the same object while nothing changes', () => {
   const state = stateOf();
   expect(getUserRanks({ ...state, app: {} } as RootState)).toBe(getUserRanks(state));
   expect(getUserRanksByProgramId(state, '99')).toBe(getUserRanksByProgramId(state, undefined));

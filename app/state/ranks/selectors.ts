@@ -19,7 +19,7 @@ export const getAllRanks = (state: RootState): RanksByProgram => readEntries(sta
 
 const getOwnRanks = (state: RootState): RanksByProgram => readEntries(listOf(state.ranks, state.user.selectedProfile));
 
-/** The viewed scout's ranks by programme id: every rank once, with its status settled. */
+/** The viewed scout's ranks by programme id. Each rank appears once, with its final status. */
 export const getUserRanks = createSelector([getAllRanks, getOwnRanks, getCurrentAdventure], (all, own, den): UserRanksByProgram =>
   Object.fromEntries(Object.entries(all).map(([programId, ranks]) => [programId, settleRanks(ranks ?? [], own[programId] ?? [], den)])),
 );
@@ -31,13 +31,13 @@ export const getUserRanksForCurrentProgram = (state: RootState): UserRank[] => g
 
 const isHeld = ({ status }: UserRank): boolean => isAboveStatus(status, IN_PROGRESS);
 
-/** The highest rank that the scout holds in the viewed programme; an empty record without one. */
+/** The highest rank that the scout holds in the viewed programme, or an empty record. */
 export const getCurrentRank = createSelector(
   [getUserRanksForCurrentProgram],
   (ranks): Partial<UserRank> => ranks.findLast(isHeld) ?? NO_RANK,
 );
 
-/** The rank to work on next: in the junior programme that of the den, else the one after the current rank. */
+/** The rank to work on next: in the junior programme the den's rank, otherwise the one after the current rank. */
 export const getNextRank = createSelector(
   [getUserRanksForCurrentProgram, (state: RootState) => state.user.program?.id, getCurrentAdventure],
   (ranks, programId, den): Partial<UserRank> => {
@@ -61,13 +61,13 @@ export interface KeystoneScoutStatus {
   activeMonths: number;
 }
 
-/** Counts calendar months and leaves the days aside. */
+/** Counts calendar months and ignores the days. */
 const monthsSince = (date?: string): number => {
   const [start, now] = [toDate(date || NaN), new Date()];
   return 12 * (now.getFullYear() - start.getFullYear()) + now.getMonth() - start.getMonth() || 0;
 };
 
-/** The months go on while the state stays the same, so they count among the inputs. */
+/** Months pass while the state stays the same, so they are an input of their own. */
 export const getKeystoneScoutStatus = createSelector(
   [getKeystoneScoutDateEarned, (state: RootState) => monthsSince(getKeystoneScoutDateEarned(state))],
   (keystoneStartedDate, activeMonths): KeystoneScoutStatus => ({

@@ -23,7 +23,7 @@ const start = (online = true) => {
 
 const change = { id: 603, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' };
 
-test('offline, a rank new to the record is added and updated in that order, and a restart still has both', async () => {
+test('offline, adds a new rank to the record before saving its ticks, and still has both after a restart', async () => {
   const first = start(false);
   await first.dispatch(loadRanks());
   await storage.saveRecord({ key: 'ranks', id: 'user-42', data: [] });
@@ -45,7 +45,7 @@ test('offline, a rank new to the record is added and updated in that order, and 
       [{ userId: 42, requirements: [{ id: 603, completed: true, started: true, dateCompleted: '2024-03-01', dateStarted: '2024-03-01' }] }],
     ],
   ]);
-  // Storage is written behind the user's back.
+  // Storage is written in the background.
   await new Promise((resolve) => setTimeout(resolve, 20));
   const again = start(false);
   await again.dispatch(loadUserRanks('42'));
@@ -61,7 +61,7 @@ test.each([
   [refusal(409), 'rankAlreadyAdded'],
   [refusal(400, {}, 'Conflict'), 'rankAlreadyAdded'],
   [refusal(500), 'startRankFailed'],
-])('an adding refused with %j ends the submission as %s', async (response, code) => {
+])('when adding a rank fails with %j, sends no ticks and shows the error %s', async (response, code) => {
   const { dispatch, sent, rankOf } = start();
   await dispatch(loadRanks());
   post.mockRejectedValue(response);
@@ -71,7 +71,7 @@ test.each([
   expect(rankOf('all', 6)?.error).toMatchObject({ message: code });
 });
 
-test('a rank that somebody else has begun takes the tick beside his, and opens again when he takes his back', async () => {
+test('merges ticks when two people have started the same rank, and reopens the rank when the other person undoes theirs', async () => {
   const { dispatch, rankOf } = start();
   await dispatch(loadRanks());
   const shown = rankOf('all', 6) as RankEntry;
@@ -105,7 +105,7 @@ test('a rank that somebody else has begun takes the tick beside his, and opens a
   expect(rankOf('42', 6)).toMatchObject({ status: 'STARTED', progress: 50, dateEarned: '', dateCompleted: '' });
 });
 
-test.each(['/youth/42/ranks', '/requirements'])('a tick counts though the answer to %s got lost', async (lost) => {
+test.each(['/youth/42/ranks', '/requirements'])('a tick is saved even if the answer to %s is lost', async (lost) => {
   const { dispatch, rankOf } = start();
   await dispatch(loadRanks());
   const shown = rankOf('all', 6) as RankEntry;
@@ -137,9 +137,9 @@ test.each(['/youth/42/ranks', '/requirements'])('a tick counts though the answer
 
 test.each<[string, number | undefined, string[]]>([
   ['is added first', undefined, ['/youth/42/ranks', '/youth/ranks']],
-  ['counts as added when it was there', 409, ['/youth/42/ranks', '/youth/ranks']],
-  ['is not approved when it could not be added', 500, ['/youth/42/ranks']],
-])('a rank to approve that is not on record %s', async (_, status, expected) => {
+  ['counts as added if it was already there', 409, ['/youth/42/ranks', '/youth/ranks']],
+  ["isn't approved if it can't be added", 500, ['/youth/42/ranks']],
+])("a rank to approve that isn't on the record %s", async (_, status, expected) => {
   const { dispatch, rankOf } = start();
   await dispatch(loadRanks());
   if (status) post.mockRejectedValueOnce(refusal(status));
@@ -148,7 +148,7 @@ test.each<[string, number | undefined, string[]]>([
   expect(post.mock.calls.map(([url]) => url.replace(/^.*\/advancements/, ''))).toEqual(expected);
 });
 
-test('a failed submission keeps the old tree and shows its code', async () => {
+test('a failed save keeps the old requirements and shows its error', async () => {
   const { dispatch, rankOf } = start();
   const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 1, versionId: 41, status: 'Started', percentCompleted: 0.2 }];
   get.mockResolvedValue({ program: [{ programId: 2, ranks }] });
@@ -161,7 +161,7 @@ test('a failed submission keeps the old tree and shows its code', async () => {
   expect(rankOf('42', 6)?.requirements).toBe(before.requirements);
 });
 
-test('taking a requirement back opens a completed rank again', async () => {
+test('undoing a requirement reopens a completed rank', async () => {
   const { dispatch, rankOf } = start();
   const done = { status: 'Completed', percentCompleted: 1, dateEarned: '2024-03-02', markedCompletedDate: '2024-03-02' };
   const ranks = [{ id: 6, name: 'Keystone Scout', level: 6, version: 2022, versionId: 41, ...done }];
@@ -173,7 +173,7 @@ test('taking a requirement back opens a completed rank again', async () => {
   expect(rankOf('42', 6)).toMatchObject({ status: 'STARTED', progress: 90, dateEarned: '', markedCompletedDate: '' });
 });
 
-test('an answer that was under way during a save does not take the ticks back', async () => {
+test("an older answer that arrives during a save doesn't remove the ticks", async () => {
   const { dispatch, rankOf } = start();
   const record = { id: 6, name: 'Keystone Scout', level: 6, version: 2022, versionId: 41, status: 'Started' };
   const answer = (percentCompleted: number) => ({ program: [{ programId: 2, ranks: [{ ...record, percentCompleted }] }] });
@@ -190,7 +190,7 @@ test('an answer that was under way during a save does not take the ticks back', 
   expect(rankOf('42', 6)?.progress).toBe(30);
 });
 
-test('without a network reads end as cancelled and touch nothing', async () => {
+test('without a network, reads are cancelled and change nothing', async () => {
   const { dispatch, getState, sent } = start(false);
   const before = getState().ranks;
   await dispatch(forceGetUserRanks('42'));

@@ -60,8 +60,8 @@ const readHeldRank = (userId: string, rankId: number, programId: ProgramId) =>
   });
 
 /**
- * Gives the rank as the record has it. Where it was there before, the ticks of whoever began it come with it. Rejects with
- * the error record, so that what depends on it stops.
+ * Returns the rank as it is on the record. If somebody else had already added it, it includes their ticks. Rejects with
+ * the error, so that dependent steps stop.
  */
 export const addRankToUserRecord =
   (userId: string, rank: RankEntry, programId: ProgramId): AppThunk<Promise<RankEntry>> =>
@@ -71,7 +71,7 @@ export const addRankToUserRecord =
     try {
       await saving(userId, () => service.addRankToUserRecord(userId, added, getState().app.online));
     } catch (error) {
-      // Somebody else has added it, or a call whose answer got lost.
+      // Somebody else has added the rank, or an earlier request did and its answer was lost.
       const held = await dispatch(
         recover(error, {
           read: readHeldRank(userId, rank.id, programId),
@@ -87,7 +87,7 @@ export const addRankToUserRecord =
     return added;
   };
 
-/** For an approval, which needs the rank on record; one that was there already is as good. */
+/** Adds the rank to the scout's record before an approval, which needs it there. It may already be there. */
 export const ensureRankOnRecord =
   (userId: string, rank: RankEntry, programId: ProgramId): Read =>
   async (dispatch) => {
@@ -99,7 +99,7 @@ export const ensureRankOnRecord =
     }
   };
 
-/** Saves what a scout, parent or leader has ticked. A rank that is not on record yet is added to it first. */
+/** Saves the ticks of a scout, parent or leader. If the rank isn't on the record yet, it is added first. */
 export const updateUserRankRequirements =
   (userId: string, rank: RankEntry, programId: ProgramId, changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
@@ -127,7 +127,7 @@ export const updateUserRankRequirements =
     }
   };
 
-/** The user has read that his changes wait for the network. */
+/** The user has read that their changes wait for the network. */
 export const updateRankOffline =
   (rankId: number, userId: string, programId: ProgramId): AppThunk =>
   (dispatch) => {

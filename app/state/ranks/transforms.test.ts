@@ -5,11 +5,11 @@ test.each([
   ['Not Started', 'NOT_STARTED'],
   [undefined, 'NOT_STARTED'],
   ['Leader Approved', 'leader approved'],
-])('a requirement of status %p becomes %s', (status, expected) => {
+])('a requirement with the status %p becomes %s', (status, expected) => {
   expect(transformUserRanksRequirements([{ id: 1, status }])[0]?.status).toBe(expected);
 });
 
-test('progress counts a completion date as done and leaves out what is optional', () => {
+test('progress counts requirements with a completion date as done, and ignores optional ones', () => {
   const list = [
     { required: 'True', completed: 'True' },
     { required: 'True', completed: true },
@@ -21,7 +21,7 @@ test('progress counts a completion date as done and leaves out what is optional'
   expect(getRankProgress([])).toBeNaN();
 });
 
-test('small questions about a rank', () => {
+test('tells whether a rank is in progress or blocked, and which programme it belongs to', () => {
   expect(isWorkingRank({ status: 'NOT_STARTED', progress: 10 })).toBe(true);
   expect(isWorkingRank({ status: 'NOT_STARTED', progress: 0 })).toBe(false);
   expect(isWorkingRank({})).toBe(true);

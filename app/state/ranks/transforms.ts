@@ -12,7 +12,7 @@ import type { RanksByProgram } from './types';
 const RANK_FIELDS = ['id', 'level', 'name', 'program', 'programId', 'short'];
 const VERSION_FIELDS = ['active', 'footer', 'header', 'imageUrl100', 'imageUrl200', 'imageUrl400', 'version', 'versionId'];
 
-/** More fields here would wipe the catalogue's values when the scout's rank is laid over them. */
+/** Don't add fields: merged over the catalogue's rank, they would clear its values. */
 const USER_RANK_FIELDS = [
   'awarded',
   'awardedDate',
@@ -90,7 +90,7 @@ const USER_REQUIREMENT_FIELDS = [
   'versionId',
 ];
 
-/** Every named field is there afterwards, without a value where the source has none. */
+/** Copies all of these fields. Those that the source lacks are undefined. */
 const copyFields = (source: object, fields: readonly string[]): SourceRecord =>
   Object.fromEntries(fields.map((field) => [field, (source as SourceRecord)[field]]));
 
@@ -113,7 +113,7 @@ export const transformRanksRequirements = (requirements: readonly RequirementRec
     ...copyFields(requirement, REQUIREMENT_FIELDS),
   }));
 
-/** A rank's requirement that the service calls earned is one that waits for its approval. */
+/** The service calls a requirement "earned" while it waits for approval. */
 const readStatus = ({ status }: RequirementRecord): string => {
   const text = String(status ?? '').toLowerCase();
   if (text === '' || text === 'not started') return states.initial;
@@ -135,14 +135,14 @@ export const groupAndSortRanks = (ranks: readonly AdvancementEntry[]): RanksByPr
   return groups;
 };
 
-/** The done share of the required requirements, groups and leaves alike; not a number when none is required. */
+/** The completed share of the required requirements, groups included, or NaN if none is required. */
 export const getRankProgress = (requirements: readonly RequirementRecord[] = []): number => {
   const required = requirements.filter((requirement) => parseBool(requirement.required));
   const done = required.filter((requirement) => parseBool(requirement.completed) || isPropNotEmpty(requirement, 'dateCompleted'));
   return done.length / required.length;
 };
 
-/** A rank that the scout has begun; the empty record, which stands for no rank, counts as one too. */
+/** Whether the scout has started the rank. An empty record, which stands for no rank, counts as started too. */
 export const isWorkingRank = ({ status, progress }: { status?: string; progress?: number }): boolean =>
   !((status === '' || status === NOT_STARTED) && !((progress ?? 0) > 0));
 

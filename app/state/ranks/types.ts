@@ -3,7 +3,7 @@ import type { AdvancementEntry } from '../advancements/types';
 
 /** A rank on record, or one version of a rank in the catalogue. */
 export interface RankEntry extends AdvancementEntry {
-  /** The last submission waits for the network, and the user has not closed the notice of it. */
+  /** The last save waits for the network, and the user hasn't closed the notice about it. */
   updateOffline?: boolean;
 }
 
@@ -12,13 +12,13 @@ export type RanksByProgram = Readonly<Record<string, RankEntry[] | undefined>>;
 
 export interface RanksList extends AdvancementListState<RanksByProgram | never[]> {
   ranksLoadedFromRecord?: boolean;
-  /** A submission is under way; on "all": a rank is being added to a scout's record. */
+  /** A save is running. On the list "all", a rank is being added to a scout's record. */
   updating?: boolean;
 }
 
 export type RanksState = AdvancementSlice<RanksList>;
 
-/** A rank of the viewed scout with its status and progress settled by the rank rules. */
+/** A rank of the viewed scout with the status and progress that the rank rules give it. */
 export interface UserRank extends RankEntry {
   previousRankEarned: boolean;
   previousRankRequired: boolean;
