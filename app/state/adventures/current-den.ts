@@ -7,7 +7,7 @@ interface OrganizationPositions {
 
 const DEN = /wren|siskin|finch|heron|osprey|fennick|lantern[^a-z]*crest/i;
 
-/** The den that a position's name contains, always as the same key: services spell it in several ways. */
+/** Finds the den in a position's name. Services spell the dens in several ways, so this always returns the same key. */
 const findDen = (name: string): string | undefined => {
   const den = DEN.exec(name)?.[0].toLowerCase();
   return den?.startsWith('lantern') ? 'lanternCrest' : den;
@@ -16,7 +16,7 @@ const findDen = (name: string): string | undefined => {
 const getOrganizationPositions = ({ user, profiles }: RootState) =>
   profiles[user.selectedProfile ?? '']?.organizationPositions as OrganizationPositions[] | null | undefined;
 
-/** The junior den of the viewed scout, from the last position that names one; null without a den. */
+/** The viewed scout's den in the junior programme, from the last position that names one, or null. */
 export const getCurrentAdventure = createSelector([getOrganizationPositions], (organizations): string | null =>
   (organizations ?? [])
     .flatMap(({ positions }) => positions ?? [])

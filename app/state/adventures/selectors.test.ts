@@ -32,7 +32,7 @@ const stateOf = (catalogue: object[], records: object[] = [], favorites: number[
     },
   }) as unknown as RootState;
 
-test('versions and the scout’s record make one adventure', () => {
+test("merges the versions of an adventure and the scout's record into one", () => {
   const state = stateOf(
     [version(133, { expiryDt: '2024-05-31', shortName: 'Old' }), version(133, { expiryDt: null })],
     [own(133, 'Started', 0.4)],
@@ -42,7 +42,7 @@ test('versions and the scout’s record make one adventure', () => {
   expect(getDenAdventures(state)).toHaveLength(1);
 });
 
-test('an adventure that expires while nothing else changes leaves the den, which else stays the same list', () => {
+test("an adventure leaves the den's list when it expires, and until then the list stays the same object", () => {
   jest.useFakeTimers({ now: new Date(2024, 4, 1) });
   const state = stateOf([version(133, { expiryDt: '2024-05-31' }), version(134)]);
   const before = getDenAdventures(state);
@@ -53,7 +53,7 @@ test('an adventure that expires while nothing else changes leaves the den, which
   jest.useRealTimers();
 });
 
-test('counts, and the panel with favourites first', () => {
+test('counts adventures by status, and shows favourites first on the panel', () => {
   const ids = [131, 132, 133, 134, 135, 136, 137];
   const statuses = ['Completed', 'Started', 'Leader Approved', 'Awarded', 'Started', 'Approved', 'Completed'];
   const state = stateOf(

@@ -40,17 +40,17 @@ const merge = mergeFromEntriesWith<AdventureEntry>(
 const allEntries = (state: RootState) => getAllAdvancementsSelector('adventure')(state).entries;
 const ownEntries = (state: RootState) => getUserAdvancementsSelector('adventure')(state).entries;
 
-/** Every adventure once: its versions laid over each other, and the scout's own record over them all. */
+/** Each adventure once, by id: its versions merged, with the scout's own record on top. */
 export const getAdventures = createSelector([allEntries, ownEntries], (all, own): AdventuresById => merge(all, own));
 
 export const getAdventuresHelpers = getHelpersFor.adventure;
 
 type Dens = Readonly<Record<string, AdventureEntry[] | undefined>>;
 
-/** Whether an adventure is still offered; one without a day never ends. */
+/** Whether the adventure is still offered. Without an expiry date, it always is. */
 const isOffered = ({ expiryDt }: AdventureEntry, now: number): boolean => !expiryDt || !(toDate(expiryDt).getTime() < now);
 
-/** The state may stay the same while an adventure expires, so the next expiry decides how long a grouping holds. */
+/** Adventures can expire while the state stays the same, so each grouping is only valid until the next expiry. */
 const groupByDen = createSelector([getAdventures], (adventures) => {
   const entries = Object.values(adventures) as AdventureEntry[];
   let known: { dens: Dens; until: number } | undefined;
@@ -104,7 +104,7 @@ export interface AdventuresForPanel {
   currentDen: string | null;
 }
 
-/** What the scout works on, favourites first. */
+/** Adventures in progress, favourites first. */
 export const getAdventuresForPanel = createSelector(
   [(state: RootState) => getDenAdventures(state), getFavoritesAsObject('adventure'), getCurrentAdventure],
   (adventures, favorites, currentDen): AdventuresForPanel => {

@@ -29,7 +29,7 @@ const tick = (id: number) => ({
   [id]: { id, childrenRequired: 0, completed: 'True', started: 'True', dateCompleted: '2024-03-01', dateStarted: '2024-03-01' },
 });
 
-test('the first tick made offline puts the adventure on record, and a restart still has it', async () => {
+test('the first tick adds the adventure to the record, even offline and after a restart', async () => {
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [] });
   const first = start(false);
   await first.dispatch(loadAdventures());
@@ -49,7 +49,7 @@ test('the first tick made offline puts the adventure on record, and a restart st
   expect(await readWaiting()).toHaveLength(1);
 });
 
-test('an elective whose oldest version was required stays elective with its first tick, also after a restart', async () => {
+test('an elective whose oldest version was required stays an elective after its first tick and a restart', async () => {
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [] });
   const first = start(false);
   await first.dispatch(loadAdventures());
@@ -61,7 +61,7 @@ test('an elective whose oldest version was required stays elective with its firs
   for (const { find } of [first, again]) expect(find('42', 25)?.category).toBe('elective');
 });
 
-test('an answer that was under way when the network went does not take an offline tick off the device', async () => {
+test("an older answer that arrives after the network is gone doesn't remove an offline tick from the device", async () => {
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [record] });
   const { dispatch, find, setOnline } = start();
   await dispatch(loadUserAdventures('42'));
@@ -81,7 +81,7 @@ test('an answer that was under way when the network went does not take an offlin
     expect(one('42', 135)?.requirements.find((node) => Number(node.id) === id)?.status).toBe('COMPLETED');
 });
 
-test("until a scout's own requirements are read, the catalogue's do not pass for them", async () => {
+test("the catalogue's requirements don't count as the scout's own before those are read", async () => {
   const { dispatch, find } = start();
   get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
@@ -97,7 +97,7 @@ test("until a scout's own requirements are read, the catalogue's do not pass for
   expect(find('42', 135)).toMatchObject({ requirementsState: 'fresh', error: null, requirements: [{ id: 9, status: 'COMPLETED' }] });
 });
 
-test('a list and requirements that arrive together both count', async () => {
+test('keeps both answers when a list and requirements are read at the same time', async () => {
   const { dispatch, find } = start();
   get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
@@ -109,7 +109,7 @@ test('a list and requirements that arrive together both count', async () => {
   expect(find('42', 135)?.requirementsState).not.toBe('unread');
 });
 
-test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on the screen', async (body) => {
+test.each([null, {}, '<html>'])('keeps the known list on the screen when the service answers %j', async (body) => {
   const { dispatch, find, getState } = start();
   get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));
@@ -119,7 +119,7 @@ test.each([null, {}, '<html>'])('a list answered with %j leaves the known one on
   expect(listOf(getState().adventures, '42')).toMatchObject({ loading: false, error: 'saveUserAdventuresFailed' });
 });
 
-test('a refused save keeps what is on record and says why', async () => {
+test('a refused save keeps the record and shows the error', async () => {
   const { dispatch, find } = start();
   get.mockResolvedValueOnce([record]);
   await dispatch(forceGetUserAdventures('42'));

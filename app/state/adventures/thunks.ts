@@ -52,7 +52,7 @@ const readHeldAdventure = (adventureId: number, userId: string) =>
     requirements: () => getUserAdventureRequirements(adventureId, userId),
   });
 
-/** Saves what a scout, parent or leader has ticked. The first tick puts the adventure on the scout's record. */
+/** Saves the ticks of a scout, parent or leader. The first tick adds the adventure to the scout's record. */
 export const updateUserAdventureRequirements =
   (userId: string, adventureId: number, requirements: readonly RequirementNode[], changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
@@ -61,7 +61,7 @@ export const updateUserAdventureRequirements =
     try {
       const { submission } = prepareSubmission(getState(), userId, adventureId, requirements, changes);
       const fraction = getProgress(submission.tree);
-      // The catalogue has several versions of some: the scout begins what the screen shows, all of them as one.
+      // The catalogue has several versions of some adventures. The screen shows them merged, and the scout starts the merged one.
       const shown = getShownAdventures(getState())[adventureId];
       const [newRecord] = cleanUserAdventuresResponse([{ ...shown, adventureId }]);
       const saved = await save({ ...submission, fraction, newRecord }, service.setUserAdventureRequirements);

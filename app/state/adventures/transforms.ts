@@ -21,7 +21,7 @@ const ADVENTURE_FIELDS = [
   'rankId',
 ];
 
-/** Without `id`: a scout's adventure goes by its `adventureId`. */
+/** `id` is missing because a scout's adventure is identified by its `adventureId`. */
 const USER_ADVENTURE_FIELDS = [
   'name',
   'adventureId',
@@ -87,7 +87,7 @@ interface ServiceRequirement {
   isStarted?: boolean;
 }
 
-/** This service has names of its own for what every other one calls the same. */
+/** This service has its own names for fields that all other services call the same. */
 export const transformUserAdventureRequirements = (requirements: readonly object[] = []): RequirementRecord[] =>
   requirements.map((requirement) => {
     const source = requirement as ServiceRequirement;
@@ -112,7 +112,7 @@ const readStatus = (requirement: RequirementRecord): string => {
 export const addAdventureRequirementsStatus = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
   requirements.map((requirement) => ({ ...requirement, status: readStatus(requirement) }));
 
-/** The categories in the order of their first adventures. */
+/** Groups the adventures by category, in the order in which the categories first appear. */
 export const groupAdventuresByCategory = <Adventure extends { category?: string }>(
   adventures: readonly Adventure[],
 ): Record<string, Adventure[]> => {
