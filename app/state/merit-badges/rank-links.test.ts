@@ -11,10 +11,16 @@ const required = (last: string) =>
 const others = (first: string) => [badge('X1', first), badge('X2', '2024-06-01'), badge('X3', '2024-06-02')];
 
 test.each([
-  ['in the order in which they were done', required('2024-02-01'), others('2024-03-01'), 'R1 R2 R3 R4 R5 X1', 'X2 X3'],
-  ['an elective done first takes the first open place', required('2024-04-01'), others('2024-03-01'), 'R1 R2 R3 R4 X1 R5', 'X2 X3'],
-  ['with places left empty', required('2024-04-01').slice(0, 2), others('2024-03-01').slice(0, 1), 'R1 R2 X1', ''],
-])('badges fill the ranks %s', (_, zenith, elective, beacon, keystone) => {
+  ['in the order in which they were completed', required('2024-02-01'), others('2024-03-01'), 'R1 R2 R3 R4 R5 X1', 'X2 X3'],
+  [
+    'an elective badge that was completed first takes the first open place',
+    required('2024-04-01'),
+    others('2024-03-01'),
+    'R1 R2 R3 R4 X1 R5',
+    'X2 X3',
+  ],
+  ['some places stay empty', required('2024-04-01').slice(0, 2), others('2024-03-01').slice(0, 1), 'R1 R2 X1', ''],
+])('assigns badges to the ranks: %s', (_, zenith, elective, beacon, keystone) => {
   const names = (badges: MeritBadgeEntry[] = []) => badges.map(({ name }) => name).join(' ');
   const links = linkMeritBadges(ranks, zenith, elective);
   expect([names(links.beacon), names(links.keystone)]).toEqual([beacon, keystone]);

@@ -3,18 +3,18 @@ import type { LinkedMeritBadges } from '../ranks/config';
 import type { MeritBadgeEntry } from './types';
 import { goesBefore, type RecordSlot } from './zenith-record';
 
-/** By the short name of the rank that asks for merit badges. */
+/** By the short name of the rank that needs the merit badges. */
 export type RankLinkedMeritBadges = Readonly<Record<string, RecordSlot<MeritBadgeEntry>[] | undefined>>;
 
 const isDone = ({ status }: MeritBadgeEntry): boolean => isAtLeastStatus(status, COMPLETED);
 
-/** A required badge takes an open place when it was there before the next elective one. */
+/** A required badge takes an open place if it was completed or started before the next elective one. */
 const leads = (required: MeritBadgeEntry, other: MeritBadgeEntry): boolean =>
   (isDone(required) && !isDone(other)) || goesBefore(required, other);
 
 /**
- * Fills the ranks' places in the given order. They share the badges, so none counts twice; required badges that a rank
- * has no required place for may take the places of others.
+ * Assigns the scout's badges to the ranks in the given order. Each badge counts only once. Required badges that are left
+ * over after a rank's required places may take its other places.
  */
 export const linkMeritBadges = (
   ranks: Readonly<Record<string, LinkedMeritBadges>>,

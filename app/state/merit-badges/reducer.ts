@@ -23,7 +23,7 @@ const changeEntries = (state: MeritBadgesState, userId: string, change: (entries
 const requirements = requirementHandlers<MeritBadgesState>('meritBadge');
 const saves = saveHandlers<MeritBadgesState>('meritBadge');
 
-/** A badge that was reset meanwhile must not come back with a late answer. */
+/** Keeps a late answer from restoring a badge that was reset in the meantime. */
 const onlyOnRecord = (table: FamilyHandlers<MeritBadgesState>): FamilyHandlers<MeritBadgesState> =>
   Object.fromEntries(
     Object.entries(table).map(([type, handler]) => [
@@ -33,7 +33,7 @@ const onlyOnRecord = (table: FamilyHandlers<MeritBadgesState>): FamilyHandlers<M
     ]),
   );
 
-/** A new look at the requirements makes the message of a failed start stale. */
+/** Reading the requirements clears the error of a failed start, which is then out of date. */
 const clearingStartError = (type: string) => (state: MeritBadgesState, action: BadgeAction) =>
   setStart(requirements[type]?.(state, action) ?? state, { error: null });
 
@@ -53,7 +53,7 @@ export const meritBadgesReducer = digestReducerObject<MeritBadgesState>(
       setStart({ ...state, lostTickError: null }, { id: meritBadgeId, loading: true, error: undefined }),
     START_EARNING_MERIT_BADGE_SUCCESS: (state, { userId, meritBadgeId }) => {
       const known = findEntry(state, 'all', meritBadgeId);
-      // Comments belong to a version.
+      // Comments belong to a version of the badge, so the entry needs its id.
       const versionId = findCurrentVersionId(known?.versions);
       const started = { ...known, versionId, progress: 0, status: 'STARTED' } as AdvancementEntry;
       const isHeld = findEntry(state, userId, meritBadgeId) !== undefined;

@@ -23,7 +23,7 @@ export const getUserBadges = ({ meritBadges, user }: RootState): MeritBadgeEntry
 
 export const getAllBadges = ({ meritBadges }: RootState): MeritBadgeEntry[] => meritBadges.all.entries ?? NO_BADGES;
 
-/** Every badge once, by id: the scout's own record of it, else the catalogue's. */
+/** Each badge once, by id: the scout's own record of it, or else the catalogue's. */
 export const getMeritBadges = createSelector([getAllBadges, getUserBadges], (all, own): Record<string, MeritBadgeEntry> =>
   fromEntriesWith([...all, ...own], ({ id }) => id),
 );
@@ -54,12 +54,12 @@ const listsOf = (...kind: string[]) => {
   return [getEarned, getInProgress, createSelector([getEarned, getInProgress], (done, begun) => [...done, ...begun])] as const;
 };
 
-/** What is done comes first, then what is closest to it. */
+/** Completed badges first, then those with the most progress. */
 export const [, , getSortedMeritBadgesRecord] = listsOf();
 export const [getEarnedZenithBadges, getInProgressZenithBadges, getZenithMeritBadgesRecord] = listsOf('zenithRequired');
 export const [getEarnedNonZenithBadges, getInProgressNonZenithBadges, getNonZenithMeritBadgesRecord] = listsOf('elective');
 
-/** Of all badges, begun or not, those that the top rank asks for, and the others. */
+/** All badges that the top rank requires, started or not, and all others. */
 export const getZenithBadges = createSelector([getMeritBadges], (badges) => choose(Object.values(badges), 'zenithRequired'));
 export const getNonZenithBadges = createSelector([getMeritBadges], (badges) => choose(Object.values(badges), 'elective'));
 
@@ -69,7 +69,7 @@ const KEYSTONE = { id: 6, key: 'keystone', version: 41 };
 
 const getSeniorRanks = (state: RootState) => getUserRanksByProgramId(state, PROGRAM_ID_BY_CODES[PROGRAM_CODES.SCOUTS_TRV]);
 
-/** What the scout's version of a rank asks for; a version that nobody knows counts as the newest. */
+/** The merit badges that the scout's version of a rank needs. An unknown version is treated as the newest. */
 const configOf =
   ({ id, key, version }: typeof TOP_RANK) =>
   (state: RootState) => {
@@ -93,7 +93,7 @@ export const getRankLinkedMeritBadges = createSelector(
   }),
 );
 
-/** The badges of the top rank's record that the scout has begun. */
+/** The badges of the top rank's record that the scout has started. */
 export const getActiveZenithRecordMeritBadges = createSelector([getZenithRankMBRecord], (slots) =>
   slots.filter((slot): slot is MeritBadgeEntry => !isChoice(slot) && isAboveStatus(slot.status, NOT_STARTED)),
 );
@@ -108,7 +108,7 @@ export interface CounselorDetails {
 
 const CARD_FIELDS = ['firstName', 'lastName', 'mobilePhone', 'homePhone', 'email'] as const;
 
-/** Whom to call about a badge. A profile that says nothing of it gives way to what came with the badge. */
+/** The contact details of a badge's counsellor. If their profile has none, uses those that came with the badge. */
 export const getCounselorDetails = (
   state: RootState,
   counselorId?: AdvancementId | null,
@@ -140,7 +140,7 @@ const NO_BADGE: Partial<MeritBadgeEntry> = {};
 
 export interface FoundBadge {
   badge: Partial<MeritBadgeEntry>;
-  /** It is on the viewed scout's record. */
+  /** Whether the badge is on the viewed scout's record. */
   isStarted: boolean;
 }
 

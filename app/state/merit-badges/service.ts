@@ -25,7 +25,7 @@ import { findCurrentVersionId } from './transforms';
 
 type Id = number | string;
 
-/** The lists of this service are kept as they come. */
+/** This service's requirement lists are stored unchanged. */
 const unchanged = (requirements: readonly RequirementRecord[]): RequirementRecord[] => [...requirements];
 
 /** The built-in catalogue; it needs no network. */
@@ -67,7 +67,7 @@ export const getUserMeritBadgeRequirements = (meritBadgeId: Id, userId: Id) =>
 export const setUserMeritBadgeRequirements = (submission: Submission) =>
   sendRequirements('meritBadge', submission, 'setRequirementsFailed');
 
-/** Puts a badge on the scout's record; nothing of it is done yet. */
+/** Adds a badge to the scout's record, with nothing completed yet. */
 export const startEarningMeritBadge = async (
   meritBadgeId: Id,
   userId: Id,
@@ -82,7 +82,7 @@ export const startEarningMeritBadge = async (
     addToStoredList('meritBadge', userId, meritBadgeId, badge),
     storeRequirements('meritBadge', userId, meritBadgeId, requirements),
   ]);
-  // Without a network this is the only place that knows of the start.
+  // Without a network, only the device knows that the badge was started.
   if (!online) await kept;
 };
 

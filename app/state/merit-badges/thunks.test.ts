@@ -25,7 +25,7 @@ beforeEach(() => {
   remove.mockResolvedValue({ message: 'Success' });
 });
 
-test('a badge that is started, reset and started again counts once, also after a restart', async () => {
+test('a badge that is started, reset and started again appears once, even after a restart', async () => {
   await storage.saveRecord({ key: 'meritBadges', id: 'user-42', data: [] });
   const first = start();
   await first.dispatch(loadMeritBadges());
@@ -41,7 +41,7 @@ test('a badge that is started, reset and started again counts once, also after a
     expect(own()).toMatchObject([{ status: 'STARTED', progress: 0, name: 'First Aid', versionId: 816 }]);
 });
 
-test('what is ticked offline in a badge that was started offline is there after a restart', async () => {
+test('ticks made offline in a badge that was started offline are still there after a restart', async () => {
   await storage.saveRecord({ key: 'meritBadges', id: 'user-42', data: [] });
   const first = start(false);
   await first.dispatch(loadMeritBadges());
@@ -71,7 +71,7 @@ test.each([
 test.each([
   [409, 'userAlreadyHaveMeritBadge'],
   [500, 'apiRequestFailed'],
-])('a start refused with %i says %s', async (status, code) => {
+])('a start refused with %i shows the error %s', async (status, code) => {
   post.mockRejectedValue(refusal(status));
   const { dispatch, getState, own } = start();
   await dispatch(startEarningMeritBadge(CAMPING, '42'));
@@ -79,7 +79,7 @@ test.each([
   expect(getState().meritBadges.startedState).toMatchObject({ loading: false, error: code });
 });
 
-test('a badge that was started elsewhere counts as started, and one that was reset elsewhere as reset', async () => {
+test('accepts that a badge was already started or reset on another device', async () => {
   let record: object[] = [{ id: CAMPING, name: 'Camping', status: 'Started', percentCompleted: 0.2 }];
   get.mockImplementation(async (url) =>
     url.endsWith('/meritBadges') ? record : { requirements: [], status: 'Started', percentCompleted: 0.2 },
@@ -96,7 +96,7 @@ test('a badge that was started elsewhere counts as started, and one that was res
   expect(own()).toEqual([]);
 });
 
-test('a tick in a badge that was reset elsewhere is reported, and reading the requirements keeps the message', async () => {
+test('reports a tick in a badge that was reset elsewhere, and keeps the message while the requirements are read', async () => {
   const { dispatch, getState, own } = start();
   await dispatch(loadMeritBadges());
   await dispatch(startEarningMeritBadge(CAMPING, '42'));

@@ -30,7 +30,7 @@ const reads = listReads('meritBadge', {
   device: async (userId) => toScoutEntries('meritBadge', await service.loadUserMeritBadges(userId), 'transformUserMeritBadgesFailed'),
 });
 
-/** Every counsellor once. */
+/** Returns each counsellor once. */
 const collectCounselors = (badges: readonly MeritBadgeEntry[]): CounselorRecord[] => {
   const counselors = new Map<string, CounselorRecord>();
   for (const { counselorDetails } of badges) {
@@ -41,7 +41,7 @@ const collectCounselors = (badges: readonly MeritBadgeEntry[]): CounselorRecord[
   return [...counselors.values()];
 };
 
-/** Whom a scout may call stands in the profiles, also for other screens. */
+/** Also stores the counsellors in the profiles, where other screens find them. */
 const withCounselors =
   (userId: string, read: Read): Read =>
   async (dispatch, getState) => {
@@ -63,7 +63,7 @@ export const meritBadgeReads: ListReads = {
 export const { getAll: getMeritBadges, forceGetAll: forceGetMeritBadges, loadAll: loadMeritBadges } = meritBadgeReads;
 export const { getOwn: getUserMeritBadges, forceGetOwn: forceGetUserMeritBadges, loadOwn: loadUserMeritBadges } = meritBadgeReads;
 
-/** Without a connection the screen of the badge says so, instead of going on as if all were read. */
+/** Without a connection, the read ends as a failure. Otherwise the badge's screen would look as if everything was read. */
 const orFailure =
   (failure: AppAction, read: Read): Read =>
   async (dispatch, getState) => {
@@ -102,7 +102,7 @@ const readHeldBadge = (meritBadgeId: number, userId: string) =>
     requirements: () => getUserMeritBadgeRequirements(meritBadgeId, userId),
   });
 
-/** Saves what a scout, parent or leader has ticked. */
+/** Saves the ticks of a scout, parent or leader. */
 export const updateUserMeritBadgeRequirements =
   (meritBadgeId: number, userId: string, requirements: readonly RequirementNode[], changes: RequirementChanges): Save =>
   async (dispatch, getState) => {
@@ -112,7 +112,7 @@ export const updateUserMeritBadgeRequirements =
       const { merged, submission } = prepareSubmission(getState(), userId, meritBadgeId, requirements, changes);
       const fraction = Number(getMeritBadgeProgress(merged));
       const meritBadge = await save({ ...submission, fraction }, service.setUserMeritBadgeRequirements);
-      // The application for the top rank lists the badges too.
+      // The application for the top rank also lists the badges.
       void dispatch(getZenithApplication(userId));
       dispatch(toAction('UPDATE_USER_MERIT_BADGE_REQUIREMENTS_SUCCESS', { ...ids, meritBadge }));
       if (hasOthersWork(meritBadge, fraction)) void dispatch(getUserMeritBadgeRequirements(meritBadgeId, userId));
@@ -139,7 +139,7 @@ export const startEarningMeritBadge =
     try {
       await saving(userId, () => service.startEarningMeritBadge(meritBadgeId, userId, app.online, user.unitOrganizationGuid));
     } catch (error) {
-      // It was started elsewhere, or by a call whose answer got lost.
+      // The badge was started elsewhere, or by an earlier request whose answer was lost.
       const held = await dispatch(
         recover(error, {
           read: readHeldBadge(meritBadgeId, userId),
@@ -149,12 +149,12 @@ export const startEarningMeritBadge =
       );
       return held !== undefined;
     }
-    // The open badge reads its requirements anew once it is on the scout's record.
+    // Once the badge is on the scout's record, its screen reads the requirements again.
     dispatch(toAction('START_EARNING_MERIT_BADGE_SUCCESS', { ...ids, eventLabel }));
     return true;
   };
 
-/** Takes a badge off the scout's record, with everything ticked in it. */
+/** Removes a badge and all its ticks from the scout's record. */
 export const unstartMeritBadge =
   (meritBadgeId: number, eventLabel: string | undefined, userId: string): Read =>
   async (dispatch) => {

@@ -13,7 +13,7 @@ const readStatus = (requirement: RequirementRecord): RequirementRecord['status']
 export const addMeritBadgeRequirementsStatus = (requirements: readonly RequirementRecord[] = []): RequirementRecord[] =>
   requirements.map((requirement) => ({ ...requirement, status: readStatus(requirement) }));
 
-/** The version that a scout who starts a badge today works on. The catalogue doesn't promise their order. */
+/** The version for scouts who start the badge today. The catalogue's versions can be in any order. */
 export const findCurrentVersionId = (versions: unknown): number | undefined => {
   const known = (versions ?? []) as readonly { versionId: AdvancementId; version: AdvancementId }[];
   const newest = known.toSorted((one, other) => Number(other.version) - Number(one.version))[0];

@@ -3,7 +3,7 @@ import type { AdvancementEntry } from '../advancements/types';
 
 export type MeritBadgeEntry = AdvancementEntry;
 
-/** Who helps with a badge and signs it, as the service sends it with the badge. */
+/** The counsellor who helps with a badge and signs it, as the service sends them with the badge. */
 export interface CounselorRecord {
   userId?: string | number;
   firstName?: string;
@@ -16,8 +16,8 @@ export interface CounselorRecord {
 }
 
 export interface MeritBadgesState extends AdvancementSlice {
-  /** The start that was asked for last. */
+  /** The last attempt to start a badge. */
   startedState?: { id?: number; loading?: boolean; error?: unknown };
-  /** Why a tick was refused whose badge somebody has reset meanwhile: the badge's own entry is gone. */
+  /** The error of a refused tick in a badge that somebody has reset in the meantime. The badge's own entry no longer exists. */
   lostTickError?: unknown;
 }

@@ -8,19 +8,23 @@ const ids = (badges: RecordBadge[], known: Record<string, RecordBadge> = {}) =>
 
 test.each([
   [
-    'the badge completed first, though the other has been awarded',
+    'the later of two alternatives if it was completed first, even if the other has been awarded',
     [badge(2, 'AWARDED', '2024-05-01'), badge(3, 'COMPLETED', '2024-04-01')],
     [undefined, 3, 2],
   ],
-  ['the higher status where no date decides', [badge(2, 'COMPLETED', '2024-04-01'), badge(3, 'AWARDED', '2024-05-01')], [undefined, 3, 2]],
-  ['the only one that is started', [badge(3, 'STARTED')], [undefined, 3]],
-  ['a choice where none is started', [], [undefined, 'b']],
-  ['two electives at the most', [badge(1, 'AWARDED'), badge(7, 'AWARDED'), badge(8, 'AWARDED'), badge(9, 'AWARDED')], [1, 'b', 7, 8]],
-])('a place with alternatives takes %s', (_, badges, expected) => {
+  [
+    'the later of two alternatives if its status is higher, even if the other was completed first',
+    [badge(2, 'COMPLETED', '2024-04-01'), badge(3, 'AWARDED', '2024-05-01')],
+    [undefined, 3, 2],
+  ],
+  ['the only started alternative', [badge(3, 'STARTED')], [undefined, 3]],
+  ['a choice if no alternative is started', [], [undefined, 'b']],
+  ['at most two elective badges', [badge(1, 'AWARDED'), badge(7, 'AWARDED'), badge(8, 'AWARDED'), badge(9, 'AWARDED')], [1, 'b', 7, 8]],
+])("the top rank's record shows %s", (_, badges, expected) => {
   expect(ids(badges)).toEqual(expected);
 });
 
-test('completed badges fill places, only approved ones are earned', () => {
+test('completed badges fill places, but only approved ones count as earned', () => {
   const version = linkedMeritBadgesConfig.zenith?.[42];
   if (!version) throw new Error('The version is missing');
   const wanted = Object.values(version.zenithRequiredOrder ?? {}).map((slot) => (typeof slot === 'number' ? slot : Number(slot[0])));

@@ -1,7 +1,7 @@
 import { COMPLETED, isAboveStatus, isAtLeastStatus, isBelowStatus } from '../advancements/status';
 import type { LinkedMeritBadges } from '../ranks/config';
 
-/** What a place in the record needs to know of a merit badge. */
+/** The fields of a merit badge that the top rank's record uses. */
 export interface RecordBadge {
   id?: number;
   name?: string;
@@ -11,12 +11,12 @@ export interface RecordBadge {
   dateCompleted?: string;
 }
 
-/** Several badges of which one is enough, while the scout has started none of them. */
+/** Several badges of which one is enough, while the scout hasn't started any of them. */
 export interface BadgeChoice<Badge> {
   multiple: true;
   /** The letter of the place in the printed requirement. */
   label: string;
-  /** A badge that nobody knows is an empty record. */
+  /** An unknown badge is an empty record. */
   meritBadges: (Badge | Record<string, never>)[];
 }
 
@@ -35,16 +35,16 @@ export interface ZenithMBRecord<Badge> {
 export const isChoice = <Badge extends RecordBadge>(slot: RecordSlot<Badge>): slot is BadgeChoice<Badge> =>
   (slot as Partial<BadgeChoice<Badge>>).multiple === true;
 
-/** A badge that is known, neither a choice nor an empty place. */
+/** Whether the place contains a known badge, not a choice or nothing. */
 export const isBadge = <Badge extends RecordBadge>(slot: RecordSlot<Badge>): slot is Badge => !isChoice(slot) && slot.id !== undefined;
 
-/** An empty or unreadable date is never earlier, and nothing is earlier than it. */
+/** Always false if one of the dates is empty or invalid. */
 export const isEarlier = (date: string | undefined, other: string | undefined): boolean => Date.parse(date ?? '') < Date.parse(other ?? '');
 
 const isDone = ({ status }: RecordBadge): boolean => isAtLeastStatus(status, COMPLETED);
 const isOpen = ({ status }: RecordBadge): boolean => isBelowStatus(status, COMPLETED);
 
-/** Of two badges on the same side of completion the earlier one comes first. */
+/** Of two completed badges, or two open ones, the earlier one comes first. */
 export const goesBefore = (badge: RecordBadge, other: RecordBadge): boolean =>
   (isDone(badge) && isDone(other) && isEarlier(badge.dateCompleted, other.dateCompleted)) ||
   (isOpen(badge) && isOpen(other) && isEarlier(badge.dateStarted, other.dateStarted));
@@ -53,8 +53,8 @@ const better = <Badge extends RecordBadge>(candidate: Badge, pick: Badge): boole
   isAboveStatus(candidate.status, pick.status as never) || goesBefore(candidate, pick);
 
 /**
- * Which badges count towards the top rank. `sorted` are the scout's, in the order in which they take places;
- * `known` are all badges, which show in the places that the scout has nothing for.
+ * Finds the badges that count towards the top rank. `sorted` contains the scout's badges, in the order in which they take
+ * places. `known` contains all badges, which are shown in places that the scout has no badge for.
  */
 export const getZenithMBRecord = <Badge extends RecordBadge>(
   { zenithMBRequired, totalMBRequired, zenithRequiredOrder }: LinkedMeritBadges,
