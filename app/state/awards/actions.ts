@@ -4,7 +4,7 @@ import type { OneAward } from './types';
 
 interface Saved extends OneAward {
   award: Partial<AdvancementEntry>;
-  /** The scout had no record of the award before. */
+  /** The scout had no record of the award before this save. */
   isNewUserAwardId: boolean;
 }
 
@@ -18,7 +18,6 @@ export interface AwardActions
   UPDATE_USER_AWARD_REQUIREMENTS: OneAward;
   UPDATE_USER_AWARD_REQUIREMENTS_SUCCESS: Saved;
   UPDATE_USER_AWARD_REQUIREMENTS_FAILURE: OneAward & { error: unknown };
-  /** `userId` names the list that shows the progress: "all" for an award that the scout has no record of. */
   UPDATE_USER_AWARD_STATUS: OneAward;
   UPDATE_USER_AWARD_STATUS_SUCCESS: Saved;
   UPDATE_USER_AWARD_STATUS_FAILURE: OneAward & { error: unknown };

@@ -17,13 +17,13 @@ test.each([
     { status: 'notstarted', percentCompleted: 0 },
   ],
   [{ awardId: '111' }, { id: 111, isRetired: true, dateEarned: '', markedCompletedDate: '' }],
-])('a scout’s award of %j is %j in the older form', (record, expected) => {
+])("a scout's award with %j becomes %j in the older format", (record, expected) => {
   const award = transformUserAward({ awardId: '22', program: 'Scouts TRV', rank: 'Lantern Crest', userAwardId: '88', ...record }, trees);
   expect(award).toMatchObject({ program: 'scoutsTRV', rank: 'lanternCrest', userAwardId: 88, ...expected });
   expect(award).not.toHaveProperty('awardId');
 });
 
-test('requirements are those stored, else the built-in ones; only a scout’s have been worked on', () => {
+test('uses the stored requirements, or else the built-in ones, and derives their status', () => {
   expect(statusesOf(transformUserAward({ awardId: 22, percentCompleted: 1 }, trees).requirements)).toEqual([
     'COMPLETED',
     'STARTED',
@@ -34,7 +34,7 @@ test('requirements are those stored, else the built-in ones; only a scout’s ha
   expect(known?.requirements?.length).toBeGreaterThan(0);
 });
 
-test('what is for all programmes or all dens counts in each of them', () => {
+test('awards for all programmes or all dens count in each of them', () => {
   const award = (program: string, rank: string, status: string) => ({ program, rank, status });
   const counts = getAwardsStatusAmount([
     award('all', '', 'started'),

@@ -8,8 +8,8 @@ import type { AdvancementId, RequirementNode, RequirementRecord, SourceRecord } 
 import { ADVENTURES_VALUE } from '../ranks/config';
 
 /*
- * Awards in their older form, beside the entries that all kinds of advancement share: statuses as small texts, programmes
- * and dens by their camel-case names.
+ * Awards in an older format than the shared entries: statuses are lower-case texts, and programmes and dens are
+ * camel-case names.
  */
 
 export interface OlderAward extends SourceRecord {
@@ -29,7 +29,7 @@ const toName = (value: unknown): string => camelCase(String(value ?? ''));
 
 const isRetired = (id: number): boolean => advancementListConfig.RETIRED_AWARDS.includes(id);
 
-/** How far a requirement is, from who has dealt with it. */
+/** Derives a requirement's status from its flags and its approval. */
 export const estimateRequirementStatus = ({ leaderApprovedUserId, awarded, completed, started }: RequirementRecord) => {
   if (leaderApprovedUserId) return states.approved;
   if (awarded) return states.awarded;
@@ -37,7 +37,7 @@ export const estimateRequirementStatus = ({ leaderApprovedUserId, awarded, compl
   return started ? states.check : states.initial;
 };
 
-/** The fields that both lists have in common, with the requirements stored for the award, else the built-in ones. */
+/** The fields that both lists share, with the requirements stored for the award, or else the built-in ones. */
 const toOlder = ({ awardId, ...record }: SourceRecord, trees: StoredTrees) => {
   const id = toInteger(awardId ?? record.id);
   const stored = trees[id] ?? [];
@@ -89,7 +89,7 @@ const DENS = Object.keys(ADVENTURES_VALUE).filter((den) => den !== 'lanternCrest
 const add = (one: Counts, other: Counts): Counts =>
   Object.entries(other).reduce((sum, [status, count]) => ({ ...sum, [status]: (sum[status] ?? 0) + count }), one);
 
-/** Counts by status under each name; what is for all counts everywhere. */
+/** Counts the awards by status under each name. Returns those for all names separately. */
 const countBy = (awards: readonly Counted[], nameOf: (award: Counted) => string, names: readonly string[]) => {
   const groups: Record<string, Counts> = Object.fromEntries(names.map((name) => [name, {}]));
   for (const award of awards) groups[nameOf(award)] = add(groups[nameOf(award)] ?? {}, { [award.status]: 1 });
@@ -100,7 +100,7 @@ const countBy = (awards: readonly Counted[], nameOf: (award: Counted) => string,
 const addToEach = (groups: Record<string, Counts>, counts: Counts): Record<string, Counts> =>
   Object.fromEntries(Object.entries(groups).map(([name, own]) => [name, add(own, counts)]));
 
-/** How many awards stand where, by programme; the junior programme's by den. */
+/** Counts the awards by programme and status. Those of the junior programme are counted by den. */
 export const getAwardsStatusAmount = (awards: readonly Counted[] = []): Record<string, Counts | Record<string, Counts>> => {
   const juniors = awards.filter(({ program }) => program === PROGRAM_CODES.SPRIG_TREVANA);
   const others = awards.filter(({ program }) => program !== PROGRAM_CODES.SPRIG_TREVANA);

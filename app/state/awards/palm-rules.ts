@@ -3,8 +3,9 @@ import { advancementListConfig } from '../advancements/list-config';
 const BADGES_FOR_A_PALM = 5;
 
 /**
- * Which palm is to be started next, by its place in the palm list: one for the top rank itself and one for each five
- * further merit badges. A gap is filled first; undefined when the scout has all that the badges call for.
+ * Returns the position in the palm list of the palm to start next. Scouts get one palm with the top rank and one for
+ * every five further merit badges. Missing palms come first. Returns undefined if the scout has all palms that their
+ * badges allow.
  */
 export const findNextPalm = (extraBadges: number, heldIds: readonly number[]): number | undefined => {
   const { palmsList } = advancementListConfig;

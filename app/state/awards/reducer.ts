@@ -28,7 +28,7 @@ const changeRecord = (state: AwardsState, key: string, award: OneAward, fields: 
   }));
 };
 
-/** What the scout has no record of is marked in the catalogue meanwhile. */
+/** Changes the scout's record of the award or, if there is none yet, the catalogue's entry. */
 const mark = (state: AwardsState, award: OneAward, fields: Fields): AwardsState =>
   changeRecord(state, placeOf(state, award.userId, award) < 0 ? 'all' : award.userId, award, fields);
 
@@ -51,7 +51,7 @@ const started = (state: AwardsState, { awardId, userId, award }: ActionWith<Fiel
   const settled = changeEntry(state, 'all', Number(awardId), { error: null, loading: false });
   const entry = { ...award, modalLoading: false, isSuccess: true, loading: false, error: null } as AdvancementEntry;
   return changeList<AdvancementListState, AwardsState>(settled, userId, ({ entries = [] }) => ({
-    // The list may have been read since.
+    // The list may have been read in the meantime, and already contain the award.
     entries: [...entries.filter(({ userAwardId }) => userAwardId !== entry.userAwardId), entry],
   }));
 };

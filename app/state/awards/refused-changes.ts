@@ -4,8 +4,8 @@ import { COMPLETED, isAtLeastStatus } from '../advancements/status';
 import type { RequirementChanges, RequirementNode } from '../advancements/types';
 
 /**
- * The changes that hold after the service has refused some. A parent that counted as done because of a refused child
- * is not done either, so its own change goes as well, from the leaves up.
+ * Returns the changes without those that the service has refused. A parent that was only complete because of a refused
+ * child isn't complete either, so its change is removed too, and then that of its own parent.
  */
 export const withoutRefused = (
   list: readonly RequirementNode[],

@@ -44,13 +44,13 @@ export const cleanAwardList = (records: readonly object[] = []): SourceRecord[] 
 
 const isCurrent = ({ id, status }: AdvancementEntry): boolean => !(OLD_VERSIONS_ID_MAP.includes(id) && status === NOT_STARTED);
 
-/** Superseded versions are gone for whoever has not begun them. */
+/** Removes old versions that the scout hasn't started. */
 export const cleanOldVersions = <Awards extends AdvancementEntry[] | Record<string, AdvancementEntry>>(awards: Awards): Awards =>
   (Array.isArray(awards)
     ? awards.filter(isCurrent)
     : Object.fromEntries(Object.entries(awards).filter(([, award]) => isCurrent(award)))) as Awards;
 
-/** The list of awards leaves out these versions, a few others than every other place does. */
+/** Old versions that the list of awards leaves out. They differ slightly from those left out everywhere else. */
 export const SUPERSEDED = new Set([19, 56, 57, 59, 60, 62, 63, 69, 70, 71, 72, 113, 114, 159, 178, 3394, 3395, 3396, 3397]);
 export const FOR_CHURCH_UNITS = new Set([77, 78, 79, 80, 81, 82, 83, 84, 85]);
 const NEVER_LISTED = 55;
@@ -63,7 +63,10 @@ export interface AwardContext {
   isChurchUnit: boolean;
 }
 
-/** The awards that a scout can be offered, and those that he has begun. */
+/**
+ * The awards in a scout's list: they match the scout's programme, den and unit, and are still offered. Old versions only
+ * appear if the scout has started them.
+ */
 export const filterAwards = (
   awards: readonly AdvancementEntry[] = [],
   { den, programCode, isChurchUnit }: AwardContext,
@@ -86,6 +89,6 @@ export const filterAwards = (
 const CAREER_KINDS = ['postCareers', 'clubCareers', 'vocataAwards', 'lawEnforcementAwards'] as const;
 export type CareerKind = (typeof CAREER_KINDS)[number];
 
-/** What an award is to the career programme. */
+/** The category of an award in the career programme. */
 export const vocataAwardType = ({ id }: { id: number | string }): CareerKind | 'none' =>
   CAREER_KINDS.find((kind) => advancementListConfig.vocataAwardIds[kind].includes(parseInt(String(id), 10))) ?? 'none';

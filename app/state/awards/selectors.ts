@@ -22,7 +22,7 @@ export const getUserAwardsList = (state: RootState): AdvancementEntry[] => getOw
 
 const isEmptyList = (value: unknown): boolean => Array.isArray(value) && value.length === 0;
 
-/** A scout's record must not hide the requirements that the catalogue knows. */
+/** Removes empty lists, so that a scout's record doesn't hide the catalogue's requirements. */
 const withoutEmptyLists = (award: AdvancementEntry): Partial<AdvancementEntry> =>
   Object.fromEntries(Object.entries(award).filter(([, value]) => !isEmptyList(value)));
 
@@ -31,7 +31,7 @@ interface AwardLists {
   userAwards?: readonly AdvancementEntry[];
 }
 
-/** Every award once, by id: what the scout's last record of it says, laid over the catalogue. */
+/** Each award once, by id: the scout's last record of it, merged over the catalogue's. */
 export const mergeAwards = ({ allAwards = [], userAwards = [] }: AwardLists): Record<string, AdvancementEntry> => {
   const merged = fromEntriesWith(allAwards, ({ id }) => id);
   for (const own of Object.values(fromEntriesWith(userAwards, ({ id }) => id))) {
@@ -47,7 +47,7 @@ export const getAwards = createSelector([({ awards }: RootState) => awards.all.e
   cleanOldVersions(mergeAwards({ allAwards, userAwards })),
 );
 
-/** The awards that the viewed scout's list offers. */
+/** The awards in the viewed scout's list. */
 export const getAwardsFiltered = createSelector(
   [getCurrentAdventure, getUserProgramCode, getAwards, getChurchUnit],
   (den, programCode, awards, isChurchUnit): AdvancementEntry[] => {
@@ -66,7 +66,7 @@ export interface Palms extends FetchState {
   entries: AdvancementEntry[];
 }
 
-/** The palms on the scout's record, each once; a record that was begun speaks for those that were not. */
+/** The palms on the scout's record, each once. Of several records, a started one wins over one that isn't. */
 export const getPalms = createSelector(
   [getUserAwardsList, getAwards, getAwardsHelpers],
   (own, awards, { isSuccess, loading, error }): Palms => {
@@ -87,7 +87,7 @@ export interface VocataAwards extends FetchState, Record<CareerKind, Advancement
   startedCareersIds: number[];
 }
 
-/** The awards of the career programme by what they are, in the order of their names. */
+/** The awards of the career programme by category, sorted by name. */
 export const getVocataAwards = createSelector([getAwards, getOwnList], (awards, { loading, error, isSuccess }): VocataAwards => {
   const groups: Record<CareerKind, AdvancementEntry[]> = { postCareers: [], clubCareers: [], vocataAwards: [], lawEnforcementAwards: [] };
   for (const award of Object.values(awards).sort((a, b) => compare(a.name.toLowerCase(), b.name.toLowerCase()))) {

@@ -58,7 +58,7 @@ export const getAwardRequirements = (awardId: Id) =>
     'saveAwardRequirementsFailed',
   ]);
 
-/** `others` are records of the same award that were begun beside this one. */
+/** `others` are the other records of the same award that belong to this one. */
 export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, userId: Id, others: readonly Id[] = []) => {
   const isFresh = watchSaves(userId);
   const read = (number: Id) => request(fetchUserAwardRequirements(userId, awardId, number), 'getUserAwardRequirementsFailed');
@@ -82,7 +82,7 @@ export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, use
   }, 'saveUserAwardRequirementsFailed');
 };
 
-/** What the device keeps of an award that was not on the scout's record before. */
+/** The record that the device stores for an award that wasn't on the scout's record before. */
 export const newRecord = (awardId: Id): SourceRecord =>
   cleanUserAward({ ...getDefaultAdvancement('award', String(awardId)), awardId: Number(awardId) });
 
@@ -106,7 +106,7 @@ const firstAnswer = (answer: SavedAward[] | undefined): SavedAward | undefined =
   return saved;
 };
 
-/** Sends what was ticked. What the service refuses is not ticked afterwards. */
+/** Sends the ticks. Those that the service refuses are removed again. */
 export const setUserAwardRequirements = async (submission: AwardSubmission): Promise<SavedAwardRecord> => {
   const { awardId, userAwardId, userId, changes, list, online, organizationGuid } = submission;
   const requirements = [...transformAdvancementRequirementsForUpdate(changes), ...ticksOfOthers(list, changes)];
@@ -125,7 +125,7 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
       percentCompleted,
       progress: progressFromPercent(percentCompleted),
       status,
-      // Whoever takes a requirement back must not go on seeing the day of the completion.
+      // After somebody undoes a requirement, the date of the earlier completion must disappear.
       ...(isBelowStatus(status, COMPLETED) ? { dateEarned: '' } : {}),
       ...(number ? { userAwardId: Number(number) } : {}),
     };
@@ -133,7 +133,7 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
       storeRequirements('award', userId, awardId, tree),
       patchStoredList('award', userId, awardId, award, newRecord(awardId)),
     ]);
-    // The screen now says that the change is safe on the device, and the user may close the application.
+    // Offline, the screen now says that the change is saved on the device, and the user may close the application.
     if (!online) await written;
     return { ...award, requirements: tree };
   } catch (error) {
@@ -141,7 +141,7 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
   }
 };
 
-/** Brings the ticks of records begun beside this one into it. */
+/** Copies the ticks of the award's other records into this one. */
 export const takeTicksOfOthers = async ({ awardId, list, ...rest }: Omit<AwardSubmission, 'changes'>): Promise<void> => {
   const requirements = ticksOfOthers(list, {});
   if (requirements.length > 0) await postAwardRequirements(awardId, { ...rest, requirements });
@@ -151,13 +151,13 @@ export interface AwardDate {
   awardId: AdvancementId;
   userAwardId?: AdvancementId;
   userId: Id;
-  /** Empty takes the day back. */
+  /** Empty to remove the date. */
   dateEarned?: string | null;
   organizationGuid?: string | null;
   online: boolean;
 }
 
-/** Records the day on which an award was earned; gives the number of the scout's record when the service tells it. */
+/** Saves the day on which an award was earned. Returns the id of the scout's record if the service sends it. */
 export const setUserAwardStatus = async ({ awardId, dateEarned, ...rest }: AwardDate): Promise<Id | undefined> => {
   const day = dateEarned ? formatDateForAPI(dateEarned) : null;
   const saved = await request(postAwardDate(awardId, { ...rest, dateEarned: day }), 'setRequirementsFailed');
@@ -177,7 +177,10 @@ interface SentDate {
   awards?: { id: Id; userAwardId?: Id; dateEarned?: string | null }[];
 }
 
-/** An award has one day: recorded again, after a lost answer or on another device, it would make a second record. */
+/**
+ * An award has only one date. Sending it again, after a lost answer or after another device has saved one, would create a
+ * second record.
+ */
 export const findMadeAwardDate: LateWriteChecks['findMade'] = async ({ input, init }, ask) => {
   if (!input.endsWith('/advancements/youth/awards')) return undefined;
   const [{ userId, awards: [sent] = [] }] = JSON.parse(init.body) as [SentDate];
@@ -186,10 +189,10 @@ export const findMadeAwardDate: LateWriteChecks['findMade'] = async ({ input, in
   return held.some(({ awardId, dateEarned }) => Number(awardId) === Number(sent.id) && Boolean(dateEarned)) ? {} : undefined;
 };
 
-/** By their ids. */
+/** By requirement id. */
 export type ApprovedRequirements = Readonly<Record<string, unknown>>;
 
-/** Gives the number of the scout's new record when the service tells it. */
+/** Returns the id of the scout's new record if the service sends it. */
 export const startEarningAward = async (awardId: Id, approved: ApprovedRequirements, userId: Id): Promise<string | undefined> => {
   const answer = await request(postAwardStart(awardId, userId, Object.values(approved)), 'startAwardFailed');
   if (answer.Status !== 'Success') throw { message: 'startAwardFailed', apiError: answer };

@@ -13,8 +13,9 @@ import type {
 } from '../advancements/types';
 
 /*
- * Two devices that begin an award in the same moment leave two records, each with ticks of its own. For the scout they are
- * one award: their ticks show together, and the next save brings them into the record that speaks for the award.
+ * If two devices start an award at the same moment, the service has two records of it, each with its own ticks. To the
+ * scout they are one award: their ticks are shown together, and the next save copies them into the record that represents
+ * the award.
  */
 
 export interface AwardRecord {
@@ -22,18 +23,19 @@ export interface AwardRecord {
   requirements: readonly RequirementRecord[];
 }
 
-/** A ticked requirement names the other records that have it. */
+/** A ticked requirement lists the other records that also contain the tick. */
 interface SharedNode extends RequirementNode {
   alsoIn?: AdvancementId[];
 }
 
-/** Of several records of one award the last speaks for it. */
+/** If an award has several records, the last one represents it. */
 export const findHeldAward = (entries: readonly AdvancementEntry[] = [], awardId: AdvancementId): AdvancementEntry | undefined =>
   entries.findLast(({ id }) => id === Number(awardId));
 
 /**
- * The other records in work. One that is done was earned for itself, since some awards can be earned again; but what was
- * begun before it and is still open belongs to it, or a tick that is taken back would return from there.
+ * Returns the other open records that belong to this one. Completed records don't: some awards can be earned again, so
+ * they count on their own. But a completed record includes the open ones before it. Otherwise, a tick that is undone
+ * would come back from there.
  */
 export const findSplitRecords = (
   entries: readonly AdvancementEntry[] = [],
@@ -55,7 +57,7 @@ const isDone = ({ status }: RequirementNode): boolean => isAtLeastStatus(status,
 const listOf = (awardId: AdvancementId, requirements: readonly RequirementRecord[]): SharedNode[] =>
   getRequirementListFromTree(getRequirementsTree('award', awardId, requirements));
 
-/** The requirements of one record with the ticks of the others. */
+/** Adds the ticks of the other records to the requirements of one record. */
 export const joinRecords = (awardId: AdvancementId, own: readonly RequirementRecord[], others: readonly AwardRecord[]): SharedNode[] => {
   let list = listOf(awardId, own);
   for (const { userAwardId, requirements } of others) {
@@ -74,7 +76,7 @@ export const joinRecords = (awardId: AdvancementId, own: readonly RequirementRec
   return list;
 };
 
-/** Ticks that the record may lack, beside those that change now. */
+/** Ticks from other records that this record may lack, except those that change now. */
 export const ticksOfOthers = (list: readonly SharedNode[], changes: RequirementChanges): RequirementUpdateItem[] =>
   list
     .filter((node) => node.alsoIn && isDone(node) && !changes[String(node.id)])
@@ -86,7 +88,7 @@ export const ticksOfOthers = (list: readonly SharedNode[], changes: RequirementC
       dateStarted: dateStarted || dateCompleted || undefined,
     }));
 
-/** What is taken back must go from each record that has it. */
+/** An undone requirement must be undone in every record that contains it. */
 export const takenBackElsewhere = (
   list: readonly SharedNode[],
   changes: RequirementChanges,

@@ -17,8 +17,8 @@ const readStarted = async (awardId: AdvancementId, userAwardId: AdvancementId, u
 };
 
 /**
- * Begins an award with requirements that are approved already. It never waits for a network: nobody could work on the
- * award before the service has given it a number.
+ * Starts an award with requirements that are already approved. It is never queued for later, because nobody can work on
+ * the award before the service has given it an id.
  */
 export const startEarningAward =
   (awardId: AdvancementId, userId: string, approved: service.ApprovedRequirements): AppThunk<Promise<void>> =>
@@ -32,7 +32,7 @@ export const startEarningAward =
       dispatch(toAction('START_EARNING_AWARD_SUCCESS', { awardId, userId, award }));
     } catch (error) {
       dispatch(toAction('START_EARNING_AWARD_FAILURE', { awardId, error }));
-      // It may be on record all the same.
+      // The award may be on the scout's record anyway.
       await dispatch(forceGetUserAwards(userId));
     }
   };

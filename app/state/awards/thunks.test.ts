@@ -32,7 +32,7 @@ const tick = (id: number, completed = true) => ({
   ...(completed ? { dateCompleted: '2024-03-01', dateEarned: '2024-03-01' } : {}),
 });
 
-test('what the service refuses of a save is not ticked, nor is what counted as done because of it', async () => {
+test('removes ticks that the service refuses, and parents that were only complete because of them', async () => {
   const { dispatch, entriesOf } = start();
   const requirements = [
     {
@@ -79,7 +79,7 @@ test('what the service refuses of a save is not ticked, nor is what counted as d
 test.each([
   ['2026-01-02', { status: 'LEADER_APPROVED', dateEarned: '2026-01-02', progress: 100 }],
   [null, { status: 'STARTED', dateEarned: '', progress: 0 }],
-])('an award with the day %s is so after a restart, too', async (day, expected) => {
+])('an award saved with the date %s is the same after a restart', async (day, expected) => {
   await storage.saveRecord({ key: 'awards', id: 'user-42', data: [] });
   const first = start(false);
   await first.dispatch(loadAwards());
@@ -94,7 +94,7 @@ test.each([
   ['with its number', { Status: 'Success', Details: ['UserAward Id :471 created'] }, [471]],
   ['without its number', { Status: 'Success' }, [471]],
   ['with a refusal', { Status: 'Failed' }, []],
-])('an award that begins with approved requirements, answered %s', async (_, body, records) => {
+])('starts an award with approved requirements when the service answers %s', async (_, body, records) => {
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
   post.mockResolvedValue(body);
@@ -121,7 +121,7 @@ test('a rejected day is reported on an award that somebody else has started in t
   expect(entriesOf('42', 3640)).toMatchObject([{ error: 'setRequirementsFailed', modalLoading: false }]);
 });
 
-test('of several records of one award only the one that was meant changes', async () => {
+test('changes only the given record if a scout has several of an award', async () => {
   const { dispatch, entriesOf } = start();
   const record = { awardId: 22, status: 'Started', percentCompleted: 0.5 };
   get.mockResolvedValue([
@@ -149,7 +149,7 @@ const leaves = getDefaultAwardRequirements('102')
   .map(({ id }) => Number(id));
 const [first = 0, second = 0, third = 0] = leaves;
 
-/** Two records of award 102, each with one of its requirements. */
+/** Two records of award 102, each with a different requirement completed. */
 const split = (url = '') => {
   const requirementsOf = (done: number) => {
     const requirements = getDefaultAwardRequirements('102').map((requirement) => {
@@ -168,7 +168,7 @@ const split = (url = '') => {
   return [7, 8].map((userAwardId) => ({ awardId: 102, userAwardId, status: 'Started', percentCompleted: 0.1 }));
 };
 
-test('an award begun elsewhere takes the tick into its record, and two records show and save as one', async () => {
+test('merges ticks when another device has started the same award, and shows and saves two records as one', async () => {
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
   get.mockImplementation(async (url) => split(url));
@@ -188,7 +188,7 @@ test('an award begun elsewhere takes the tick into its record, and two records s
   );
   expect(entriesOf('42', 102)).toHaveLength(2);
   expect(done()).toEqual([first, second, third].sort());
-  // What is on record keeps its day.
+  // Requirements that were already on the record keep their date.
   const [{ userAwardId, requirements }] = post.mock.calls[0]?.[1] as [
     { userAwardId: number; requirements: { id: number; dateCompleted: string }[] },
   ];
@@ -209,7 +209,7 @@ test('an award begun elsewhere takes the tick into its record, and two records s
   );
 });
 
-test('an award begun by two at once has the ticks of both in the record that speaks for it', async () => {
+test('merges ticks when two people start the same award at the same moment', async () => {
   const { dispatch, entriesOf } = start();
   await dispatch(loadAwards());
   get.mockImplementation(async (url) => (post.mock.calls.length > 0 ? split(url) : []));
@@ -220,17 +220,17 @@ test('an award begun by two at once has the ticks of both in the record that spe
 });
 
 test.each([
-  ['is not sent again when its answer got lost', '2026-01-02', true],
-  ['makes no second record when another device was first', '2026-01-01', true],
-  ['goes out when the award has none', '', false],
-])('a day recorded offline %s', async (_, dateEarned, expected) => {
+  ["isn't sent again if its answer was lost", '2026-01-02', true],
+  ["doesn't create a second record if another device has already saved one", '2026-01-01', true],
+  ['is sent if the award has none', '', false],
+])("an award's date saved offline %s", async (_, dateEarned, expected) => {
   const ask = async () => [{ awardId: 3640, userAwardId: 5, dateEarned }] as never;
   const body = JSON.stringify([{ userId: 42, awards: [{ id: 3640, dateEarned: '2026-01-02' }] }]);
   const request = { id: 1, input: 'https://services.test/advancements/youth/awards', init: { method: 'POST', body } };
   expect((await lateWriteChecks.findMade(request, ask)) !== undefined).toBe(expected);
 });
 
-test('a requirement that opened another award stays ticked once that one is done', async () => {
+test("a requirement that unlocked another award can't be undone once that award is completed", async () => {
   const { dispatch, entriesOf } = start();
   get.mockResolvedValue([
     { awardId: 3376, userAwardId: 1, status: 'Completed', name: 'Archery' },
@@ -250,7 +250,7 @@ test.each([
   [409, undefined, 1],
   [500, 'apiRequestFailed', 0],
   [200, undefined, 1],
-])('a palm start answered with %i', async (status, code, reads) => {
+])('starts a palm, and handles the answer %i', async (status, code, reads) => {
   const { dispatch, getState } = start();
   get.mockResolvedValue([]);
   if (status === 200) post.mockResolvedValue({});
@@ -261,7 +261,7 @@ test.each([
   expect(get).toHaveBeenCalledTimes(reads);
 });
 
-test('a scout without awards has an empty list, not a failure', async () => {
+test('a scout without awards gets an empty list, not an error', async () => {
   const { dispatch, getState } = start();
   get.mockRejectedValue(refusal(404, { errorCode: 'M404', errorDesc: 'No user awards found' }));
   await dispatch(forceGetUserAwards('42'));

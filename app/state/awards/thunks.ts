@@ -61,7 +61,7 @@ interface Refusal {
   modalError: true;
 }
 
-/** A requirement that opens another award cannot be taken back once that award has gone past its start. */
+/** A requirement that unlocks another award can't be undone once that award is past STARTED. */
 const findBlockedUndo = ({ awards }: RootState, userId: string, changes: RequirementChanges): Refusal | undefined => {
   for (const id of Object.keys(changes).sort((a, b) => Number(a) - Number(b))) {
     const blocked = blockUpdate[id];
@@ -83,8 +83,8 @@ export const readHeldAward = (awardId: number, userId: string) =>
   });
 
 /**
- * The record of an award that this device has none of. Another one may have begun it since, or a save whose answer got
- * lost; a second record would split the ticks. Rejects when nobody can tell.
+ * Looks up the scout's record of an award that this device has none of. Another device may have started the award since,
+ * or an earlier save whose answer was lost. A second record would split the ticks. Rejects if the record can't be read.
  */
 const lookUpAward =
   (awardId: number, userId: string): AppThunk<Promise<AdvancementEntry | undefined>> =>
@@ -96,8 +96,8 @@ const lookUpAward =
   };
 
 /**
- * Whoever begins an award in the same moment as somebody else makes a second record of it. The later one speaks for the award
- * in every list and before the leaders, so it takes the ticks of both. Where that fails the next save does it.
+ * If two people start an award at the same moment, each creates a record of it. The later one represents the award in
+ * every list and for the leaders, so it gets the ticks of both. If that fails, the next save does it.
  */
 const joinBegun =
   (awardId: number, userId: string, organizationGuid?: string | null): AppThunk<Promise<void>> =>
@@ -116,7 +116,7 @@ const joinBegun =
     );
   };
 
-/** Saves what a scout, parent or leader has ticked. */
+/** Saves the ticks of a scout, parent or leader. */
 export const setUserAwardRequirements =
   (
     awardId: number,
@@ -170,7 +170,7 @@ export const setUserAwardRequirements =
     }
   };
 
-/** Gives an award its day, "YYYY-MM-DD", or takes it back. */
+/** Sets the date of an award as "YYYY-MM-DD", or removes it. */
 export const setUserAwardStatus =
   (
     awardId: number,
@@ -186,7 +186,7 @@ export const setUserAwardStatus =
       const { online } = getState().app;
       const held = userAwardId ? undefined : await dispatch(lookUpAward(awardId, userId));
       const record: OneAward = { ...ids, userAwardId: userAwardId ?? held?.userAwardId };
-      // Somebody else has recorded the day already: it stands, and the screen shows it.
+      // Somebody else has already saved the date, so it stays, and the screen shows it.
       const isRecorded = Boolean(held?.dateEarned && dateEarned);
       const number = isRecorded
         ? record.userAwardId
@@ -214,7 +214,7 @@ export const setUserAwardStatus =
     }
   };
 
-/** Puts the next palm on the viewed scout's record. One that he has already is no failure. */
+/** Adds the next palm to the viewed scout's record. It isn't an error if the scout already has it. */
 export const startZenithPalm =
   (palmIndex: number): Read =>
   async (dispatch, getState) => {

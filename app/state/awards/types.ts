@@ -4,7 +4,7 @@ import type { AdvancementId } from '../advancements/types';
 export interface AwardsState extends AdvancementSlice {
   isSuccess: boolean;
   loading: boolean;
-  /** Which palm was started last, counted from 1. */
+  /** The number of the palm that was started last, counted from 1. */
   palmNumber?: number;
   startPalmError?: unknown;
   isEarningPalm?: boolean;
