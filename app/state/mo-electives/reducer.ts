@@ -11,8 +11,8 @@ type ElectiveAction = ActionWith<{ userId: string; moElectiveId: number }>;
 const requirements = requirementHandlers<MoElectivesState>('elective');
 
 /**
- * What a scout has not begun is read from his record too, but only the catalogue has an entry that can say how the read goes.
- * His requirements never go in there.
+ * Electives that the scout hasn't started are also read from their record, but only the catalogue has an entry that can
+ * show the state of the read. The scout's requirements are never stored there.
  */
 const tellingInCatalogue = (ending: '' | '_FAILURE'): FamilyHandlers<MoElectivesState> => {
   const type = `GET_USER_MO_ELECTIVE_REQUIREMENTS${ending}`;

@@ -7,13 +7,13 @@ import { AWARDED, COMPLETED, COUNSELOR_APPROVED, IN_PROGRESS, LEADER_APPROVED, N
 import type { AdvancementEntry, AdvancementId, RequirementNode } from '../advancements/types';
 import type { RootState } from '../types';
 
-/** Its list names an award that only those see who have earned it. */
+/** This elective has a requirement with an award that only scouts who have earned it can see. */
 const AWARD_ELECTIVE_ID = 14;
 const SUPERQUASAR_NAME_HINT = 'Superquasar Award';
 const PANEL_MO_ELECTIVES_AMOUNT = 3;
 const DONE: ReadonlySet<string> = new Set([COMPLETED, COUNSELOR_APPROVED, LEADER_APPROVED]);
 
-/** What an elective can be to its list. */
+/** The statuses of electives in their list. */
 export const MO_ELECTIVE_STATUS = { initial: NOT_STARTED, inProgress: IN_PROGRESS } as const;
 
 export const moElectivesListConfig = {
@@ -48,14 +48,14 @@ export const getMoElectives = createSelector(
       const record = own.find(({ id }) => id === elective.id);
       return {
         ...mergeDeep(elective, record ?? {}),
-        // Every elective comes as one in progress; only those on the scout's record are.
+        // Every elective arrives as in progress, but only those on the scout's record are.
         status: record ? record.status : NOT_STARTED,
         favorite: favorites.includes(elective.id),
       };
     }),
 );
 
-/** The scout's finished electives by their category; those awarded count apart. */
+/** The number of the scout's finished electives by category. Awarded ones are counted separately. */
 export const getMoElectivesStatusAmount = createSelector([getUserElectives], (electives) => {
   const amounts = { required: 0, elective: 0, awarded: 0 };
   for (const { status, category } of electives) {
@@ -65,7 +65,7 @@ export const getMoElectivesStatusAmount = createSelector([getUserElectives], (el
   return amounts;
 });
 
-/** Favourites lead, then what was begun; there is always something to begin with. */
+/** Favourites first, then started electives. Others fill the panel, so there is always one to start. */
 export const getMoElectivesForPanel = createSelector([getMoElectives], (electives) => {
   const placeOf = ({ favorite, status }: MergedElective): number => (favorite ? 0 : status === NOT_STARTED ? 2 : 1);
   return electives.toSorted((one, other) => placeOf(one) - placeOf(other)).slice(0, PANEL_MO_ELECTIVES_AMOUNT);
@@ -74,7 +74,7 @@ export const getMoElectivesForPanel = createSelector([getMoElectives], (elective
 const isHidden = (electiveId: number, { name, status }: RequirementNode): boolean =>
   electiveId === AWARD_ELECTIVE_ID && String(name).includes(SUPERQUASAR_NAME_HINT) && isBelowStatus(status, COMPLETED);
 
-/** The catalogue's requirements have no id, so they only find their parents here. */
+/** The catalogue's requirements have no id, so their tree can only be built here. */
 const mergeRequirements = (known: readonly RequirementNode[], own: readonly RequirementNode[]): RequirementNode[] => {
   const byId = new Map(own.map((requirement) => [requirement.id || requirement.moElectiveRequirementId, requirement]));
   return generateRequirementTree(
@@ -104,5 +104,5 @@ const getElectiveReader = createSelector([getMoElectives, getAllMoElectives, get
   };
 });
 
-/** One elective with its requirements as they stand in each other. */
+/** One elective with its requirements as a tree. */
 export const getMoElectiveById = (state: RootState, id: unknown): MergedElective | undefined => getElectiveReader(state)(id);

@@ -59,7 +59,7 @@ export const setUserMoElectiveRequirements = async (
   const record = { moElectiveId: elective.id, moElectiveName: elective.name };
   await Promise.all([
     storeRequirements('elective', userId, elective.id, requirements),
-    // The first tick puts the elective on the scout's record, also for a restart without a network.
+    // The first tick adds the elective to the scout's record. Storing the record keeps it there after a restart without a network.
     patchStoredList('elective', userId, elective.id, record, record),
   ]);
 };

@@ -13,7 +13,7 @@ const start = (favorites: number[] = []) => createTestStore({ app: { online: fal
 const find = (nodes: readonly RequirementNode[] = [], id: number): RequirementNode | undefined =>
   nodes.map((node) => (node.id === id ? node : find(node.requirements, id))).find(Boolean);
 
-test('a requirement of the second level, ticked offline, stays ticked after a restart and is sent with its day', async () => {
+test('a second-level requirement ticked offline stays ticked after a restart, and is queued with its date', async () => {
   await storage.saveRecord({ key: 'moElectives', id: 'user-42', data: [] });
   const first = start();
   await first.dispatch(loadMoElectives());
@@ -29,7 +29,7 @@ test('a requirement of the second level, ticked offline, stays ticked after a re
   }
 });
 
-test('one of two needed parts leaves its requirement open, also with the scout’s requirements from the device', async () => {
+test("one of two needed parts doesn't complete the requirement, even with the scout's requirements from the device", async () => {
   const ids = [1, 2, 3, 4, 5, 6].map((moElectiveRequirementId) => ({ moElectiveRequirementId }));
   await storage.saveRecord({ key: 'moElectives', id: 'user-42', data: [{ moElectiveId: 1 }] });
   await storage.saveRecord({ key: 'moElectivesRequirements', id: '42-1', data: transformUserMoElectiveRequirements(ids) });
@@ -53,7 +53,7 @@ test.each([
   expect(getMoElectivesForPanel(getState()).map(({ id }) => id)).toEqual(shown);
 });
 
-test('what the service sends of a scout is read as the screens need it', () => {
+test('removes duplicate electives, and derives the status and level of requirements', () => {
   const named = (moElectiveId: number, moElectiveName: string) => ({ moElectiveId, moElectiveName });
   expect(cleanUserMoElectivesResponse([named(3, 'A'), named(5, 'B'), named(3, 'A')])).toEqual([named(3, 'A'), named(5, 'B')]);
   const dates = [

@@ -47,7 +47,7 @@ const readHeldElective = (moElectiveId: number, userId: string) =>
     requirements: () => getUserMoElectiveRequirements(moElectiveId, userId),
   });
 
-/** Saves what a scout, parent or leader has ticked; the service's answer says nothing of it. */
+/** Saves the ticks of a scout, parent or leader. The service's answer contains no result. */
 export const updateUserMoElectiveRequirements =
   (moElectiveId: number, userId: string, changes: RequirementChanges): Save =>
   async (dispatch, getState) => {

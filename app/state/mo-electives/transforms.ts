@@ -6,7 +6,7 @@ import type { RequirementChanges, RequirementNode, SourceRecord } from '../advan
 const pick = (record: object, fields: readonly string[]): SourceRecord =>
   Object.fromEntries(fields.filter((field) => field in record).map((field) => [field, (record as SourceRecord)[field]]));
 
-/** The service may name an elective more than once, the newest last. */
+/** The service may send an elective more than once. The last one is the newest. */
 export const cleanUserMoElectivesResponse = (records: readonly object[] = []): SourceRecord[] => {
   const kept = new Map<string, SourceRecord>();
   for (const record of [...records].reverse()) {
@@ -64,7 +64,7 @@ export const transformMoElectiveRequirements = (records: readonly object[] = [])
     return { id: sortOrder ?? undefined, level: moLevel, ...pick(record, CATALOGUE_FIELDS) };
   });
 
-/** This service wants to hear of parents too. */
+/** Unlike the other services, this one also expects the changes of parents. */
 export const transformUserMoElectiveRequirementsForUpdate = (changes: Readonly<RequirementChanges>): ElectiveUpdate[] =>
   Object.values(changes).map(({ id, completed, dateCompleted }) => ({
     requirementId: id,
