@@ -5,7 +5,7 @@ import { listUnder, recordIndex } from './record-index';
 /** One record per adventure and version. */
 export const getAdventures = (): readonly AdventureRecord[] => adventuresCatalogue();
 
-/** The oldest version, as every look-up of a catalogue record by id gives it. */
+/** Finds the oldest version, as all look-ups of catalogue records by id do. */
 export const findAdventure = recordIndex(getAdventures, (adventure) => adventure.id, 'first');
 
 /** The version that a requirement links to. */
@@ -16,7 +16,7 @@ export const getDefaultAdventureRequirements = (adventureId: unknown): readonly 
 
 const FIRST_VERSION_WITH_OWN_CATEGORY = 2016;
 
-/** Two adventures changed sides with their 2016 version, whatever their `required` flag says. */
+/** Two adventures changed their category in the 2016 version, whatever their `required` flag says. */
 export const getAdventureCategory = (name: string, version: number, isRequired: boolean): 'required' | 'elective' => {
   if (version >= FIRST_VERSION_WITH_OWN_CATEGORY) {
     if (name === 'Tobin the Maker') return 'required';

@@ -4,7 +4,7 @@ import { listUnder, recordIndex } from './record-index';
 
 export const getAwards = (): readonly AwardRecord[] => awardsCatalogue();
 
-/** Award ids of the catalogue are texts: "22" is found, 22 is not. */
+/** The catalogue's award ids are texts: "22" finds the award, 22 doesn't. */
 export const findAward = recordIndex(getAwards, (award) => award.id, 'first');
 
 /** The award that a requirement links to. */

@@ -4,6 +4,6 @@ import { listUnder } from './record-index';
 
 export const getElectives = (): readonly ElectiveRecord[] => electivesCatalogue();
 
-/** Stored in reverse reading order, and without an `id`: the records go by `moElectiveRequirementId`. */
+/** The requirements are stored in reverse order. They have no `id`, only a `moElectiveRequirementId`. */
 export const getDefaultElectiveRequirements = (electiveId: unknown): readonly ElectiveRequirementRecord[] =>
   listUnder(defaultElectiveRequirements(), electiveId);

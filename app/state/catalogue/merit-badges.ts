@@ -4,7 +4,7 @@ import { listUnder, recordIndex } from './record-index';
 
 export const getMeritBadges = (): readonly MeritBadgeRecord[] => meritBadgesCatalogue();
 
-/** Merit badge ids of the catalogue are texts: "20" is found, 20 is not. */
+/** The catalogue's merit badge ids are texts: "20" finds the badge, 20 doesn't. */
 export const findMeritBadge = recordIndex(getMeritBadges, (badge) => badge.id, 'first');
 
 export const getDefaultMeritBadgeRequirements = (badgeId: unknown): readonly MeritBadgeRequirementRecord[] =>

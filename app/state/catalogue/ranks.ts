@@ -7,11 +7,11 @@ export const getRanks = (): readonly RankRecord[] => ranksCatalogue();
 
 export const findRank = recordIndex(getRanks, (rank) => rank.id, 'first');
 
-/** Every version of a rank has the requirements of its current one. */
+/** All versions of a rank have the requirements of the current one. */
 export const getDefaultRankRequirements = (rankId: unknown): readonly RankRequirementRecord[] =>
   listUnder(defaultRankRequirements(), rankId);
 
-/** The key under which the junior programme groups what belongs to the den of this rank. */
+/** The key of this rank's den, by which the junior programme groups its advancements. */
 export const getDenKey = (rankId: number): string => {
   const rank = findRank(rankId);
   if (!rank) throw new Error(`No rank ${rankId} in the catalogue`);

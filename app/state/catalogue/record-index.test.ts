@@ -1,6 +1,6 @@
 import { recordIndex } from './record-index';
 
-test('a look-up before the records can be read leaves later ones unharmed', () => {
+test("a look-up before the records are loaded doesn't break later ones", () => {
   const read = jest.fn(() => [
     { id: 1, version: 2015 },
     { id: 1, version: 2024 },
