@@ -133,7 +133,7 @@ const addLinked = (list: AdvancementEntry[], entries: EntriesById = {}, id?: Adv
   if (entry) list.push(entry);
 };
 
-/** Adds the scout's entries that its direct children link to to each requirement. Doesn't change the given tree. */
+/** Adds to each requirement the scout's entries that its direct children link to. Doesn't change the given tree. */
 export const getLinkedAdvancement = (
   entries: LinkableEntries,
   requirements: readonly RequirementNode[],
