@@ -1,3 +1,5 @@
+import type { StatusVariant } from './constants/variants';
+
 /** The kit's English texts. An application in another language provides its own. */
 const english = {
   months: ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'] as readonly string[],
@@ -35,6 +37,13 @@ const english = {
   loading: 'Loading',
   showPassword: 'Show password',
   hidePassword: 'Hide password',
+  alertTitles: {
+    confirmation: 'Alright!',
+    informative: 'Uh Oh!',
+    warning: 'Heads Up!',
+    error: 'Whoops!',
+    loading: 'Loading...',
+  } as Record<StatusVariant, string>,
 
   requirement: 'Requirement',
   approved: '{requirement} approved',
@@ -47,6 +56,16 @@ const english = {
   openPhoto: 'Open photo',
   removePhoto: 'Remove photo',
   closePhoto: 'Close photo',
+
+  add: 'Add',
+  quantity: 'Quantity',
+  oneMore: 'One more',
+  oneLess: 'One less',
+  removeProduct: 'Remove product',
+  fundraisers: 'Fundraisers',
+  fundraisersHome: 'Fundraisers home',
+  shoppingCart: 'Shopping cart',
+  shoppingCartWith: 'Shopping cart, {count} products',
 };
 
 export type KitTexts = typeof english;

@@ -1,6 +1,7 @@
 import { Image, TouchableOpacity, View } from 'react-native';
 import type { ImageStyle, ViewStyle } from 'react-native';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
@@ -38,7 +39,12 @@ const createStyles = ({ singleSpace }: TvTheme) => ({
 export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, ...layoutProps }: KivLayoutProps) => {
   const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const home = (
-    <TouchableOpacity onPress={() => onHomePress?.()} style={styles.home} accessibilityRole="button" accessibilityLabel="Fundraisers home">
+    <TouchableOpacity
+      onPress={() => onHomePress?.()}
+      style={styles.home}
+      accessibilityRole="button"
+      accessibilityLabel={kitText('fundraisersHome')}
+    >
       <Image source={kivLogo} style={styles.logo} resizeMode="contain" />
     </TouchableOpacity>
   );
@@ -46,7 +52,9 @@ export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, 
     <TouchableOpacity
       onPress={() => onShoppingCartPress?.()}
       accessibilityRole="button"
-      accessibilityLabel={productsQuantity ? `Shopping cart, ${productsQuantity} products` : 'Shopping cart'}
+      accessibilityLabel={
+        productsQuantity ? kitText('shoppingCartWith').replace('{count}', String(productsQuantity)) : kitText('shoppingCart')
+      }
     >
       <View style={styles.cart}>
         <MaterialCommunityIcons name="cart" size={24} color="#fff" />
@@ -54,7 +62,7 @@ export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, 
       </View>
     </TouchableOpacity>
   );
-  const { leftComponent = home, rightComponent = cart, title = 'Fundraisers' } = layoutProps;
+  const { leftComponent = home, rightComponent = cart, title = kitText('fundraisers') } = layoutProps;
   return (
     <TvLayout headerStyle={styles.header} {...layoutProps} leftComponent={leftComponent} rightComponent={rightComponent} title={title} />
   );

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
@@ -15,7 +16,7 @@ interface QuantityActionsProps {
   styles?: { actionsQuantityInput?: StyleProp<TextStyle> };
 }
 
-const createStyles = ({ colors, fonts }: TvTheme) => {
+const createStyles = ({ colors, fonts, fontSizes }: TvTheme) => {
   const button: ViewStyle = {
     width: 36,
     height: 36,
@@ -35,8 +36,8 @@ const createStyles = ({ colors, fonts }: TvTheme) => {
   return {
     row: { flexDirection: 'row', flexWrap: 'nowrap', height: 36 } as ViewStyle,
     add: { margin: 0, height: 36, justifyContent: 'center' } as ViewStyle,
-    addContent: { width: 60 } as ViewStyle,
-    addLabel: { fontSize: 13 } as TextStyle,
+    addContent: { minWidth: 60 } as ViewStyle,
+    addLabel: { fontSize: fontSizes.medium } as TextStyle,
     decrement: { ...button, ...corners(4, 0) },
     increment: { ...button, ...corners(0, 4) },
     input: {
@@ -82,7 +83,7 @@ export const QuantityActions = ({ initialQuantity = 0, onChange, styles: own }: 
     return (
       <View style={styles.row}>
         <TvButton
-          label="Add"
+          label={kitText('add')}
           size="small"
           testID="btn-add"
           style={styles.add}
@@ -102,7 +103,7 @@ export const QuantityActions = ({ initialQuantity = 0, onChange, styles: own }: 
         size={20}
         style={styles.decrement}
         testID="btn-decrement-quantity"
-        accessibilityLabel={quantity === 1 ? 'Remove product' : 'One less'}
+        accessibilityLabel={quantity === 1 ? kitText('removeProduct') : kitText('oneLess')}
         onPress={() => setQuantity(quantity - 1)}
       />
       <TextInput
@@ -111,7 +112,7 @@ export const QuantityActions = ({ initialQuantity = 0, onChange, styles: own }: 
         keyboardType="number-pad"
         selectTextOnFocus
         testID="input-quantity"
-        accessibilityLabel="Quantity"
+        accessibilityLabel={kitText('quantity')}
         style={[styles.input, own?.actionsQuantityInput]}
       />
       <TvIconButton
@@ -120,7 +121,7 @@ export const QuantityActions = ({ initialQuantity = 0, onChange, styles: own }: 
         size={20}
         style={styles.increment}
         testID="btn-increment-quantity"
-        accessibilityLabel="One more"
+        accessibilityLabel={kitText('oneMore')}
         onPress={() => setQuantity(quantity + 1)}
       />
     </View>

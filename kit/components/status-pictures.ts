@@ -26,14 +26,6 @@ export const statusRectangles: Record<StatusVariant, ImageSourcePropType> = {
   loading: informativeRectangle,
 };
 
-export const alertTitles: Record<StatusVariant, string> = {
-  confirmation: 'Alright!',
-  informative: 'Uh Oh!',
-  warning: 'Heads Up!',
-  error: 'Whoops!',
-  loading: 'Loading...',
-};
-
 /** The size of each picture, and its distance from the lower edge of the rectangle. */
 export const getPictureStyles = (unit: number): Record<StatusVariant, ImageStyle> => ({
   confirmation: { height: 256, width: 230, marginBottom: unit },

@@ -8,7 +8,7 @@ import { useStyleSheet } from '../theme/style-sheets';
 import { useTvThemeMode } from '../theme/theme-provider';
 import type { TvTheme } from '../theme/types';
 import { TvH1, TvSubtitle2 } from '../typography';
-import { alertTitles, getPictureStyles, statusPictures, statusRectangles } from './status-pictures';
+import { getPictureStyles, statusPictures, statusRectangles } from './status-pictures';
 import { TvButton } from './tv-button';
 import { TvConditionalRender } from './tv-conditional-render';
 import { TvImage } from './tv-image';
@@ -104,7 +104,7 @@ export const TvCardAlert = ({
     <View role="alert" accessibilityLiveRegion="polite" style={styles.card}>
       {picture}
       <TvH1 variant={variant} style={styles.title}>
-        {title || alertTitles[variant]}
+        {title || kitText('alertTitles')[variant]}
       </TvH1>
       <TvConditionalRender value={subtitle}>
         <TvSubtitle2 variant={variant} style={styles.title}>

@@ -7,7 +7,7 @@ import { ModalAlert } from './modal-alert';
 
 interface NoticeProps {
   variant: 'error' | 'confirmation' | 'informative';
-  title: string;
+  title?: string;
   text?: string;
   buttonLabel?: string;
   onClose: () => void;
@@ -33,7 +33,7 @@ export interface ModalErrorProps {
 }
 
 export const ModalError = ({ title, confirmLabel, style, onClose }: ModalErrorProps) => (
-  <Notice buttonLabel={confirmLabel} onClose={onClose} style={style} text={title} title={useTranslate()('dialog.error')} variant="error" />
+  <Notice buttonLabel={confirmLabel} onClose={onClose} style={style} text={title} variant="error" />
 );
 
 export interface ModalSuccessProps {
@@ -41,9 +41,7 @@ export interface ModalSuccessProps {
   onClose: () => void;
 }
 
-export const ModalSuccess = ({ title, onClose }: ModalSuccessProps) => (
-  <Notice onClose={onClose} text={title} title={useTranslate()('dialog.confirmation')} variant="confirmation" />
-);
+export const ModalSuccess = ({ title, onClose }: ModalSuccessProps) => <Notice onClose={onClose} text={title} variant="confirmation" />;
 
 export interface ModalSaveOfflineProps {
   style?: StyleProp<ViewStyle>;

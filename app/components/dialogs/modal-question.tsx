@@ -19,19 +19,24 @@ export interface ModalConfirmProps extends QuestionProps {
   cancelLabel?: string;
 }
 
+interface QuestionIds {
+  id: string;
+  /** By default the buttons are found by their labels. */
+  confirmId?: string;
+  cancelId?: string;
+}
+
 /** Asks for confirmation. It looks like the application-wide dialogs. */
-const Question = ({ id, title, note, confirmLabel, cancelLabel, onPress, onClose }: ModalConfirmProps & { id: string }) => {
+const Question = (props: ModalConfirmProps & QuestionIds) => {
   const translate = useTranslate();
+  const { id, title, note, onPress, onClose } = props;
+  const confirmLabel = props.confirmLabel || translate('global.ok');
+  const cancelLabel = props.cancelLabel || translate('global.cancel');
   return (
-    <ModalAlert subtitle={title} testID={id} title={translate('dialog.warning')} variant="warning">
+    <ModalAlert subtitle={title} testID={id} variant="warning">
       {note ? <TvBodyText style={styles.note}>{note}</TvBodyText> : null}
-      <TvButton label={confirmLabel || translate('global.ok')} onPress={onPress} {...getElementIds(`${id}-confirm`, 'button')} />
-      <TvButton
-        label={cancelLabel || translate('global.cancel')}
-        mode="text"
-        onPress={onClose}
-        {...getElementIds(`${id}-cancel`, 'button')}
-      />
+      <TvButton label={confirmLabel} onPress={onPress} {...getElementIds(props.confirmId ?? confirmLabel, 'button')} />
+      <TvButton label={cancelLabel} mode="text" onPress={onClose} {...getElementIds(props.cancelId ?? cancelLabel, 'button')} />
     </ModalAlert>
   );
 };
@@ -40,7 +45,15 @@ export const ModalConfirm = (props: ModalConfirmProps) => <Question id="modal" {
 
 export const ModalLogout = (props: ModalLogoutProps) => {
   const translate = useTranslate();
-  return <Question id="logout-modal" {...props} confirmLabel={translate('global.logout')} />;
+  return (
+    <Question
+      cancelId="logout-modal-cancel"
+      confirmId="logout-modal-confirm"
+      id="logout-modal"
+      {...props}
+      confirmLabel={translate('global.logout')}
+    />
+  );
 };
 
 const styles = StyleSheet.create({ note: { textAlign: 'center', marginBottom: 16 } });

@@ -40,7 +40,7 @@ export const StateDialog = ({
         <TvCardAlert
           visible
           variant={variant}
-          title={title ?? (variant === 'loading' ? undefined : translate(`dialog.${variant}`))}
+          title={title}
           subtitle={subtitle}
           actionLabel={actionLabel}
           secondaryActionLabel={secondaryActionLabel}

@@ -1,6 +1,7 @@
 export const notifications = {
   'notificationsCenter.sceneTitle': 'notifications',
   'notificationsCenter.unread': 'UNREAD',
+  'notificationsCenter.isUnread': 'Unread',
   'notificationsCenter.read': 'READ',
   'notificationsCenter.error': 'Your latest notifications could not be loaded.',
   'notificationsCenter.open': 'notifications: {unread} unread',

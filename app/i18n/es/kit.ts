@@ -37,6 +37,13 @@ export const kit: KitTexts = {
   loading: 'Cargando',
   showPassword: 'Mostrar la contraseña',
   hidePassword: 'Ocultar la contraseña',
+  alertTitles: {
+    confirmation: '¡Muy bien!',
+    informative: '¡Vaya!',
+    warning: '¡Atención!',
+    error: '¡Uy!',
+    loading: 'Cargando...',
+  },
 
   requirement: 'Requisito',
   approved: '{requirement} aprobado',
@@ -49,4 +56,14 @@ export const kit: KitTexts = {
   openPhoto: 'Abrir foto',
   removePhoto: 'Quitar foto',
   closePhoto: 'Cerrar foto',
+
+  add: 'Añadir',
+  quantity: 'Cantidad',
+  oneMore: 'Uno más',
+  oneLess: 'Uno menos',
+  removeProduct: 'Quitar el producto',
+  fundraisers: 'Recaudaciones',
+  fundraisersHome: 'Inicio de recaudaciones',
+  shoppingCart: 'Carrito de compras',
+  shoppingCartWith: 'Carrito de compras, {count} productos',
 };

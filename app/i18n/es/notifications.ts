@@ -3,6 +3,7 @@ import type { Translation } from '../texts';
 export const notifications: Translation = {
   'notificationsCenter.sceneTitle': 'notificaciones',
   'notificationsCenter.unread': 'NO LEÍDAS',
+  'notificationsCenter.isUnread': 'Sin leer',
   'notificationsCenter.read': 'LEÍDAS',
   'notificationsCenter.error': 'No se pudieron cargar tus últimas notificaciones.',
   'notificationsCenter.open': 'notificaciones: {unread} sin leer',

@@ -46,7 +46,13 @@ export const Notification = memo(function Notification({ notification, onPress, 
         {createdAt ? <TvCaption>{`${formatDate(createdAt)} ${translate('global.at')} ${formatTime(createdAt)}`}</TvCaption> : null}
         {body ? <TvBodyText>{body}</TvBodyText> : null}
       </View>
-      {unread ? <View aria-label="●" style={[styles.dot, { backgroundColor: colors.informative }]} testID="unread-mark" /> : null}
+      {unread ? (
+        <View
+          aria-label={translate('notificationsCenter.isUnread')}
+          style={[styles.dot, { backgroundColor: colors.informative }]}
+          testID="unread-mark"
+        />
+      ) : null}
     </Pressable>
   );
 });
