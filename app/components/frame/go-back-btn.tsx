@@ -11,5 +11,5 @@ export const GoBackBtn = (props: HeaderButtonProps) => {
   const goBack = () => {
     if (navigation?.canGoBack()) navigation.goBack();
   };
-  return <HeaderButton icon="arrow-back" label={translate('global.goBack')} onPress={goBack} {...props} />;
+  return <HeaderButton accessibilityLabel={translate('global.goBack')} icon="arrow-back" onPress={goBack} {...props} />;
 };

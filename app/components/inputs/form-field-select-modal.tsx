@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { TouchableOpacity, View } from 'react-native';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { AppText } from '../library/app-text';
+import { getElementIds } from '../library/test-ids';
 import { FormIcon, FormLabel } from './form-parts';
 import type { SelectModalFieldConfig, SelectModalOption, StyledRow } from './form-field.types';
 import { OptionListModal } from './option-list-modal';
@@ -28,8 +29,8 @@ export const FormFieldSelectModal = (row: SelectModalFieldConfig & StyledRow) =>
         {value ? (
           <AppText
             disableScale
-            id={['formField', 'modalSelect', ...[row.id ?? name].flat()]}
             style={[styles.value, { paddingTop: 4 }, row.valueStyle]}
+            {...getElementIds('formField', 'modalSelect', row.id ?? name)}
           >
             {value}
           </AppText>

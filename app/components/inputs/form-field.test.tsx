@@ -153,6 +153,7 @@ test('a select-modal row shows the chosen key and finds options by label or sear
     ],
     onChange,
   });
+  expect(field('modalSelect', 'state')).toBe(screen.getByText('TX'));
   fireEvent.press(screen.getByText('TX'));
   fireEvent.changeText(screen.getByTestId('optionList-filter-testId'), 'NEW');
   expect(screen.queryByText('Texas')).toBeNull();

@@ -195,9 +195,7 @@ const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
       id="activity-details"
       isScoutScreen
       leftAction={
-        <HeaderButton
-          icon="arrow-back"
-          label={translate('global.goBack')}
+        <GoBackBtn
           onPress={() => {
             dispatch(cleanActivityDetailsState());
             goBack();
