@@ -25,7 +25,7 @@ interface TvAdvancementBadgeProps {
   imageStyle?: StyleProp<ImageStyle>;
   variant?: Orientation;
   displayProgressBar?: boolean;
-  /** The width available for the name, if known. A longer name is shown in smaller text instead of being split or cut off. */
+  /** The width available for a line, if known. A longer name or caption is shown in smaller text instead of being split or cut off. */
   nameWidth?: number;
   children?: ReactNode;
 }
@@ -83,6 +83,7 @@ export const TvAdvancementBadge = ({
   const isVertical = variant !== HORIZONTAL;
   const icon = status ? statusIcon(theme, status) : '';
   const nameSize = nameWidth === undefined ? undefined : { fontSize: fitText(name, theme.fontSizes.large, nameWidth, NAME_LINES) };
+  const captionSize = nameWidth === undefined ? undefined : { fontSize: fitText(caption, theme.fontSizes.medium, nameWidth) };
   const shownColors = statusColors(theme, status);
   const corner = blend(shownColors.backgroundColor, theme.colors.surface, 0.3);
   return (
@@ -112,7 +113,7 @@ export const TvAdvancementBadge = ({
               />
             ) : null}
             {caption ? (
-              <TvCaption numberOfLines={2} style={isVertical ? styles.verticalCaption : styles.horizontalCaption}>
+              <TvCaption numberOfLines={2} style={[isVertical ? styles.verticalCaption : styles.horizontalCaption, captionSize]}>
                 {caption}
               </TvCaption>
             ) : null}

@@ -17,8 +17,8 @@ interface TileGridProps<Entry> extends Partial<GridProps<Entry>> {
 
 const TILE_MARGIN = 8;
 const TILE_PADDING = 8;
-/** Wide enough for a date on one line. */
-const TILE_WIDTH = 100;
+/** Three fit side by side on a phone 320 wide. */
+const TILE_WIDTH = 97;
 
 /** Shows a scout's advancements as tiles of equal height, with formatted dates. */
 export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress, columns: wanted = 3, ...grid }: TileGridProps<Entry>) => {

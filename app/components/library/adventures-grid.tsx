@@ -29,7 +29,8 @@ export interface AdventuresGridProps {
   navigation: { navigate: Navigate };
 }
 
-const CELL_WIDTH = 100;
+/** Three fit side by side on a phone 360 wide. */
+const CELL_WIDTH = 98;
 /** The total space that the card and the screen need on both sides of the grid. */
 const AROUND = 64;
 
@@ -83,7 +84,8 @@ export const AdventuresGrid = ({ adventures, rankName, navigation }: AdventuresG
 const styles = {
   row: { paddingHorizontal: 0 },
   startNew: { flex: 1, marginTop: 16, paddingHorizontal: 20 },
-  badge: { flex: 1, padding: 20 },
-  pictureBox: { width: '100%', maxWidth: 160 },
+  // A date needs more width than the picture.
+  badge: { flex: 1, paddingVertical: 20, paddingHorizontal: 12 },
+  pictureBox: { width: '100%', maxWidth: 176, paddingHorizontal: 8 },
   picture: { width: '100%', aspectRatio: 1 },
 } as const;

@@ -55,7 +55,8 @@ const START_NEW: StartNew = { startNew: true };
 const NO_BADGES: readonly MeritBadgeEntry[] = [];
 const DETAILS_FLAG = ['advancements', 'meritBadges', 'details'] as const;
 const ROW_HEIGHT = 90;
-const CELL_WIDTH = 90;
+/** Three fit side by side on a phone 320 wide. */
+const CELL_WIDTH = 85;
 /** The total space that the card and the screen need on both sides of the grid. */
 const AROUND = 64;
 
@@ -207,7 +208,7 @@ export const MeritBadgesGrid = ({
 
 const styles = {
   row: { paddingHorizontal: 0 },
-  cell: { flex: 1, paddingVertical: 12, paddingHorizontal: 6, alignItems: 'center' },
+  cell: { flex: 1, paddingVertical: 12, paddingHorizontal: 4, alignItems: 'center' },
   name: { fontSize: 12 },
   addIcon: { fontSize: 24, fontWeight: 'bold' },
   option: { height: ROW_HEIGHT, justifyContent: 'center' },
