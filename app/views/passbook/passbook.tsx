@@ -18,6 +18,8 @@ import { passbookSelector } from './passbook-selector';
 
 const WALLET = ['passbook', 'wallet'] as const;
 const QR_SIZE = 120;
+/** Holds two lines under their label in the largest text, and a third of the code. */
+const ROW_HEIGHT = 60;
 
 /** The membership card of the viewed person. Its code contains the member id. */
 export const Passbook = () => {
@@ -53,19 +55,19 @@ export const Passbook = () => {
       {error ? <ErrorMessage inline message={translate(`passbook.error.${String(error)}`)} /> : null}
       <ScrollView contentContainerStyle={styles.content}>
         <View style={[styles.card, isTablet ? styles.tabletCard : styles.phoneCard, { backgroundColor: background }]}>
-          <View style={styles.head}>
+          <View style={[styles.row, styles.head]}>
             {logo ? <Image resizeMode="contain" source={logo} style={styles.logo} /> : <View style={styles.logo} />}
             <View style={styles.memberId}>
               {label('memberId', false)}
               {value(memberId, true)}
             </View>
           </View>
-          <View>
+          <View style={styles.row}>
             {label('name')}
             {value(fullName.toUpperCase())}
           </View>
           {position ? (
-            <View>
+            <View style={styles.row}>
               {label('position')}
               {value(position)}
             </View>
@@ -88,10 +90,11 @@ const styles = StyleSheet.create({
   card: { borderRadius: 3, padding: 24, gap: 24, boxShadow: '0px 3px 8px rgba(0, 0, 0, 0.25)' },
   phoneCard: { width: '100%', flexGrow: 1 },
   tabletCard: { width: '50%', aspectRatio: 0.65 },
+  row: { flexGrow: 1, flexBasis: 0, minHeight: ROW_HEIGHT },
   head: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
   logo: { width: 60, height: 60 },
   memberId: { alignItems: 'flex-end' },
   text: { fontSize: 13 },
-  code: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  code: { flexGrow: 3, flexBasis: 0, minHeight: 3 * ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   codeBox: { backgroundColor: '#FFFFFF', borderRadius: 6, padding: 16 },
 });

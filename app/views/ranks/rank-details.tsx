@@ -120,7 +120,9 @@ export const RankDetails = () => {
       id="rank-details"
       kindTitle={translate('ranks.detailsTitle')}
       loading={loading}
-      notice={<ErrorMessage message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />}
+      notice={
+        <ErrorMessage inline message={!isLoadedFromRecord && !loading && !isAwaited ? translate('ranks.error.notLoadedFromRecord') : ''} />
+      }
       onBeforeApproval={() => dispatch(ensureRankOnRecord(scoutId, rank as RankEntry, program.id))}
       onOfflineNoticeRead={() => id !== undefined && dispatch(updateRankOffline(id, scoutId, program.id))}
       onSubmit={submit}

@@ -110,7 +110,7 @@ export const RanksList = () => {
           <UnreadNotice of="record" />
         </View>
       ) : null}
-      <ErrorMessage message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />
+      <ErrorMessage inline message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />
       <ScrollViewRefresh onRefresh={refresh} refreshing={loading} showsEveryLoad>
         {String(programId) === JUNIOR_PROGRAM ? (
           <>

@@ -1,6 +1,8 @@
 import { FormField } from 'app/components/inputs/form-field';
+import { useAppTheme } from 'app/components/library/use-app-theme';
 import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { readableColor } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import type { SettingsRowProps } from './settings-props';
 
@@ -28,8 +30,10 @@ interface ThemeRadioProps extends SettingsRowProps {
 
 const ThemeRadio = ({ icon, label, isNight, ...row }: ThemeRadioProps) => {
   const translate = useTranslate();
+  const { BACKGROUND } = useAppTheme();
   return (
     <FormField
+      color={row.programColor && readableColor(row.programColor, BACKGROUND, 3)}
       disabled={row.isAutoNightModeEnabled}
       icon={icon}
       label={capitalize(translate(label))}

@@ -1,8 +1,9 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
-import { TvButton, TvIcon, TvLoaderIndicator, TvSearchBar } from 'kit';
+import { TvIcon, TvLoaderIndicator, TvSearchBar, TvText } from 'kit';
+import { readableText } from 'kit/theme/readable-text';
 import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { refreshScroll } from 'app/components/frame/refresh-scroll';
 import type { RefreshedContainerProps } from 'app/components/frame/refresh-scroll';
@@ -49,6 +50,17 @@ const YouthGrid = refreshScroll<GridProps>(
   }),
 );
 
+/** Written as it stands: the kit's button would capitalise every word. */
+const Tool = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => {
+  const theme = useTvThemeMode();
+  return (
+    <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.tool}>
+      <TvIcon name={icon} size={20} />
+      <TvText style={{ color: readableText(theme, theme.colors.informative) }}>{label}</TvText>
+    </TouchableOpacity>
+  );
+};
+
 interface ToolsProps {
   filterCount: number;
   onOpenPanel: (panel: OpenPanel) => void;
@@ -64,20 +76,12 @@ const Tools = ({ filterCount, onOpenPanel, onSearch }: ToolsProps) => {
       <View style={[contentColumn, styles.tools]}>
         <TvSearchBar inputProps={WORDS} onSearch={onSearch} placeholder={translate('unit.searchYouth')} />
         <View style={styles.buttons}>
-          <TvButton
+          <Tool
+            icon="filter-list"
             label={`${translate('unit.filterYouth')}${filterCount > 0 ? ` (${filterCount})` : ''}`}
-            leftChildren={<TvIcon name="filter-list" size={20} />}
-            mode="text"
             onPress={() => onOpenPanel('filterBy')}
-            size="small"
           />
-          <TvButton
-            label={translate('unit.sortYouth')}
-            leftChildren={<TvIcon name="swap-vert" size={20} />}
-            mode="text"
-            onPress={() => onOpenPanel('sortBy')}
-            size="small"
-          />
+          <Tool icon="swap-vert" label={translate('unit.sortYouth')} onPress={() => onOpenPanel('sortBy')} />
         </View>
       </View>
     </View>
@@ -157,6 +161,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
   tools: { paddingHorizontal: 16, paddingTop: 12 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  tool: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 8 },
   notice: { paddingHorizontal: 16, paddingVertical: 8 },
   loader: { alignSelf: 'center', marginVertical: 16 },
   row: { paddingHorizontal: 8 },
