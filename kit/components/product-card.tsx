@@ -47,7 +47,7 @@ const createStyles = (theme: TvTheme) => ({
   title: {
     ...theme.fonts.bold,
     flexShrink: 1,
-    fontSize: 16,
+    fontSize: theme.fontSizes.xLarge,
     fontWeight: 'bold',
     fontStyle: 'normal',
     letterSpacing: 0.4,

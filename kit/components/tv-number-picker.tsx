@@ -1,8 +1,9 @@
 import { memo, useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { fontSizes } from '../theme/fonts';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { useStyleSheet } from '../theme/style-sheets';
+import { useTvThemeMode } from '../theme/theme-provider';
+import type { TvTheme } from '../theme/types';
 import { NumberForPicker } from './number-for-picker';
 import { NEXT, PREVIOUS, TvSequencePicker } from './tv-sequence-picker';
 import type { DisabledSide } from './tv-sequence-picker';
@@ -18,6 +19,11 @@ export interface TvNumberPickerProps {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
+
+const createStyles = ({ fontSizes }: TvTheme) => ({
+  numberContainer: { justifyContent: 'center', alignItems: 'center' } as ViewStyle,
+  text: { fontSize: fontSizes.big } as TextStyle,
+});
 
 /** The side whose next step would leave the range, or true if neither step fits. */
 export const getBlockedSide = (value: number, step: number, lower: number, upper: number): DisabledSide => {
@@ -36,6 +42,7 @@ export const TvNumberPicker = memo(function TvNumberPicker({
   children,
   style,
 }: TvNumberPickerProps) {
+  const styles = useStyleSheet(useTvThemeMode(), createStyles);
   const lower = Math.min(start, end);
   const upper = Math.max(start, end);
   const [value, setValue] = useState(() => Math.max(lower, Math.min(upper, initialValue)));
@@ -58,9 +65,4 @@ export const TvNumberPicker = memo(function TvNumberPicker({
       {children ?? <NumberForPicker styles={styles} />}
     </TvSequencePicker>
   );
-});
-
-const styles = StyleSheet.create({
-  numberContainer: { justifyContent: 'center', alignItems: 'center' },
-  text: { fontSize: fontSizes.big },
 });

@@ -26,7 +26,7 @@ export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldCon
             {option.helpText ? (
               <View>
                 <TvText>{option.label}</TvText>
-                <TvText style={styles.help}>{option.helpText}</TvText>
+                <TvCaption>{option.helpText}</TvCaption>
               </View>
             ) : null}
           </TvDropdownItem>
@@ -38,5 +38,4 @@ export const FormFieldSelect = memo(function FormFieldSelect(row: SelectFieldCon
 
 const styles = StyleSheet.create({
   caption: { paddingHorizontal: 16, paddingVertical: 8 },
-  help: { fontSize: 12 },
 });

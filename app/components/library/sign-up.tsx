@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { TvCaption, TvTouchableText } from 'kit';
+import { TvText, TvTouchableText } from 'kit';
 import { Flag } from '../flags';
 import { CREATE_ACCOUNT_URL, type ApiType } from 'app/config/environments';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -21,8 +21,8 @@ export const SignUp = ({ environment = 'production', useApiType = false, contain
   return (
     <Flag name={['login', 'signUpLink']}>
       <View style={[styles.row, containerStyle]}>
-        <TvCaption style={styles.text}>{translate('login.createAccount')}</TvCaption>
-        <TvTouchableText style={styles.text} onPress={() => void showAddress(CREATE_ACCOUNT_URL[apiType]).catch(() => undefined)}>
+        <TvText>{translate('login.createAccount')}</TvText>
+        <TvTouchableText onPress={() => void showAddress(CREATE_ACCOUNT_URL[apiType]).catch(() => undefined)}>
           {translate('login.signUp')}
         </TvTouchableText>
       </View>
@@ -32,5 +32,4 @@ export const SignUp = ({ environment = 'production', useApiType = false, contain
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8, paddingVertical: 12 },
-  text: { fontSize: 14 },
 });

@@ -27,13 +27,17 @@ import { ActivityLogHistory } from './activity-log-history';
 import { responseBody } from './response-body';
 import { Ribbon } from './ribbon';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 
-const Count = ({ label, amount, color }: { label: string; amount?: number; color: string }) => (
-  <View style={styles.count}>
-    <TvCaption color={color}>{capitalizeFirstLetter(label)}</TvCaption>
-    <TvText style={[styles.amount, { color }]}>{amount ?? '–'}</TvText>
-  </View>
-);
+const Count = ({ label, amount, color }: { label: string; amount?: number; color: string }) => {
+  const { fontSizes } = useTvThemeMode();
+  return (
+    <View style={styles.count}>
+      <TvCaption color={color}>{capitalizeFirstLetter(label)}</TvCaption>
+      <TvText style={[styles.amount, { color, fontSize: fontSizes.xBig }]}>{amount ?? '–'}</TvText>
+    </View>
+  );
+};
 
 /** The scout's totals: entries, places, the progress to the goal and the milestones. */
 const Summary = ({ type, activities }: { type: ActivityType; activities?: readonly Activity[] }) => {
@@ -168,7 +172,7 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 160 },
   counts: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', marginTop: 24 },
   count: { width: '30%', alignItems: 'center' },
-  amount: { fontSize: 24, ...fonts.bold, fontWeight: 'bold' },
+  amount: { ...fonts.bold, fontWeight: 'bold' },
   milestones: { alignSelf: 'flex-end', marginHorizontal: 24, marginTop: -88 },
   heading: { paddingHorizontal: 16, gap: 8 },
   add: { bottom: 80 },

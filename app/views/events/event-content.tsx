@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { TvCaption, TvH2, TvIcon, TvIconButton, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import { HtmlText } from 'app/components/library/html-text';
@@ -27,12 +28,15 @@ const Fact = ({ label, children }: { label: string; children?: ReactNode }) => (
 /** Shows the date in large letters, so that users can scan the list by date. */
 const DateBlock = ({ date }: { date: string }) => {
   const translate = useTranslate();
+  const { fontSizes } = useTvThemeMode();
   if (!date) return null;
   const day = toDate(date);
   return (
     <View style={styles.date}>
-      <TvText style={styles.day}>{`${translate(`months.${MONTHS_LIST[day.getMonth()] ?? 'jan'}`)} ${day.getDate()}`}</TvText>
-      <TvCaption style={styles.year}>{day.getFullYear()}</TvCaption>
+      <TvText
+        style={[styles.bold, { fontSize: fontSizes.jumbo }]}
+      >{`${translate(`months.${MONTHS_LIST[day.getMonth()] ?? 'jan'}`)} ${day.getDate()}`}</TvText>
+      <TvCaption style={{ fontSize: fontSizes.xLarge }}>{day.getFullYear()}</TvCaption>
     </View>
   );
 };
@@ -139,8 +143,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   bold: { ...fonts.bold, fontWeight: 'bold' },
   date: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  day: { fontSize: 30, ...fonts.bold, fontWeight: 'bold' },
-  year: { fontSize: 16 },
   den: { alignSelf: 'flex-start', borderRadius: 4, paddingHorizontal: 8, paddingVertical: 2, marginBottom: 6 },
   name: { marginBottom: 0 },
   place: { flexDirection: 'row', alignItems: 'center', marginLeft: -6 },

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { FlatListProps } from 'react-native';
 import { TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { RefreshNotices } from 'app/components/frame/refresh-notices';
 import type { RefreshNoticesProps } from 'app/components/frame/refresh-notices';
 import { refreshScroll } from 'app/components/frame/refresh-scroll';
@@ -18,11 +19,12 @@ import type { LabelledEvent } from './participation';
 import type { Viewer } from './viewer';
 
 const NoEvents = () => {
+  const { fontSizes } = useTvThemeMode();
   const translate = useTranslate();
   return (
     <View style={styles.empty}>
       <ImageLoad accessible={false} resizeMode="contain" source={eventPictures.calendar} style={styles.picture} />
-      <TvText style={styles.emptyText}>{translate('events.noEvents')}</TvText>
+      <TvText style={{ fontSize: fontSizes.big, textAlign: 'center' }}>{translate('events.noEvents')}</TvText>
     </View>
   );
 };
@@ -88,5 +90,4 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 32 },
   empty: { alignItems: 'center', padding: 24, gap: 16 },
   picture: { width: 160, height: 160 },
-  emptyText: { fontSize: 18, textAlign: 'center' },
 });

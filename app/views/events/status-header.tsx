@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
 import { TvIcon, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readablePair } from 'kit/utils/colors';
 import { capitalize } from 'kit/utils/text';
 import { ImageLoad } from 'app/components/library/image-load';
@@ -56,6 +57,7 @@ interface StatusHeaderProps {
 export const StatusHeader = ({ label, isAdvancementMeeting, linkedAdvancements, denColor }: StatusHeaderProps) => {
   const translate = useTranslate();
   const theme = useAppTheme();
+  const { fontSizes } = useTvThemeMode();
   const look = LOOKS[label];
   const { background: ground, label: color } = readablePair(
     isAdvancementMeeting
@@ -71,14 +73,14 @@ export const StatusHeader = ({ label, isAdvancementMeeting, linkedAdvancements, 
     return (
       <View style={[styles.badge, { backgroundColor: ground }]}>
         {look.icon ? <TvIcon color={color} name={look.icon} size={16} /> : null}
-        <TvText style={[styles.badgeText, { color }]}>{text}</TvText>
+        <TvText style={[styles.text, { color, fontSize: fontSizes.medium }]}>{text}</TvText>
       </View>
     );
   }
   return (
     <View style={[styles.bar, { backgroundColor: ground }]}>
       {look.icon ? <TvIcon color={color} name={look.icon} size={20} /> : null}
-      <TvText style={[styles.barText, { color }]}>{text}</TvText>
+      <TvText style={[styles.text, { color, fontSize: fontSizes.big }]}>{text}</TvText>
       {advancementId && pictures ? (
         <View style={[styles.frame, { backgroundColor: theme.BACKGROUND }]}>
           <ImageLoad resizeMode="contain" source={pictures[String(advancementId)]} style={styles.picture} />
@@ -100,9 +102,8 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderBottomLeftRadius: 12,
   },
-  badgeText: { fontSize: 13, ...fonts.bold, fontWeight: 'bold' },
+  text: { ...fonts.bold, fontWeight: 'bold' },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48, paddingHorizontal: 16, zIndex: 1 },
-  barText: { fontSize: 18, ...fonts.bold, fontWeight: 'bold' },
   frame: { position: 'absolute', right: 16, top: 12, width: 72, height: 72, borderRadius: 36, padding: 6 },
   picture: { width: 60, height: 60 },
 });

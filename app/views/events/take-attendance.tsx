@@ -2,6 +2,7 @@ import { memo, useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { TvAlert, TvButton, TvIcon, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { isEqual } from 'kit/utils/is-equal';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { HeaderButton } from 'app/components/frame/header-button';
@@ -58,6 +59,7 @@ export const TakeAttendance = () => {
   const translate = useTranslate();
   const dispatch = useAppDispatch();
   const { openModal } = useNavigate();
+  const { fontSizes } = useTvThemeMode();
   const isOnline = useAppSelector(({ app }) => app.online);
   const { invitees: stored, loading, error, retry, isUnread } = useInvitees(eventId);
   const unit = useEventUnit(eventId);
@@ -97,7 +99,7 @@ export const TakeAttendance = () => {
     >
       {error && !isUnread ? <TvAlert key={alertKey} message={translate(`events.error.${error}`)} /> : null}
       <View style={[contentColumn, styles.head]}>
-        <TvText aria-live="polite" style={styles.count}>
+        <TvText aria-live="polite" style={[styles.count, { fontSize: fontSizes.big }]}>
           {translate('events.attending', { count, total: marked.length })}
         </TvText>
         <TvButton
@@ -120,7 +122,7 @@ export const TakeAttendance = () => {
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: 20, paddingRight: 8, paddingTop: 8 },
-  count: { ...fonts.bold, fontWeight: 'bold', fontSize: 18 },
+  count: { ...fonts.bold, fontWeight: 'bold' },
   tile: { alignItems: 'center', paddingVertical: 12, gap: 8 },
   absent: { opacity: 0.5 },
   mark: { position: 'absolute', top: -4, left: -4, borderRadius: 18, padding: 2 },

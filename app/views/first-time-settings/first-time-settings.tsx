@@ -1,7 +1,7 @@
 import { useReducer } from 'react';
 import type { Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ThemeProvider, themes, TvButton, TvDivider, TvLayout, TvRadio, TvSwitch, TvText } from 'kit';
+import { ThemeProvider, TvButton, TvDivider, TvLayout, TvRadio, TvSwitch, TvText, useTvThemeByProgram } from 'kit';
 import { NightModePreview } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
@@ -91,7 +91,7 @@ export const FirstTimeSettings = () => {
     dispatch(setNavRoot('on-boarding'));
   };
   return (
-    <ThemeProvider theme={isDark ? themes.defaultTheme.darkTheme : themes.defaultTheme.lightTheme}>
+    <ThemeProvider theme={useTvThemeByProgram(null, !isDark)}>
       <TvLayout theme={landingTheme} title={translate('login.landing.settingsTitle')}>
         <View style={styles.column}>
           <LoginTitles caption={translate('login.landing.settingsSubtitle')} />

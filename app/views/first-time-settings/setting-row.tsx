@@ -29,20 +29,23 @@ interface SettingRowProps {
   children?: ReactNode;
 }
 
-export const SettingRow = ({ icon, label, onPressLabel, children }: SettingRowProps) => (
-  <View style={styles.row}>
-    <TvIcon name={icon} color={useSettingIconColor()} size={24} />
-    <TvText onPress={onPressLabel} style={styles.rowLabel}>
-      {label}
-    </TvText>
-    {children}
-  </View>
-);
+export const SettingRow = ({ icon, label, onPressLabel, children }: SettingRowProps) => {
+  const { fontSizes } = useTvThemeMode();
+  return (
+    <View style={styles.row}>
+      <TvIcon name={icon} color={useSettingIconColor()} size={24} />
+      <TvText onPress={onPressLabel} style={[styles.rowLabel, { fontSize: fontSizes.xLarge }]}>
+        {label}
+      </TvText>
+      {children}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   label: { marginTop: 20, marginBottom: 8, marginHorizontal: 4 },
   labelText: { marginBottom: 0 },
   card: { borderRadius: 12, marginBottom: 12, overflow: 'hidden', boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.14)' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56, paddingHorizontal: 16 },
-  rowLabel: { flex: 1, fontSize: 16 },
+  rowLabel: { flex: 1 },
 });

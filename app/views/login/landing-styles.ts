@@ -4,7 +4,7 @@ import { useTvThemeMode } from 'kit/theme/theme-provider';
 import type { TvTheme } from 'kit/theme/types';
 import type { TextStyle, ViewStyle } from 'react-native';
 
-const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTheme) => ({
+const createLandingStyles = ({ singleSpace, borderRadius, colors, fontSizes, shadow }: TvTheme) => ({
   screen: { flex: 1, width: '100%' } as ViewStyle,
   /** Keeps forms narrow on tablets. */
   column: {
@@ -15,8 +15,8 @@ const createLandingStyles = ({ singleSpace, borderRadius, colors, shadow }: TvTh
     paddingBottom: singleSpace * 3,
   } as ViewStyle,
   titles: { alignItems: 'center', paddingTop: singleSpace * 2, paddingBottom: singleSpace } as ViewStyle,
-  title: { fontSize: 24, textAlign: 'center', marginBottom: 0 } as TextStyle,
-  subtitle: { textAlign: 'center', fontSize: 14 } as TextStyle,
+  title: { fontSize: fontSizes.xBig, textAlign: 'center', marginBottom: 0 } as TextStyle,
+  subtitle: { textAlign: 'center', fontSize: fontSizes.large } as TextStyle,
   /** Leaves room for the card at the bottom edge. */
   list: { gap: singleSpace * 1.5, paddingTop: singleSpace, paddingBottom: singleSpace * 12 } as ViewStyle,
   userFlatCard: {

@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import { View } from 'react-native';
-import { TvCaption } from 'kit';
+import { TvText } from 'kit';
 import { ApiSwitch } from 'app/components/inputs/api-switch';
 import { AppleSignInLogIn, GoogleSignInLogIn } from 'app/components/library/provider-buttons';
 import { SignUp } from 'app/components/library/sign-up';
@@ -31,7 +31,7 @@ export const Login = ({ id }: { id: string }) => {
   return (
     <View testID={id}>
       <Credentials apiType={apiType} onLoginPress={(values) => void dispatch(login(values))} />
-      <TvCaption style={{ textAlign: 'center', fontSize: 14 }}>{translate('global.or')}</TvCaption>
+      <TvText style={{ textAlign: 'center' }}>{translate('global.or')}</TvText>
       <GoogleSignInLogIn />
       <AppleSignInLogIn />
       <SignUp environment={apiType} useApiType />

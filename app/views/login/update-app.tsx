@@ -18,7 +18,7 @@ import { releaseNotesLines } from './release-notes';
 export const UpdateApp = () => {
   const translate = useTranslate();
   const styles = useLandingStyles();
-  const { colors } = useTvThemeMode();
+  const { colors, fontSizes } = useTvThemeMode();
   const { goBack, navigate } = useNavigate();
   const { currentVersion = '1.1.1', latestVersion = '1.1.1', releaseNotes } = useAppSelector(({ device }) => device);
   const maySkip = useMemo(() => checkSkipAppUpdate(latestVersion, currentVersion), [currentVersion, latestVersion]);
@@ -39,7 +39,7 @@ export const UpdateApp = () => {
                 titleStyle={{ height: 0 }}
                 description={line}
                 descriptionNumberOfLines={0}
-                descriptionStyle={{ color: colors.text, fontSize: 15 }}
+                descriptionStyle={{ color: colors.text, fontSize: fontSizes.large }}
               />
               <TvDivider />
             </View>

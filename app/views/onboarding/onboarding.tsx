@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import type { DimensionValue } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TvButton, TvH1, TvH2, TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { getStatusBarHeight } from 'kit/utils/window';
 import { onboardingPictures } from 'app/components/pictures/onboarding';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -32,6 +33,7 @@ const placesFor = (isTablet: boolean, isUpright: boolean): Places => {
 /** The first screen that new users see after the settings. */
 export const Onboarding = () => {
   const translate = useTranslate();
+  const { fontSizes } = useTvThemeMode();
   const { navigate } = useNavigate();
   const insets = useSafeAreaInsets();
   const goToMain = useGoToMain();
@@ -50,7 +52,9 @@ export const Onboarding = () => {
         <TvH1 style={styles.hello}>{translate('onboarding.hello')}</TvH1>
         <View style={[styles.foot, isTablet ? undefined : styles.footOverPicture]}>
           <TvH2 style={styles.welcome}>{translate('onboarding.welcome')}</TvH2>
-          <TvText style={styles.description}>{translate('onboarding.welcomeDescription')}</TvText>
+          <TvText style={[styles.description, { fontSize: fontSizes.xLarge, lineHeight: 1.5 * fontSizes.xLarge }]}>
+            {translate('onboarding.welcomeDescription')}
+          </TvText>
           <TvButton label={translate('onboarding.takeAppTour')} onPress={() => navigate('Tutorial')} style={styles.button} />
           <TvButton label={translate('onboarding.skipTour')} labelStyle={styles.skip} mode="text" onPress={goToMain} />
         </View>
@@ -63,12 +67,12 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', aspectRatio: 269 / 674 },
   app: { width: '100%', height: '100%' },
   content: { position: 'absolute', justifyContent: 'space-between', alignItems: 'center' },
-  hello: { color: '#FFFFFF', fontSize: 44, lineHeight: 52, fontWeight: 'bold', textAlign: 'center' },
+  hello: { color: '#FFFFFF', fontWeight: 'bold', textAlign: 'center' },
   foot: { alignItems: 'center', alignSelf: 'stretch', paddingHorizontal: 24, paddingTop: 24, marginBottom: -16, paddingBottom: 16 },
   /** Keeps the text readable on any part of the picture. */
   footOverPicture: { backgroundColor: 'rgba(8, 24, 48, 0.82)', borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   welcome: { color: '#FFFFFF', fontWeight: 'bold', textAlign: 'center' },
-  description: { color: '#FFFFFF', fontSize: 16, lineHeight: 24, textAlign: 'center', maxWidth: 480, marginBottom: 16 },
+  description: { color: '#FFFFFF', textAlign: 'center', maxWidth: 480, marginBottom: 16 },
   button: { minWidth: 220 },
   skip: { color: '#FFFFFF' },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ImageBackground, StyleSheet } from 'react-native';
 import type { ImageSourcePropType } from 'react-native';
-import { ThemeProvider, themes, TvLayout } from 'kit';
+import { ThemeProvider, TvLayout, useTvThemeByProgram } from 'kit';
 
 interface TourPageProps {
   source?: ImageSourcePropType;
@@ -10,7 +10,7 @@ interface TourPageProps {
 
 /** A full-screen picture without any bars. A dark blue background is visible until the picture has loaded. */
 export const TourPage = ({ source, children }: TourPageProps) => (
-  <ThemeProvider theme={themes.defaultTheme.darkTheme}>
+  <ThemeProvider theme={useTvThemeByProgram(null, false)}>
     <TvLayout hideHeader hideStatusBar scrollable={false} showTopFrameBorder={false}>
       <ImageBackground imageStyle={styles.picture} resizeMode="cover" source={source} style={styles.fill}>
         {children}

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TvButton, TvCarousel, TvH2, TvText } from 'kit';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { onboardingPictures } from 'app/components/pictures/onboarding';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
@@ -18,9 +19,10 @@ interface SlideViewProps {
 
 const SlideView = ({ slide: { title, description, image, isLastSlide }, isTablet, onDone }: SlideViewProps) => {
   const translate = useTranslate();
+  const { fontSizes } = useTvThemeMode();
   return (
     <View style={styles.slide}>
-      <TvH2 style={styles.title}>{translate(title)}</TvH2>
+      <TvH2 style={[styles.title, { fontSize: fontSizes.xBig }]}>{translate(title)}</TvH2>
       {image ? (
         <View style={isTablet ? styles.pictureArea : styles.pictureBehind}>
           <Image accessible={false} resizeMode="contain" source={image} style={styles.picture} />
@@ -28,7 +30,9 @@ const SlideView = ({ slide: { title, description, image, isLastSlide }, isTablet
       ) : null}
       <View style={styles.words}>
         <ScrollView style={styles.scroll}>
-          <TvText style={styles.description}>{translate(description)}</TvText>
+          <TvText style={[styles.description, { fontSize: fontSizes.xLarge, lineHeight: 1.5 * fontSizes.xLarge }]}>
+            {translate(description)}
+          </TvText>
         </ScrollView>
         {isLastSlide ? <TvButton label={translate('global.done')} onPress={onDone} style={styles.done} /> : null}
       </View>
@@ -59,7 +63,7 @@ export const Tutorial = () => {
 const styles = StyleSheet.create({
   tour: { flex: 1 },
   slide: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'space-between', paddingBottom: 48 },
-  title: { color: '#FFFFFF', fontSize: 26, lineHeight: 34, fontWeight: 'bold', textAlign: 'center', marginTop: 16 },
+  title: { color: '#FFFFFF', fontWeight: 'bold', textAlign: 'center', marginTop: 16 },
   pictureBehind: { position: 'absolute', top: 72, left: 0, right: 0, aspectRatio: 0.75 },
   picture: { width: '100%', height: '100%' },
   pictureArea: { flex: 1, aspectRatio: 0.75, marginVertical: 16 },
@@ -75,6 +79,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   scroll: { flexGrow: 0, alignSelf: 'stretch' },
-  description: { color: '#FFFFFF', fontSize: 16, lineHeight: 23, textAlign: 'center' },
+  description: { color: '#FFFFFF', textAlign: 'center' },
   done: { minWidth: 200, marginTop: 16 },
 });

@@ -12,6 +12,7 @@ import { connectScout } from 'app/state/add-parent-connection/thunks';
 import type { FoundScout } from 'app/state/add-parent-connection/types';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { hideEmail, hideFirstName } from './hidden-details';
 
 const FIELDS = ['memberId', 'lastName', 'firstName', 'emailAddress', 'zipCode'] as const;
@@ -30,6 +31,7 @@ const isFailure = (outcome: unknown): outcome is { error: unknown } =>
 
 const FoundDetails = ({ scout }: { scout?: FoundScout }) => {
   const translate = useTranslate();
+  const { fontSizes } = useTvThemeMode();
   return (
     <View style={styles.details}>
       {FIELDS.map((field) => {
@@ -38,7 +40,7 @@ const FoundDetails = ({ scout }: { scout?: FoundScout }) => {
         return (
           <View key={field} style={styles.row}>
             <TvBodyText style={styles.label}>{`${translate(`scouts.connectScout.${field}`)}:`}</TvBodyText>
-            <TvText style={styles.value}>{HIDDEN[field]?.(String(value)) ?? String(value)}</TvText>
+            <TvText style={{ fontSize: fontSizes.big }}>{HIDDEN[field]?.(String(value)) ?? String(value)}</TvText>
           </View>
         );
       })}
@@ -111,6 +113,5 @@ const styles = StyleSheet.create({
   details: { paddingHorizontal: 16, gap: 12 },
   row: { gap: 2 },
   label: { ...fonts.bold, fontWeight: 'bold' },
-  value: { fontSize: 18 },
   centered: { textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvAlert, TvButton, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
+import { useTvThemeMode } from 'kit/theme/theme-provider';
 import { readableColor } from 'kit/utils/colors';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
@@ -66,13 +67,12 @@ const useUnitProfile = (): void => {
 
 const Progress = () => {
   const translate = useTranslate();
+  const { fontSizes } = useTvThemeMode();
   const theme = useAppTheme();
   const { zenithCompleted, zenithTotal } = useAppSelector(getSteps);
   return (
     <TvText style={styles.progress}>
-      <TvText style={[styles.count, { color: onGround(theme.PRIMARY, theme), fontSize: theme.FONT_HUGE_SIZE }]}>
-        {String(zenithCompleted)}
-      </TvText>
+      <TvText style={[styles.count, { color: onGround(theme.PRIMARY, theme), fontSize: fontSizes.xBig }]}>{String(zenithCompleted)}</TvText>
       {` ${translate('zenithPath.stepsCompleted')} ${zenithTotal}`}
     </TvText>
   );

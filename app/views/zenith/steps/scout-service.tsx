@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   TvAlert,
   TvButton,
+  TvCaption,
   TvDatePicker,
   TvDropdown,
   TvDropdownItem,
@@ -213,7 +214,7 @@ export const ScoutService = () => {
         {categories.map(({ id, name, helpText }) => (
           <TvDropdownItem key={id} label={name} value={id}>
             <TvText>{name}</TvText>
-            {helpText ? <TvText style={styles.help}>{helpText}</TvText> : null}
+            {helpText ? <TvCaption>{helpText}</TvCaption> : null}
           </TvDropdownItem>
         ))}
       </TvDropdown>
@@ -286,6 +287,5 @@ const styles = StyleSheet.create({
   form: { alignSelf: 'stretch', gap: 12, marginHorizontal: -12, padding: 12, borderRadius: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   grow: { flexGrow: 1, flexShrink: 1 },
-  help: { fontSize: 12 },
   button: { marginHorizontal: 0 },
 });
