@@ -8,7 +8,8 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 
 /**
- * The page reads its token before the "#", as browsers do. Phones have no complete URL parser, so build the address here.
+ * The page expects its token before the "#", where browsers put the query. The address is built by hand, because phones have
+ * no complete URL parser.
  */
 const getLoginAddress = (site: string, sessionToken: string): string =>
   `${site}/?sessionToken=${encodeURIComponent(sessionToken)}#/volunteer/app-login`;
