@@ -1,4 +1,4 @@
-export const unitTrioRoles = ['Unit Trio', 'Unit Unit Trio'] as const;
+export const unitTrioRoles = ['Unit Trio', 'Unit Trio Member'] as const;
 export const subUnitMKAdminRoles = ['Pack Admin', 'Troop Admin'] as const;
 export const subUnitMKMasterRoles = ['Sprigmaster', 'Scoutmaster'] as const;
 
