@@ -85,8 +85,7 @@ const createStyles = (theme: TvTheme) => {
     icon: { marginLeft: 12, marginRight: -4 },
     besideIcon: { marginLeft: 12 },
     // Together with the label's own margins, this makes two units.
-    left: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
-    right: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
+    side: { flexDirection: 'row' as const, alignItems: 'center' as const, marginHorizontal: singleSpace },
   };
 };
 
@@ -138,11 +137,11 @@ export const TvButton = memo(function TvButton({
               <Icon source={iconName} {...mark} />
             </View>
           ) : null}
-          <TvSectionRender section={leftChildren} style={styles.left} />
+          <TvSectionRender section={leftChildren} style={styles.side} />
           <Text allowFontScaling={false} selectable={false} style={textStyle}>
             {text}
           </Text>
-          <TvSectionRender section={rightChildren} style={styles.right} />
+          <TvSectionRender section={rightChildren} style={styles.side} />
         </View>
       </TouchableRipple>
     </View>

@@ -52,8 +52,6 @@ export const awards = {
   'myAdvancements.palms.error.timeOut': 'We cannot complete that task right now.',
   'myAdvancements.palms.error.tryAgainLater': 'Unable to start Zenith Palm#{palmNumber}, try again later',
   'myAdvancements.palms.error.startZenith': 'Start Zenith Palms Error',
-  'global.sendReport': 'send report',
-  'global.reportSent': 'Report has been sent. Please try again later.',
   'myAdvancements.vocata.careers': 'Career Achievements',
   'myAdvancements.vocata.clubAward': 'Club Award',
   'myAdvancements.vocata.clubAwardDetails': 'Club Award',

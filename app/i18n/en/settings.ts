@@ -48,8 +48,6 @@ export const settings = {
   'settings.defaultTheme': 'default theme',
   'settings.darkTheme': 'dark theme',
   'settings.showOnboarding': 'Show onboarding',
-  'language.en': 'english',
-  'language.es': 'spanish',
   'textSizeSettings.sceneTitle': 'Text Size',
   'textSizeSettings.textSize': 'Text Size',
   'textSizeSettings.textSizeExample': 'Text Size Example',

@@ -51,8 +51,6 @@ export const awards: Translation = {
   'myAdvancements.palms.error.timeOut': 'Ahora mismo no podemos completar esa tarea.',
   'myAdvancements.palms.error.tryAgainLater': 'No se pudo empezar la palma zenith n.º {palmNumber}, inténtalo más tarde',
   'myAdvancements.palms.error.startZenith': 'Error al empezar una palma zenith',
-  'global.sendReport': 'enviar informe',
-  'global.reportSent': 'El informe se ha enviado. Inténtalo de nuevo más tarde.',
   'myAdvancements.vocata.careers': 'Logros profesionales',
   'myAdvancements.vocata.clubAward': 'Premio del club',
   'myAdvancements.vocata.clubAwardDetails': 'Premio del club',

@@ -50,8 +50,6 @@ export const settings: Translation = {
   'settings.defaultTheme': 'tema predeterminado',
   'settings.darkTheme': 'tema oscuro',
   'settings.showOnboarding': 'Mostrar la bienvenida',
-  'language.en': 'inglés',
-  'language.es': 'español',
   'textSizeSettings.sceneTitle': 'Tamaño del texto',
   'textSizeSettings.textSize': 'Tamaño del texto',
   'textSizeSettings.textSizeExample': 'Ejemplo del tamaño del texto',

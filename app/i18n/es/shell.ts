@@ -90,7 +90,7 @@ export const shell: Translation = {
   'global.readyToStart': 'listo para empezar',
   'global.refresh': 'Actualizar',
   'global.reload': 'recargar',
-  'global.reportSent': 'Se envió el informe. Inténtalo más tarde.',
+  'global.reportSent': 'El informe se ha enviado. Inténtalo de nuevo más tarde.',
   'global.reset': 'reiniciar',
   'global.save': 'guardar',
   'global.savedSuccessfully': 'guardado correctamente',

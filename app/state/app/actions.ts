@@ -19,12 +19,6 @@ export const APP_FORCE_SYNC = 'APP_FORCE_SYNC';
 export const APP_FORCE_SYNC_SUCCESS = 'APP_FORCE_SYNC_SUCCESS';
 export const APP_FORCE_SYNC_FAILURE = 'APP_FORCE_SYNC_FAILURE';
 
-export interface SetAppStateAction {
-  type: string;
-  state: string;
-  value: unknown;
-}
-
 export const setAppState =
   (state: string, value: unknown): AppThunk =>
   (dispatch) => {

@@ -45,7 +45,6 @@ const createLandingStyles = ({ singleSpace, borderRadius, colors, fontSizes, sha
   sheetContent: { width: '100%', maxWidth: 480, alignSelf: 'center' } as ViewStyle,
   form: { borderWidth: 0 } as ViewStyle,
   endOfLine: { alignItems: 'flex-end', paddingHorizontal: singleSpace / 2, paddingVertical: singleSpace / 2 } as ViewStyle,
-  pinField: { letterSpacing: 8 } as TextStyle,
 });
 
 export type LandingStyles = ReturnType<typeof createLandingStyles>;

@@ -5,7 +5,7 @@ import { FormField } from 'app/components/inputs/form-field';
 import { SectionHeader } from 'app/components/library/section-header';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
-import type { ApplicantInformation, Zip } from 'app/state/path-to-zenith/types';
+import type { ApplicantInformation, ZipRecord } from 'app/state/path-to-zenith/types';
 import { LIST_STATES } from 'app/utils/states';
 import { zenithApplicationForm, type ApplicantRow } from './application-rows';
 
@@ -13,8 +13,6 @@ const STATES = [...LIST_STATES];
 const GREY = '#999999';
 
 const ICON = { container: { marginRight: 16 }, icon: { color: GREY } };
-
-const toZipRecord = (zip: Zip | undefined) => (typeof zip === 'string' ? { code: zip } : (zip ?? undefined));
 
 export type ChangeApplicant = (value: unknown, name: string) => void;
 
@@ -65,7 +63,7 @@ const ApplicantField = memo(function ApplicantField({ row, value, onChange, late
           {...common}
           placeholder={translate(`zenithPath.application.placeholder.${row.name}`)}
           type="zipCode"
-          value={toZipRecord(value as Zip | undefined)}
+          value={value as ZipRecord | undefined}
         />
       );
     case 'email':

@@ -23,7 +23,7 @@ import type { RootState } from 'app/state/types';
 import { getUserUnit } from 'app/state/user/selectors';
 import { createSelector } from 'app/utils/create-selector';
 import { zenithStepLinks } from './step-names';
-import { errorTextKey, useApplication } from './use-application';
+import { useApplication } from './use-application';
 import { ZenithMedal } from './zenith-medal';
 import { zenithPathImages } from './zenith-path-images';
 
@@ -113,9 +113,13 @@ export const PathToZenith = () => {
 
   const head = (
     <View style={styles.head}>
-      {isKnown && error ? <TvAlert key={alertKey} message={translate(errorTextKey(error))} timeForAutoDismiss={0} variant="error" /> : null}
+      {isKnown && error ? (
+        <TvAlert key={alertKey} message={translate(`zenithPath.error.${String(error)}`)} timeForAutoDismiss={0} variant="error" />
+      ) : null}
       {isKnown ? <Progress /> : null}
-      {isKnown || loading ? null : <ReadFailure message={translate(errorTextKey(error ?? 'loadZenithApplicationFailed'))} onRetry={read} />}
+      {isKnown || loading ? null : (
+        <ReadFailure message={translate(`zenithPath.error.${String(error ?? 'loadZenithApplicationFailed')}`)} onRetry={read} />
+      )}
       <TvButton
         label={translate('zenithPath.generateApplication')}
         onPress={() => navigate('ZenithApplication')}

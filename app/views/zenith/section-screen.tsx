@@ -5,7 +5,7 @@ import { Layout, type LayoutProps } from 'app/components/frame/layout';
 import { contentColumn } from 'app/components/library/content-column';
 import { ReadFailure } from 'app/components/library/read-failure';
 import { useTranslate } from 'app/i18n/utils-provider';
-import { errorTextKey, useMissingApplication } from './use-application';
+import { useMissingApplication } from './use-application';
 
 interface SectionScreenProps extends Pick<LayoutProps, 'id' | 'title'> {
   /** Draws the form, including its layout, once the application has been read. */
@@ -24,7 +24,7 @@ export const SectionScreen = ({ id, title, children }: SectionScreenProps) => {
     <Layout id={id} isScoutScreen leftAction={<GoBackBtn />} loading={loading} title={title}>
       {loading ? null : (
         <View style={styles.notice}>
-          <ReadFailure message={translate(errorTextKey(error ?? 'loadZenithApplicationFailed'))} onRetry={read} />
+          <ReadFailure message={translate(`zenithPath.error.${String(error ?? 'loadZenithApplicationFailed')}`)} onRetry={read} />
         </View>
       )}
     </Layout>

@@ -1,22 +1,7 @@
 import { useCallback, useEffect } from 'react';
-import type { TextKey } from 'app/i18n/texts';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { isApplicationKnown } from 'app/state/path-to-zenith/selectors';
 import { getZenithApplication } from 'app/state/path-to-zenith/thunks';
-
-const SENTENCES: Readonly<Record<string, TextKey>> = {
-  timeOut: 'zenithPath.error.timeOut',
-  getZenithApplicationFailed: 'zenithPath.error.getZenithApplicationFailed',
-  updateZenithApplicationFailed: 'zenithPath.error.updateZenithApplicationFailed',
-  unableToGeneratePdf: 'zenithPath.error.unableToGeneratePdf',
-  uploadLifeStatement: 'zenithPath.error.uploadLifeStatement',
-  offlineUpload: 'zenithPath.error.offlineUpload',
-  processingRequest: 'zenithPath.error.processingRequest',
-  loadZenithApplicationFailed: 'zenithPath.error.loadZenithApplicationFailed',
-};
-
-/** The error message for a code. Codes without their own message get a general one. */
-export const errorTextKey = (code: unknown): TextKey => SENTENCES[String(code)] ?? 'global.defaultError';
 
 /** The state of the viewed scout's application, and a function that reads it again. */
 export const useApplication = () => {

@@ -27,7 +27,7 @@ import {
   upsertZenithApplicationSuccess,
 } from 'app/state/path-to-zenith/thunks';
 import { getUserUnit, getViewedPerson } from 'app/state/user/selectors';
-import { LIST_STATES } from 'app/utils/general';
+import { LIST_STATES } from 'app/utils/states';
 import { atNoon } from 'app/utils/dates';
 import { parseBool } from 'kit/utils/text';
 import {

@@ -10,7 +10,6 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useRouteParams } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { SectionScreen } from '../section-screen';
-import { errorTextKey } from '../use-application';
 import { ZenithStepCard } from './step-card';
 import { zenithStepSlides, type ZenithStep } from './steps';
 
@@ -85,7 +84,7 @@ const Steps = () => {
   );
   return (
     <Layout id="zenithSteps" isScoutScreen leftAction={<GoBackBtn />} loading={loading} title={translate('zenithPath.sceneTitle')}>
-      {error ? <TvAlert key={alertKey} message={translate(errorTextKey(error))} variant="error" /> : null}
+      {error ? <TvAlert key={alertKey} message={translate(`zenithPath.error.${String(error)}`)} variant="error" /> : null}
       <View style={styles.fill}>
         <TvCarousel
           data={zenithStepSlides}

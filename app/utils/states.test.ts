@@ -1,0 +1,3 @@
+import { LIST_STATES } from './states';
+
+test('lists all states and territories', () => expect(LIST_STATES).toHaveLength(62));
