@@ -42,11 +42,11 @@ journey(
     await page.getByTestId('complete-purchase').click();
     await page.getByRole('button', { name: 'Accept' }).click();
     await page.getByText('Error while registering sale').waitFor();
-    await page.getByText(/do not charge the card again/).waitFor();
+    await page.getByText(/Don't charge it again/).waitFor();
 
     await page.reload();
     await fillCart(page);
-    await page.getByText('The order of Anna Ray for $38.00 is registered now.').last().waitFor();
+    await page.getByText('The order of Anna Ray for $38.00 is saved now.').last().waitFor();
     await complete(page, 'Ben');
     await page.getByRole('button', { name: 'Accept' }).click();
     await page.getByText('Well done').waitFor();

@@ -43,7 +43,7 @@ journey('creates a service project once, reports a failed save, and changes it l
   await fill('Map Link*', 'https://maps.example/library');
   await context.setOffline(true);
   await press(page, 'Save Project');
-  await page.getByText(/You are offline. Your project is not saved yet/).waitFor();
+  await page.getByText(/You are offline, so your project was not saved/).waitFor();
   await press(page, /^ok$|close/i);
   await context.setOffline(false);
   await page.route(/activities\/add$/, (route) => route.abort(), { times: 1 });
@@ -122,7 +122,7 @@ journey(
       await switchUser(page);
     };
     const uploads = () => calls('POST', /artifactsUpload/);
-    const notSaved = page.getByText('You left before this was saved');
+    const notSaved = page.getByText("This wasn't saved");
 
     await signInFirstTime(page, origin, 'avery');
     await handInAndLeave({ status: 500 });

@@ -1,8 +1,8 @@
 export const advancement = {
   'myAdvancements.notStarted': 'Not Started',
   'myAdvancements.nothingHere': 'This program has no badges to collect. What counts here is what you do together!',
-  'myAdvancements.notForLeaders': 'What is achieved in this program is shown to the scouts and their parents.',
-  'myAdvancements.noProgram': 'With a unit, ranks and badges start to grow here.',
+  'myAdvancements.notForLeaders': "Only the scouts and their parents can see this program's achievements.",
+  'myAdvancements.noProgram': 'Join a unit to see ranks and badges here.',
   'advancement.adventure': 'adventure',
   'advancement.award': 'award',
   'advancement.elective': 'elective',
@@ -12,7 +12,7 @@ export const advancement = {
   'advancement.rank': 'rank',
   'myAdvancements.approval.error': 'We could not save this change: {errorMessage}',
   'myAdvancements.approval.waiting':
-    'Changes that were made without a network are still waiting to be sent from this device: {entries}. Please try again once they have arrived.',
+    'This device still has to send changes that were made offline: {entries}. Please try again when they have been sent.',
   'myAdvancements.approved': 'Approved',
   'myAdvancements.awarded': 'Awarded',
   'myAdvancements.completed': 'Completed',
@@ -42,8 +42,7 @@ export const advancement = {
   'favorites.hint': 'You can unmark at anytime.',
   'favorites.buttonLabel': 'got it',
   'myAdvancements.denNotFound.title': 'den not found',
-  'myAdvancements.denNotFound.description':
-    'We cannot tell which den you are in right now. Please check the membership in Marklog, so that the active membership is correct.',
+  'myAdvancements.denNotFound.description': "We don't know which den you are in. Please check in Marklog that your membership is correct.",
   'myAdvancements.zenithExtensionExpiredErrorTitle': 'You are no longer eligible to track advancement',
   'myAdvancements.zenithExtensionExpiredErrorDescription': 'Please work with your unit leader to review advancement details',
   'myAdvancements.summary.title': 'Your 2022’s Achievements',
@@ -71,12 +70,12 @@ export const advancement = {
   'advancements.meritBadges': 'merit badges',
   'advancements.adventures': 'adventures',
   'advancements.awards': 'awards',
-  'advancements.unread.record.online': 'This record is safe. It just could not be loaded now.',
-  'advancements.unread.record.offline': 'This record has not been loaded on this device yet. It will show once you are online again.',
+  'advancements.unread.record.online': "We couldn't load this record. Nothing is lost. Please try again.",
+  'advancements.unread.record.offline': "This record isn't on this device yet. Connect to the internet to see it.",
   'advancements.unread.requirements.online':
-    'What is done already is safe on record. It just could not be loaded now, so nothing can be submitted yet.',
+    "We couldn't load what is already done. Nothing is lost. Please try again, then you can submit requirements.",
   'advancements.unread.requirements.offline':
-    'What is done already has not been loaded on this device yet. Requirements can be submitted once you have been online again.',
+    "What is already done isn't on this device yet. Connect to the internet, then you can submit requirements.",
   'myAdvancements.completionDate': 'Completion date',
   'trevanaHistory.show': 'Show Trevana History',
 };

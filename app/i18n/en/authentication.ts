@@ -60,7 +60,7 @@ export const authentication = {
   'login.error.UserFallback': 'You were not recognized. Please try again.',
   'login.error.SystemCancel': 'You were not recognized. Please try again.',
   'login.error.AuthenticationFailed': 'You were not recognized. Please try again.',
-  'login.error.FingerprintScannerNotSupported': 'This device cannot recognize you. Please use your credentials.',
+  'login.error.FingerprintScannerNotSupported': "This device can't recognize fingerprints or faces. Please use your password.",
 
   'accessPin.sceneTitle': 'Access Pin',
   'accessPin.description':

@@ -13,7 +13,7 @@ export const payments = {
   'logs.payment.history.datedOn': 'Date: {date}',
   'logs.payment.history.noOutstandingPayments': 'There are no outstanding charges to display',
   'logs.payment.history.noPaidPayments': 'There are no paid charges to display',
-  'logs.payment.history.unread': 'The payments have not been loaded on this device yet. They will show once you are online again.',
+  'logs.payment.history.unread': "The payments aren't on this device yet. Connect to the internet to see them.",
   'logs.payment.filters.modalTitle': 'Filter By',
   'logs.payment.filters.paidDate': 'Paid date',
   'logs.payment.filters.dueDate': 'Due date',

@@ -43,7 +43,7 @@ export const scoutLogs = {
   'logs.deleteConfirm': 'Are you sure you want to delete the selected Log',
   'logs.actionsOf': 'Actions for {location}',
   'logs.waiting': 'Waiting for a connection',
-  'logs.unreadLog': 'This log has not been loaded on this device yet. It will show once you are online again.',
+  'logs.unreadLog': "This log isn't on this device yet. Connect to the internet to see it.",
   'logs.error.getScoutLogsFailed': 'Unable to refresh logs. Please try again later',
   'logs.error.deleteScoutLogsFailed': 'Unable to delete log. Please try again later',
   'share.share': 'share',

@@ -146,7 +146,7 @@ export const shell = {
   'tabs.paymentLogs': 'Payment logs',
   'app.offlineModal.progress': '{done} out of {total}',
   'app.leftBehind.title': 'NOT SAVED',
-  'app.leftBehind.message': 'You left before this was saved, and then it failed. Please try it again.',
+  'app.leftBehind.message': "This wasn't saved, because something went wrong after you left. Please do it again.",
   'app.leftBehind.approval': 'Approval',
   'app.leftBehind.comment': 'Comment',
   'app.leftBehind.profilePicture': 'Profile Picture',

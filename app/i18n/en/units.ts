@@ -31,7 +31,7 @@ export const units = {
   'unit.error.getOrganizationProfileFailed': 'Unable to load organization details.',
   'unit.error.getYouthProfileFailed': 'Unable to get youth profile. Please try again.',
   'unit.error.getYouthRosterFailed': 'Unable to get unit youth roster',
-  'unit.error.notAvailableOffline': "This youth's record is not on this device yet. Open it once while you are online.",
+  'unit.error.notAvailableOffline': "This youth's record isn't on this device yet. Connect to the internet to open it.",
   'unit.filterYouth': 'Filter by',
   'unit.loadingYouthProfile': 'Loading youth profile',
   'unit.sceneTitle': 'My units',

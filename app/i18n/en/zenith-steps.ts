@@ -63,7 +63,7 @@ export const zenithSteps = {
   'zenithPath.scoutService.error.getActivity': 'Error while getting service project activity',
   'zenithPath.scoutService.error.saveActivity': 'Error while saving Zenith Service Project',
   'zenithPath.scoutService.error.offline':
-    'You are offline. Your project is not saved yet: keep this page open and save again when you are connected.',
+    'You are offline, so your project was not saved. Keep this page open and save again when you are online.',
   'zenithPath.scoutService.mapLinkModal.title': 'What is map link?',
   'zenithPath.scoutService.mapLinkModal.message':
     'Open the map service on the web or in its app and find the place. Press and hold to drop a pin, choose Share, then copy the link and paste it here.',

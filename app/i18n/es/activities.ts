@@ -1,7 +1,7 @@
 import type { Translation } from '../texts';
 
 export const activities: Translation = {
-  'logs.noProgram': 'Con una unidad, aquí se reúnen caminatas, campamentos y buenas acciones.',
+  'logs.noProgram': 'Únete a una unidad para registrar aquí caminatas, campamentos y servicio.',
   'logs.noExperience': 'Sin experiencias registradas',
   'logs.totalExperience': '{amount} {unit} EN TOTAL',
   'logs.remainingAmountForNextLevel': '{amount} {unit} más para el siguiente nivel',
@@ -40,9 +40,9 @@ export const activities: Translation = {
   'logs.status.waiting': 'pendiente',
   'logs.status.denied': 'rechazada',
   'logs.addActivity': 'Añadir una actividad',
-  'logs.unread': 'Estas actividades aún no se han cargado en este dispositivo. Se mostrarán cuando vuelvas a tener conexión.',
+  'logs.unread': 'Estas actividades aún no están en este dispositivo. Conéctate a internet para verlas.',
   'logs.nonEditable': 'No editable',
-  'logs.endAfterStart': 'El final tiene que ser posterior al inicio',
+  'logs.endAfterStart': 'El final debe ser después del inicio',
   'logs.allDay': 'Todo el día',
   'logs.save': 'Guardar registro',
   'logs.resubmit': 'Enviar de nuevo',
@@ -62,8 +62,9 @@ export const activities: Translation = {
   'logs.detailSections.fields.isPartOfZenith': '¿Este servicio formó parte del proyecto Zenith de otro scout?',
   'logs.error.timeOut': 'No podemos completar esta tarea en este momento.',
   'logs.error.generic': '¡La acción ha fallado!',
-  'logs.error.offline': 'No tienes conexión. La actividad no se ha guardado; tus datos siguen aquí hasta que vuelvas a tener conexión.',
-  'logs.error.offlineDelete': 'No tienes conexión. La actividad no se ha eliminado.',
+  'logs.error.offline':
+    'No tienes conexión, así que la actividad no se guardó. Deja esta página abierta y guarda de nuevo cuando tengas conexión.',
+  'logs.error.offlineDelete': 'No tienes conexión, así que la actividad no se eliminó. Inténtalo de nuevo cuando tengas conexión.',
   'logs.error.getActivityLogSummaryFailed': 'No se pudo obtener el resumen. Inténtalo de nuevo',
   'logs.error.loadActivityLogSummaryFailed': 'No se pudo cargar el resumen',
   'logs.error.searchActivityLogsFailed': 'No se pudieron obtener las actividades. Inténtalo de nuevo',

@@ -2,8 +2,8 @@ import type { Translation } from '../texts';
 
 export const advancement: Translation = {
   'myAdvancements.nothingHere': 'Este programa no tiene insignias que reunir. ¡Aquí cuenta lo que hacen juntos!',
-  'myAdvancements.notForLeaders': 'Los logros de este programa los ven los scouts y sus padres.',
-  'myAdvancements.noProgram': 'Con una unidad, aquí empiezan a crecer rangos e insignias.',
+  'myAdvancements.notForLeaders': 'Solo los scouts y sus padres pueden ver los logros de este programa.',
+  'myAdvancements.noProgram': 'Únete a una unidad para ver aquí rangos e insignias.',
   'myAdvancements.notStarted': 'Sin empezar',
   'advancement.adventure': 'aventura',
   'advancement.award': 'premio',
@@ -14,7 +14,7 @@ export const advancement: Translation = {
   'advancement.rank': 'rango',
   'myAdvancements.approval.error': 'No pudimos guardar este cambio: {errorMessage}',
   'myAdvancements.approval.waiting':
-    'En este dispositivo aún hay cambios hechos sin conexión que esperan su envío: {entries}. Inténtalo de nuevo cuando hayan llegado.',
+    'Este dispositivo todavía tiene que enviar cambios hechos sin conexión: {entries}. Inténtalo de nuevo cuando se hayan enviado.',
   'myAdvancements.approved': 'Aprobado',
   'myAdvancements.awarded': 'Entregado',
   'myAdvancements.completed': 'Completado',
@@ -44,8 +44,7 @@ export const advancement: Translation = {
   'favorites.hint': 'Puedes quitar la marca cuando quieras.',
   'favorites.buttonLabel': 'entendido',
   'myAdvancements.denNotFound.title': 'guarida no encontrada',
-  'myAdvancements.denNotFound.description':
-    'No sabemos en qué guarida estás ahora. Revisa la membresía en Marklog para que la membresía activa sea la correcta.',
+  'myAdvancements.denNotFound.description': 'No sabemos en qué guarida estás. Revisa en Marklog que tu membresía sea correcta.',
   'myAdvancements.zenithExtensionExpiredErrorTitle': 'Ya no puedes registrar avances',
   'myAdvancements.zenithExtensionExpiredErrorDescription': 'Revisa los detalles de tus avances con el líder de tu unidad',
   'myAdvancements.summary.title': 'Tus logros de 2022',
@@ -82,13 +81,12 @@ export const advancement: Translation = {
   'advancements.meritBadges': 'insignias de mérito',
   'advancements.adventures': 'aventuras',
   'advancements.awards': 'premios',
-  'advancements.unread.record.online': 'Este registro está a salvo. Solo no se ha podido cargar ahora.',
-  'advancements.unread.record.offline':
-    'Este registro aún no se ha cargado en este dispositivo. Se mostrará cuando vuelvas a tener conexión.',
+  'advancements.unread.record.online': 'No pudimos cargar este registro. No se ha perdido nada. Inténtalo de nuevo.',
+  'advancements.unread.record.offline': 'Este registro aún no está en este dispositivo. Conéctate a internet para verlo.',
   'advancements.unread.requirements.online':
-    'Lo que ya está hecho sigue a salvo en el registro. Solo no se ha podido cargar ahora, así que todavía no se puede enviar nada.',
+    'No pudimos cargar lo que ya está hecho. No se ha perdido nada. Inténtalo de nuevo y después podrás enviar requisitos.',
   'advancements.unread.requirements.offline':
-    'Lo que ya está hecho aún no se ha cargado en este dispositivo. Podrás enviar requisitos cuando vuelvas a tener conexión.',
+    'Lo que ya está hecho aún no está en este dispositivo. Conéctate a internet y después podrás enviar requisitos.',
   'myAdvancements.completionDate': 'Fecha de finalización',
   'trevanaHistory.show': 'Mostrar el historial de Trevana',
 };

@@ -62,7 +62,7 @@ export const authentication: Translation = {
   'login.error.UserFallback': 'No te reconocimos. Inténtalo de nuevo.',
   'login.error.SystemCancel': 'No te reconocimos. Inténtalo de nuevo.',
   'login.error.AuthenticationFailed': 'No te reconocimos. Inténtalo de nuevo.',
-  'login.error.FingerprintScannerNotSupported': 'Este dispositivo no puede reconocerte. Entra con tu usuario y contraseña.',
+  'login.error.FingerprintScannerNotSupported': 'Este dispositivo no reconoce huellas ni caras. Usa tu contraseña.',
 
   'accessPin.sceneTitle': 'PIN de acceso',
   'accessPin.description': 'Para desactivar o cambiar tu PIN de acceso, escribe el PIN que usas ahora en la aplicación Trevana',

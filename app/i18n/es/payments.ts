@@ -9,7 +9,7 @@ export const payments: Translation = {
   'logs.payment.history.datedOn': 'Fecha: {date}',
   'logs.payment.history.noOutstandingPayments': 'No hay cargos pendientes',
   'logs.payment.history.noPaidPayments': 'No hay cargos pagados',
-  'logs.payment.history.unread': 'Los pagos aún no se han cargado en este dispositivo. Aparecerán cuando vuelvas a tener conexión.',
+  'logs.payment.history.unread': 'Los pagos aún no están en este dispositivo. Conéctate a internet para verlos.',
   'logs.payment.filters.modalTitle': 'Filtrar por',
   'logs.payment.filters.paidDate': 'Fecha de pago',
   'logs.payment.filters.dueDate': 'Fecha de vencimiento',

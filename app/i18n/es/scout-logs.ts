@@ -45,7 +45,7 @@ export const scoutLogs: Translation = {
   'logs.deleteConfirm': '¿Seguro que quieres eliminar el registro seleccionado?',
   'logs.actionsOf': 'Acciones para {location}',
   'logs.waiting': 'Esperando conexión',
-  'logs.unreadLog': 'Este registro aún no se ha cargado en este dispositivo. Aparecerá cuando vuelvas a tener conexión.',
+  'logs.unreadLog': 'Este registro aún no está en este dispositivo. Conéctate a internet para verlo.',
   'logs.error.getScoutLogsFailed': 'No se pudieron actualizar los registros. Inténtalo más tarde',
   'logs.error.deleteScoutLogsFailed': 'No se pudo eliminar el registro. Inténtalo más tarde',
   'share.share': 'enviar',

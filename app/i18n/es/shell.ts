@@ -145,7 +145,7 @@ export const shell: Translation = {
   'tabs.paymentLogs': 'Pagos',
   'app.offlineModal.progress': '{done} de {total}',
   'app.leftBehind.title': 'NO GUARDADO',
-  'app.leftBehind.message': 'Saliste antes de que esto se guardara y después falló. Inténtalo de nuevo.',
+  'app.leftBehind.message': 'Esto no se guardó, porque algo falló después de que saliste. Hazlo de nuevo.',
   'app.leftBehind.approval': 'Aprobación',
   'app.leftBehind.comment': 'Comentario',
   'app.leftBehind.profilePicture': 'Foto de perfil',

@@ -33,7 +33,7 @@ export const units: Translation = {
   'unit.error.getOrganizationProfileFailed': 'No se pudieron cargar los datos de la organización.',
   'unit.error.getYouthProfileFailed': 'No se pudo cargar el perfil del joven. Inténtalo de nuevo.',
   'unit.error.getYouthRosterFailed': 'No se pudo cargar la lista de jóvenes de la unidad',
-  'unit.error.notAvailableOffline': 'El registro de este joven aún no está en este dispositivo. Ábrelo una vez con conexión.',
+  'unit.error.notAvailableOffline': 'El registro de este joven aún no está en este dispositivo. Conéctate a internet para abrirlo.',
   'unit.filterYouth': 'Filtrar por',
   'unit.loadingYouthProfile': 'Cargando el perfil del joven',
   'unit.sceneTitle': 'Mis unidades',

@@ -65,7 +65,7 @@ export const zenithSteps: Translation = {
   'zenithPath.scoutService.error.getActivity': 'No se pudo obtener el proyecto de servicio',
   'zenithPath.scoutService.error.saveActivity': 'No se pudo guardar el proyecto de servicio',
   'zenithPath.scoutService.error.offline':
-    'No hay conexión. Tu proyecto aún no está guardado: deja esta página abierta y guárdalo cuando estés en línea.',
+    'No tienes conexión, así que tu proyecto no se guardó. Deja esta página abierta y guarda de nuevo cuando tengas conexión.',
   'zenithPath.scoutService.mapLinkModal.title': '¿Qué es el enlace del mapa?',
   'zenithPath.scoutService.mapLinkModal.message':
     'Abre el servicio de mapas y busca el lugar. Mantén pulsado para poner un marcador, elige Compartir, copia el enlace y pégalo aquí.',
