@@ -16,9 +16,10 @@ const state = {
   },
   adventures: { 7: { entries: [{ id: 112, status: 'LEADER_APPROVED', name: 'First Flight', dateCompleted: '2021-01-01' }] } },
   awards: {
+    all: { entries: [{ id: 90, program: 'scoutsTRV' }] },
     7: {
       entries: [
-        { id: 90, userAwardId: 1, status: 'AWARDED', program: 'scoutsTRV', dateEarned: '' },
+        { id: 90, userAwardId: 1, status: 'AWARDED', dateEarned: '' },
         { id: 22, userAwardId: 2, status: 'COMPLETED', program: 'ALL_PROGRAMS', dateEarned: '2022-01-01' },
         { id: 22, userAwardId: 3, status: 'COMPLETED', program: 'ALL_PROGRAMS', dateEarned: '2023-01-01' },
         { id: 22, userAwardId: 4, status: 'EARNED' },

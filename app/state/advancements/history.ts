@@ -2,6 +2,7 @@ import { ALL_PROGRAMS, PROGRAM_CODES } from 'app/config/programs';
 import { createSelector } from 'app/utils/create-selector';
 import { toDate } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
+import { getAwards, getUserAwardsList } from '../awards/selectors';
 import { getUserRanks } from '../ranks/selectors';
 import type { RootState } from '../types';
 import { advancementListConfig } from './list-config';
@@ -65,6 +66,15 @@ const getFinished = (type: AdvancementType, description: Description) => {
   return createSelector([getEntries], (entries) => describeFinished(entries, description));
 };
 
+/** Fields that a scout's record lacks, such as the name, come from the catalogue. */
+const getFinishedAwards = (description: Description) =>
+  createSelector([getUserAwardsList, getAwards], (own, awards) =>
+    describeFinished(
+      own.map((award) => ({ ...awards[award.id], ...award })),
+      description,
+    ),
+  );
+
 const isPalm = ({ id }: AdvancementEntry): boolean => advancementListConfig.palms[id] === true;
 
 /** Integer keys of an object are listed in ascending order, so the ranks are ordered by programme id. */
@@ -81,9 +91,9 @@ export const getTrevanaHistory = createSelector(
     getFinished('elective', { advancementType: 'moElective', program: PROGRAM_CODES.MOSSEL_TREVANA }),
     getFinished('meritBadge', { advancementType: 'meritBadge', program: PROGRAM_CODES.SCOUTS_TRV }),
     getFinished('adventure', { advancementType: 'adventure', program: PROGRAM_CODES.SPRIG_TREVANA }),
-    getFinished('award', { advancementType: 'award', accepts: (entry) => !isPalm(entry) }),
+    getFinishedAwards({ advancementType: 'award', accepts: (entry) => !isPalm(entry) }),
     getFinishedRanks,
-    getFinished('award', { advancementType: 'palm', accepts: isPalm }),
+    getFinishedAwards({ advancementType: 'palm', accepts: isPalm }),
   ],
   (...lists): HistoryEntry[] => lists.flat(),
 );
