@@ -1,5 +1,6 @@
 import { API_AUTH_PREFIX, APPLICATION_ID, SIGN_IN_ORIGIN_HOST, serviceAddresses } from 'app/config/environments';
 import { generateAPIError, httpClient, type ActionError, type ParsedAnswer } from 'app/services/http-client';
+import { withApiErrorCode } from 'app/services/http-errors';
 import { core, segment } from './request';
 
 /** Answer of every sign-in and of every session opened as another member. */
@@ -86,10 +87,7 @@ export const getMasqueradeUserId = (userId: string, masqueradeToken: string) =>
 export const getMasqueradeMemberId = (memberId: string, masqueradeToken: string) =>
   openMasquerade(`${usersUrl()}/${segment(memberId)}/sessions/masquerade`, masqueradeToken);
 
-export const deleteAccount = async (username: string): Promise<void> => {
-  try {
+export const deleteAccount = (username: string): Promise<void> =>
+  withApiErrorCode('deleteAccountFailed', async () => {
     await httpClient.remove(`${usersUrl()}/${segment(username)}`, { headers: memberHeaders });
-  } catch (error) {
-    throw generateAPIError(error, 'deleteAccountFailed');
-  }
-};
+  });

@@ -1,5 +1,6 @@
 import { API_AUTH_PREFIX, currentApiType, NOTIFICATION_API_URL } from 'app/config/environments';
-import { generateAPIError, httpClient } from 'app/services/http-client';
+import { httpClient } from 'app/services/http-client';
+import { withApiErrorCode } from 'app/services/http-errors';
 
 /** The name under which this application is known to the notification service. */
 export const PLATFORM = 'trevana';
@@ -45,22 +46,14 @@ export interface SubscriptionRequest {
 const options = { headers: { 'Content-Type': 'application/json;charset=UTF-8' } };
 const subscriptionUrl = () => `${NOTIFICATION_API_URL[currentApiType()]}/subscription`;
 
-export const subscribe = async (request: SubscriptionRequest): Promise<unknown> => {
-  try {
-    return await httpClient.post(subscriptionUrl(), request, options);
-  } catch (error) {
-    throw generateAPIError(error, 'subscribeFailed');
-  }
-};
+export const subscribe = (request: SubscriptionRequest): Promise<unknown> =>
+  withApiErrorCode('subscribeFailed', () => httpClient.post(subscriptionUrl(), request, options));
 
-export const unsubscribe = async (deviceId: string | null, subscriberId: string): Promise<void> => {
-  try {
+export const unsubscribe = (deviceId: string | null, subscriberId: string): Promise<void> =>
+  withApiErrorCode('unsubscribeFailed', async () => {
     const body = { deviceId, platform: PLATFORM, subscriberId, removeAll: true };
     await httpClient.put(subscriptionUrl(), body, options);
-  } catch (error) {
-    throw generateAPIError(error, 'unsubscribeFailed');
-  }
-};
+  });
 
 /** Everything needed to end a subscription after its owner has signed out. Another user's session must not do it. */
 export interface EndedSubscription {
@@ -86,16 +79,13 @@ export const endSubscription = async ({ url, token, deviceId, subscriberId }: En
   await httpClient.put(url, body, { headers, timeout: LONGEST_END }, false, false);
 };
 
-export const getSubscriptions = async (subscriberId: string, token: string): Promise<Subscriptions> => {
-  try {
+export const getSubscriptions = (subscriberId: string, token: string): Promise<Subscriptions> =>
+  withApiErrorCode('getSubscriptionsFailed', async () => {
     const url = `${subscriptionUrl()}/${encodeURIComponent(subscriberId)}/${encodeURIComponent(token)}`;
     const { body } = await httpClient.get<{ subscriptions?: Record<string, unknown> }>(url, { platform: PLATFORM }, options);
     const lists = Object.entries(body?.subscriptions ?? {}).filter(([, topics]) => Array.isArray(topics));
     return Object.fromEntries(lists) as Subscriptions;
-  } catch (error) {
-    throw generateAPIError(error, 'getSubscriptionsFailed');
-  }
-};
+  });
 
 /** Local midnight, 30 days before the application started. */
 const historyStart = (): string => {
@@ -106,30 +96,24 @@ export const FETCH_HISTORY_FROM = historyStart();
 
 const historyUrl = () => `${NOTIFICATION_API_URL[currentApiType()]}/history`;
 
-export const getHistory = async (subscriberId: string, deviceToken: string): Promise<NotificationRecord[]> => {
-  try {
+export const getHistory = (subscriberId: string, deviceToken: string): Promise<NotificationRecord[]> =>
+  withApiErrorCode('getNotificationsHistoryFailed', async () => {
     // The service expects the date without URL encoding.
     const url = `${historyUrl()}/${encodeURIComponent(subscriberId)}?platform=${PLATFORM}&from=${FETCH_HISTORY_FROM}`;
     const { body } = await httpClient.get(url, {}, { headers: { ...options.headers, deviceToken } });
     if (!Array.isArray(body)) throw new Error('The history is no list');
     return body.filter((entry) => typeof entry === 'object' && entry !== null) as NotificationRecord[];
-  } catch (error) {
-    throw generateAPIError(error, 'getNotificationsHistoryFailed');
-  }
-};
+  });
 
 /** Any answer counts as done. Offline the update waits for the network. */
-export const updateNotification = async (
+export const updateNotification = (
   notificationId: string | number,
   deviceToken: string,
   update: { read: boolean },
   queueOffline: boolean,
-): Promise<void> => {
-  try {
+): Promise<void> =>
+  withApiErrorCode('updateNotificationsFailed', async () => {
     const url = `${historyUrl()}/notification/${encodeURIComponent(notificationId)}`;
     const headers = { ...options.headers, deviceToken };
     await httpClient.put(url, { update }, { headers, __parseJSON: false }, queueOffline);
-  } catch (error) {
-    throw generateAPIError(error, 'updateNotificationsFailed');
-  }
-};
+  });

@@ -1,5 +1,5 @@
-import { generateAPIError, httpClient, isApiError } from 'app/services/http-client';
-import { isUnauthorized, withErrorCode } from 'app/services/http-errors';
+import { httpClient, isApiError } from 'app/services/http-client';
+import { isUnauthorized, withApiErrorCode, withErrorCode } from 'app/services/http-errors';
 import { authorized } from 'app/services/http-session';
 import { bodyOf, core, esb, JSON_OPTIONS, segment } from './request';
 
@@ -87,13 +87,10 @@ export const getPassbookUrl = (request: PassRequest): Promise<string> =>
     return `${url}?passbookId=${passbookId}`;
   });
 
-export const updateUserProfile = async <Body>(userId: string | number, details: object): Promise<Body> => {
-  try {
-    return await bodyOf<Body>(httpClient.put(`${esb()}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS), 'anything');
-  } catch (error) {
-    throw generateAPIError(error, 'update_profile');
-  }
-};
+export const updateUserProfile = <Body>(userId: string | number, details: object): Promise<Body> =>
+  withApiErrorCode('update_profile', () =>
+    bodyOf<Body>(httpClient.put(`${esb()}/advancements/users/${segment(userId)}`, details, JSON_OPTIONS), 'anything'),
+  );
 
 /** A read, although the service expects a POST. This body and the next one are null for an adult without trainings. */
 export const requestCompletedTraining = <Body>(personGuid: string): Promise<Body> =>

@@ -124,5 +124,14 @@ export const withErrorCode = async <Result>(
   }
 };
 
+/** The same for requests whose screens have a text of their own for timeouts. */
+export const withApiErrorCode = async <Result>(code: string, work: () => Result | Promise<Result>): Promise<Result> => {
+  try {
+    return await work();
+  } catch (error) {
+    throw generateAPIError(error, code);
+  }
+};
+
 /** The code of a failure, or the failure itself when it has none. */
 export const errorCode = (error: unknown): unknown => (error as Partial<ActionError> | null | undefined)?.message || error;

@@ -11,7 +11,7 @@ import {
 } from 'app/api/awards';
 import type { LateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { formatDateForAPI } from 'app/utils/dates';
-import { generateAPIError, isApiError, withErrorCode } from 'app/services/http-errors';
+import { isApiError, withApiErrorCode, withErrorCode } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
 import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
 import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
@@ -110,7 +110,7 @@ const firstAnswer = (answer: SavedAward[] | undefined): SavedAward | undefined =
 export const setUserAwardRequirements = async (submission: AwardSubmission): Promise<SavedAwardRecord> => {
   const { awardId, userAwardId, userId, changes, list, online, organizationGuid } = submission;
   const requirements = [...transformAdvancementRequirementsForUpdate(changes), ...ticksOfOthers(list, changes)];
-  try {
+  return withApiErrorCode('setRequirementsFailed', async () => {
     for (const [other, undone] of takenBackElsewhere(list, changes)) {
       await postAwardRequirements(awardId, { userId, userAwardId: other, requirements: undone, online, organizationGuid });
     }
@@ -136,9 +136,7 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
     // Offline, the screen now says that the change is saved on the device, and the user may close the application.
     if (!online) await written;
     return { ...award, requirements: tree };
-  } catch (error) {
-    throw generateAPIError(error, 'setRequirementsFailed');
-  }
+  });
 };
 
 /** Copies the ticks of the award's other records into this one. */

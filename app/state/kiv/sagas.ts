@@ -3,7 +3,7 @@ import { requestFundraiser, requestFundraisers } from 'app/api/fundraising';
 import { exitContext } from 'app/config/async-context';
 import { DEFAULT_PRODUCT_IMAGE } from 'app/config/environments';
 import { StorageKey } from 'app/config/storage-keys';
-import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
+import { ErrorTypes, withApiErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { startThunk } from '../start-thunk';
 import type { AppThunk, RootState } from '../types';
@@ -20,20 +20,12 @@ export const toFailure = (error: unknown) => ({
   message: (error as { message?: string } | undefined)?.message,
 });
 
-const orFail = async <Result>(code: string, work: Promise<Result>): Promise<Result> => {
-  try {
-    return await work;
-  } catch (error) {
-    throw generateAPIError(error, code);
-  }
-};
-
 const getScoutFundraisers = async (state: RootState): Promise<{ results: Fundraiser[] }> => {
   const { personGuid } = getSelectedProfile(state);
   const organizationGuid = getViewedOrganizationGuid(state);
   if (!personGuid) throw new Error('Person GUID is empty');
   if (!organizationGuid) throw new Error('Organization GUID is empty');
-  return orFail('get-scout-fundraisers', requestFundraisers(organizationGuid, personGuid));
+  return withApiErrorCode('get-scout-fundraisers', () => requestFundraisers(organizationGuid, personGuid));
 };
 
 const fetchFundraisers =
@@ -72,7 +64,7 @@ const toProduct = (item: OrderRecord): Product => ({
 const getFundraiserProducts = async (state: RootState, fundraiserId: string): Promise<FundraiserBody> => {
   const organizationGuid = getViewedOrganizationGuid(state);
   if (!organizationGuid) throw new Error('Organization GUID is empty');
-  return orFail('get-fundraiser-products', requestFundraiser(organizationGuid, fundraiserId));
+  return withApiErrorCode('get-fundraiser-products', () => requestFundraiser(organizationGuid, fundraiserId));
 };
 
 const fetchProducts =

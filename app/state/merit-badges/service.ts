@@ -5,7 +5,7 @@ import {
   fetchUserMeritBadges,
   postMeritBadgeStart,
 } from 'app/api/merit-badges';
-import { generateAPIError, withErrorCode } from 'app/services/http-errors';
+import { withApiErrorCode, withErrorCode } from 'app/services/http-errors';
 import { getDefaultAdvancement, getMeritBadges } from '../advancements/entries';
 import {
   asList,
@@ -41,9 +41,7 @@ export const getUserMeritBadges = (userId: Id) =>
 export const loadUserMeritBadges = (userId: Id) => loadList('meritBadge', userId, 'loadUserMeritBadgesFailed');
 
 export const getMeritBadgeRequirements = async (meritBadgeId: Id): Promise<RequirementRecord[]> => {
-  const answer = fetchMeritBadgeRequirements(meritBadgeId).catch((error: unknown) => {
-    throw generateAPIError(error, 'getMeritBadgeRequirementsFailed');
-  });
+  const answer = withApiErrorCode('getMeritBadgeRequirementsFailed', () => fetchMeritBadgeRequirements(meritBadgeId));
   try {
     return await readCatalogueRequirements('meritBadge', meritBadgeId, answer, unchanged, [
       'getMeritBadgeRequirementsFailed',

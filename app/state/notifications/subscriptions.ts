@@ -1,6 +1,7 @@
 import { toEndedSubscription } from 'app/api/notifications';
 import { hasIdentityChanged, watchIdentity } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
+import { errorCode } from 'app/services/http-errors';
 import { checkSession } from 'app/services/session-check';
 import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { updateUserSettings } from '../settings/thunks';
@@ -14,7 +15,6 @@ import type { SubscriptionMap, Topic } from './types';
 export const SUBSCRIPTIONS: readonly Topic[] = ['advancements', 'settings'];
 
 const ownId = ({ user }: RootState): string => String(user.id ?? '');
-const messageOf = (error: unknown): unknown => (error as { message?: unknown } | null)?.message;
 
 /** Adults get messages about their scouts, everybody else about themselves. */
 const defaultMap = (state: RootState): SubscriptionMap => {
@@ -48,7 +48,7 @@ export const getSubscriptions =
       dispatch({ type: types.GET_USER_SUBSCRIPTIONS_SUCCESS, subscriptions });
       return subscriptions;
     } catch (error) {
-      dispatch({ type: types.GET_USER_SUBSCRIPTIONS_FAILURE, error: messageOf(error) });
+      dispatch({ type: types.GET_USER_SUBSCRIPTIONS_FAILURE, error: errorCode(error) });
       throw error;
     }
   };
@@ -71,7 +71,7 @@ export const subscribe =
         remove,
       });
     } catch (error) {
-      dispatch({ type: types.SUBSCRIBE_USERS_FAILURE, error: messageOf(error) });
+      dispatch({ type: types.SUBSCRIBE_USERS_FAILURE, error: errorCode(error) });
       throw error;
     }
     return dispatch({ type: types.SUBSCRIBE_USERS_SUCCESS, subscriptions: subscription });
@@ -84,7 +84,7 @@ export const unsubscribe =
     try {
       await NotificationService.unsubscribe(subscriberId ?? ownId(getState()));
     } catch (error) {
-      dispatch({ type: types.UNSUBSCRIBE_USERS_FAILURE, error: messageOf(error) });
+      dispatch({ type: types.UNSUBSCRIBE_USERS_FAILURE, error: errorCode(error) });
       throw error;
     }
     return dispatch({ type: types.UNSUBSCRIBE_USERS_SUCCESS });

@@ -1,7 +1,7 @@
 import { putResolve, takeEvery } from 'redux-saga/effects';
 import { fetchPaymentLogs, postPaymentLog as post } from 'app/api/payments';
 import { hasIdentityChanged } from 'app/config/async-context';
-import { ErrorTypes, generateAPIError } from 'app/services/http-errors';
+import { ErrorTypes, withApiErrorCode } from 'app/services/http-errors';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isNilOrEmpty } from 'app/utils/records';
 import { readAfterSaves } from '../offline/fresh-reads';
@@ -23,14 +23,11 @@ import type { PaymentLogsBody } from './transforms';
 import { PaymentTypes } from './types';
 import type { PaymentBody, PaymentLogResult } from './types';
 
-export const getPaymentLogs = async (userId: string): Promise<PaymentLogResult> => {
-  try {
+export const getPaymentLogs = (userId: string): Promise<PaymentLogResult> =>
+  withApiErrorCode('get-payment-logs', async () => {
     const body = await readAfterSaves(logSaves(userId), () => fetchPaymentLogs<PaymentLogsBody>(userId));
     return transformPaymentResponse('paymentLogs', body);
-  } catch (error) {
-    throw generateAPIError(error, 'get-payment-logs');
-  }
-};
+  });
 
 const readPayments =
   ({ isParent, onSuccess, onError }: FetchRequest): AppThunk<Promise<void>> =>
@@ -96,13 +93,8 @@ const toBody = (request: PostRequest): PaymentBody => {
 const ATTEMPTS = 3;
 const PAUSE = 1000;
 
-const postPayment = async (userId: number, body: PaymentBody): Promise<unknown> => {
-  try {
-    return await savingLog(String(userId), 'payment', () => post(userId, body));
-  } catch (error) {
-    throw generateAPIError(error, 'postPaymentLogFailed');
-  }
-};
+const postPayment = (userId: number, body: PaymentBody): Promise<unknown> =>
+  withApiErrorCode('postPaymentLogFailed', () => savingLog(String(userId), 'payment', () => post(userId, body)));
 
 const postInAttempts = async (userId: number, body: PaymentBody, left = ATTEMPTS): Promise<unknown> => {
   try {

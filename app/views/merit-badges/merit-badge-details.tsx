@@ -10,6 +10,7 @@ import { ImageLoad } from 'app/components/library/image-load';
 import { meritBadgeImages } from 'app/components/pictures/merit-badges';
 import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
+import { errorCode } from 'app/services/http-errors';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
@@ -40,7 +41,7 @@ const isBegun = ({ progress = 0, requirementsState, requirements = NO_REQUIREMEN
 const FORCED_STATUSES: ForcedStatuses = { ...forcedStatuses(LEADER_APPROVED), [NOT_STARTED]: DISABLED };
 
 const getErrorCode = (error: unknown): string => {
-  const code = (error as { message?: unknown } | null | undefined)?.message ?? error;
+  const code = errorCode(error);
   return typeof code === 'string' ? code : '';
 };
 

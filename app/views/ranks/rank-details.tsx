@@ -9,6 +9,7 @@ import { isRecordAwaited } from 'app/state/advancements/panel-helpers';
 import { isMosselTrevana } from 'app/state/advancements/program-rules';
 import { DISABLED } from 'app/state/advancements/status';
 import type { RequirementChanges } from 'app/state/advancements/types';
+import { errorCode } from 'app/services/http-errors';
 import { useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getUserRankById } from 'app/state/ranks/rank-details';
@@ -40,9 +41,6 @@ const useRankNote = (ranks: readonly UserRank[], place: number): string => {
   if (!rank?.previousRankRequired || rank.previousRankEarned) return '';
   return translate('ranks.requiredPreviousRankNotEarned', { rank: rank.name, prevRank: ranks[place - 1]?.name ?? '' });
 };
-
-const errorCodeOf = (error: unknown): string =>
-  typeof error === 'object' && error !== null && 'message' in error ? String(error.message) : String(error);
 
 /** Reads a rank's requirements: the scout's own if the rank is on their record, otherwise those of the catalogue. */
 const useReadRank = (rankId: number | undefined, isOnRecord: boolean) => {
@@ -111,7 +109,7 @@ export const RankDetails = () => {
         dateCompleted: rank.dateCompleted || rank.dateEarned,
       }}
       disabledRequirements={disabledRequirements}
-      error={rank.error ? translate(`ranks.error.${errorCodeOf(rank.error)}`) : ''}
+      error={rank.error ? translate(`ranks.error.${String(errorCode(rank.error))}`) : ''}
       footer={rank.footer}
       forcedRequirementStatus={isAwaited ? '' : getForcedRequirementStatus(status, isLoadedFromRecord, worksAhead)}
       hasBookmark={false}
