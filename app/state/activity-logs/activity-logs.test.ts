@@ -346,14 +346,15 @@ const storedProject = stored({
 });
 
 test('creates the service project with its hours, then changes it', async () => {
-  answers['POST /advancements/v2/activities/add'] = { body: { activityId: 9, activityYouths: [91] } };
+  answers[SEARCH] = { body: { activities: [] } };
+  answers[CREATE] = { body: { activityId: 9, activityYouths: [91] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
-  expect(sent[0]?.body).toMatchObject({
+  expect(bodyOf(CREATE)).toMatchObject({
     activityTypeId: 5,
     orrinStateId: 55,
     registeredYouths: [{ activityValues: [{ activityValue: 7, activityValueTypeId: 10 }] }],
   });
-  expect(sent[0]?.body).not.toHaveProperty('totalHours');
+  expect(bodyOf(CREATE)).not.toHaveProperty('totalHours');
   expect(state().profiles[202]?.profile?.zenithProjectNumber).toBe(9);
 
   sent.length = 0;
@@ -387,10 +388,7 @@ test('finds a service project that is newer than the known profile', async () =>
   expect(state().activityLogs[9]?.details).toMatchObject({ id: 9 });
 });
 
-test('changes a service project whose creation got no answer, and counts its hours once', async () => {
-  answers[CREATE] = { status: 500, body: {} };
-  await expect(dispatch(saveZenithService(project, youth, 'ORG'))).rejects.toMatchObject({ message: 'saveNewActivityFailed' });
-  sent.length = 0;
+test('changes a service project that only the service knows, and counts its hours once', async () => {
   answers[SEARCH] = { body: { activities: [storedProject] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
   // The profile is read again, so that the stored copy names the project too.

@@ -1,5 +1,4 @@
 import { changeActivity } from 'app/api/activities';
-import { noteAttempt } from '../offline/lost-attempts';
 import { getProfile } from '../profiles/thunks';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
@@ -92,34 +91,24 @@ interface StoredProject {
   id?: Id;
   /** The id of the scout's hours. */
   valueId?: number | null;
-  forget?: () => Promise<unknown>;
 }
 
 const hoursOf = (project: Activity | undefined, userId: Id): number | null | undefined =>
   project?.registeredYouths[userId]?.activityValues?.find(({ activityValueTypeId }) => activityValueTypeId === PROJECT_HOURS)?.id;
 
 /**
- * A scout has one project, with one value for the hours. A second save must find both: the project after an attempt
- * without an answer, the hours whenever their id is unknown.
+ * A scout has one project, with one value for the hours. The device may not know them: another device may have saved them,
+ * the profile may be unreadable, or an answer may have been lost. The service then tells what to change.
  */
-const noteSave = async (
-  { id, activityValueId }: ServiceProjectForm,
-  { personGuid, userId = '' }: UserInfo,
-): Promise<() => Promise<StoredProject>> => {
-  if (id != null) {
-    return async () => {
-      if (activityValueId != null) return { id, valueId: activityValueId };
-      const project = transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(id)));
-      return { id, valueId: hoursOf(project, userId) };
-    };
-  }
-  const { earlier, forget } = await noteAttempt({ list: `${userId}-project`, draft: 'hours', form: {}, known: [] });
-  return async () => {
-    if (earlier.tried.length === 0) return { forget };
+const findProject = async ({ id, activityValueId }: ServiceProjectForm, { personGuid, userId = '' }: UserInfo): Promise<StoredProject> => {
+  if (id == null) {
     const search = searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID });
     const project = (await asPartOf('saveNewActivityFailed', search)).at(-1);
-    return { id: project?.id, valueId: hoursOf(project, userId), forget };
-  };
+    return { id: project?.id, valueId: hoursOf(project, userId) };
+  }
+  if (activityValueId != null) return { id, valueId: activityValueId };
+  const project = transformActivity(await asPartOf('updateActivityFailed', getActivityDetails(id)));
+  return { id, valueId: hoursOf(project, userId) };
 };
 
 /**
@@ -135,8 +124,7 @@ export const saveZenithService =
     if (!getState().app.online) {
       return dispatch(toAction('SAVE_ACTIVITY_CANCELED', { userId, activity, error: fetchCanceled, online: false }));
     }
-    const succeed = async (saved: { id: Id }, forget?: () => Promise<unknown>): Promise<Id> => {
-      await forget?.();
+    const succeed = (saved: { id: Id }): Id => {
       dispatch(toAction('SAVE_ACTIVITY_SUCCESS', { userId, activity: saved, activityType: 'zenithServiceProject' }));
       // The stored profile doesn't name the project yet. After a restart, the project would be created again.
       if (form.id == null) void dispatch(getProfile(userId)).catch(() => undefined);
@@ -144,11 +132,11 @@ export const saveZenithService =
     };
     const serviceName = activity.id === undefined ? 'saveNewActivity' : 'updateZenithService';
     dispatch(toAction('SAVE_ACTIVITY', { userId, activity, userInfo, organizationGuid, serviceName }));
-    const send = async (takeUp: () => Promise<StoredProject>): Promise<Id> => {
-      const { id, forget, ...found } = await takeUp();
+    const send = async (): Promise<Id> => {
+      const { id, ...found } = await findProject(form, userInfo);
       if (id === undefined) {
         const created = await saveNewActivity({ ...activity, registeredYouths: [registration] }, userInfo, organizationGuid);
-        return await succeed(created, forget);
+        return succeed(created);
       }
       await updateZenithService({ ...activity, id });
       let { valueId } = found;
@@ -160,11 +148,10 @@ export const saveZenithService =
       }
       const activityValues = registration.activityValues.map((value) => ({ ...value, id: valueId }));
       await updateActivityParticipants(id, [{ ...registration, activityValues }]);
-      return await succeed({ ...activity, id }, forget);
+      return succeed({ ...activity, id });
     };
     try {
-      const noted = await noteSave(form, userInfo);
-      return await changeInTurn(userId, () => send(noted));
+      return await changeInTurn(userId, send);
     } catch (error) {
       dispatch(toAction('SAVE_ACTIVITY_FAILURE', { userId, error, activity }));
       throw error;

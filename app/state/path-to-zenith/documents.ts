@@ -7,6 +7,7 @@ import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
 import { getMediaType, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
 import { getOwnId } from 'app/utils/own-session';
+import { hasMovedOn } from '../identities';
 import { canFetch, toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
 import type { AppThunk } from '../types';
@@ -107,7 +108,9 @@ export const uploadStatement =
       const error = { ...(failure as object), message: 'uploadLifeStatement' };
       const text = isStillProcessing(failure) ? 'processingRequest' : 'uploadLifeStatement';
       dispatch(toAction('UPLOAD_LIFE_STATEMENT_FAILURE', { userId, error }));
-      openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.error.${text}`) });
+      // The user may view another scout now.
+      const message = hasMovedOn(getState) ? getState().profiles[userId]?.profile?.fullName : undefined;
+      openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.error.${text}`), message });
       throw error;
     }
   };

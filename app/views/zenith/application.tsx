@@ -17,6 +17,7 @@ import { getApplication } from 'app/state/path-to-zenith/selectors';
 import type { ApplicantInformation } from 'app/state/path-to-zenith/types';
 import { Application } from './application-form';
 import { SectionScreen } from './section-screen';
+import { useSaveFailure } from './use-section-save';
 
 type Failure = 'signError' | 'updateZenithApplicationFailed' | 'unableToGeneratePdf' | 'defaultError';
 
@@ -26,6 +27,7 @@ const Editor = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { goBack, navigate, openModal } = useNavigate();
+  const { describe } = useSaveFailure();
   const entered = useAppSelector((state) => getApplication(state).applicantInformation) ?? NO_INFORMATION;
   const defaults = useAppSelector(getDefaultApplication);
   const online = useAppSelector(({ app }) => app.online);
@@ -41,7 +43,7 @@ const Editor = () => {
   const updateInput = useCallback((value: unknown, name: string) => setAppFormData((form) => ({ ...form, [name]: value })), []);
 
   const fail = (code: Failure, message?: string) =>
-    openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.application.${code}`), message });
+    openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.application.${code}`), message: describe(message) });
 
   const acceptApplication = async () => {
     if (signature === '') {

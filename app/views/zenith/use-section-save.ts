@@ -20,13 +20,14 @@ export const useSaveFailure = () => {
       isOpen.current = false;
     };
   }, []);
+  const describe = (reason?: string): string | undefined => (isOpen.current ? reason : scoutName);
   const reportFailure = () =>
     openModal('StateDialog', {
       variant: 'error',
       title: translate('zenithPath.error.updateZenithApplicationFailed'),
-      message: isOpen.current ? translate('zenithPath.notSaved') : scoutName,
+      message: describe(translate('zenithPath.notSaved')),
     });
-  return { isOpen, reportFailure };
+  return { isOpen, describe, reportFailure };
 };
 
 /** Saves a section and goes back. If the save fails, it says so, and the screen stays open with the user's input. */

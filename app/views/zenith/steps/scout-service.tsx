@@ -30,6 +30,7 @@ import { getUserUnit, getViewedPerson } from 'app/state/user/selectors';
 import { LIST_STATES } from 'app/utils/states';
 import { atNoon } from 'app/utils/dates';
 import { parseBool } from 'kit/utils/text';
+import { useSaveFailure } from '../use-section-save';
 import {
   getProjectValue,
   getServiceCategories,
@@ -78,6 +79,7 @@ export const ScoutService = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { BACKGROUND_DARKEN } = useAppTheme();
+  const { describe } = useSaveFailure();
   const { scoutId, person, projectNumber, activity, isReading, error } = useProject();
   const organizationGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid) ?? null;
   const application = useAppSelector(getApplication);
@@ -161,7 +163,7 @@ export const ScoutService = () => {
       openModal('StateDialog', {
         variant: 'error',
         title: translate('zenithPath.scoutService.error.saveActivity'),
-        message: translate(`logs.error.${(error as { message?: string }).message ?? 'generic'}`),
+        message: describe(translate(`logs.error.${(error as { message?: string }).message ?? 'generic'}`)),
         actionLabel: translate('global.close'),
       });
     }
