@@ -176,7 +176,7 @@ export const customFields: Readonly<Partial<Record<ActivityType, readonly Activi
       key: 'isPartOfZenith',
       type: 'custom',
       children: (row: QuestionProps) => <CustomIsPartOfZenith {...row} />,
-      disableEdition: isApproved,
+      disableEdition,
     },
     {
       key: 'categoryId',

@@ -44,6 +44,8 @@ test('fills in the fields of a chosen unit activity, and keeps them when the use
   const chosen = fill(newForm(), field('activityIdentifier', option));
   expect(chosen.data).toMatchObject({ isPersonalActivity: false, city: 'Aston', name: 'Summer camp', activityIdentifier: { value: 504 } });
   expect(fill(chosen, named).data).toMatchObject({ isPersonalActivity: true, city: 'Aston', name: 'Meadow' });
+  const service = fill(newForm('serviceLogs'), field('activityIdentifier', { ...option, categoryId: 14 }));
+  expect(service.data.isPartOfZenith).toBe('yes');
 });
 
 test.each([

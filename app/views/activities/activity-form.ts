@@ -2,6 +2,7 @@ import { newDayBeginOfDay, newDayEndOfDay, toDate } from 'app/utils/dates';
 import { ZENITH_ASSISTED_ACTIVITY_ID } from 'app/state/activity-logs/activity-categories';
 import { NEW_OPTION, SERVICE } from 'app/state/activity-logs/activity-types';
 import { getMeasures, isNotPersonal } from 'app/state/activity-logs/measures';
+import { withZenithAnswer } from 'app/state/activity-logs/selectors';
 import type { Activity, Choice, Id, Measure, Moment } from 'app/state/activity-logs/types';
 
 /** The service category that stores the answer "yes" to the top-rank question. */
@@ -62,10 +63,12 @@ const chooseName = (form: ActivityForm, option: Option): ActivityForm => {
     return { ...form, data: { ...data, name, activityIdentifier: { value: opened.id, label: name } } };
   }
   const filled = fieldsOf(option);
+  const chosen = { ...data, ...filled, isPersonalActivity: option.value === NEW_OPTION, name, activityIdentifier: option };
   return {
     ...form,
     filled: form.filled + (Object.keys(filled).length > 0 ? 1 : 0),
-    data: { ...data, ...filled, isPersonalActivity: option.value === NEW_OPTION, name, activityIdentifier: option },
+    // The category of a unit's service also answers the question about the top rank.
+    data: data.type === SERVICE && 'categoryId' in filled ? withZenithAnswer(chosen) : chosen,
   };
 };
 
