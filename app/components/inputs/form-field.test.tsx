@@ -1,6 +1,7 @@
 import { createRef } from 'react';
 import type { ReactElement } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { PaperProvider } from 'react-native-paper';
 import { UtilsProvider } from 'app/i18n/utils-provider';
 import { FormField } from './form-field';
@@ -116,11 +117,22 @@ test('marks an invalid email address after editing, until the next edit', () => 
   expect(screen.queryByText('Email address is invalid')).toBeNull();
 });
 
-test('keeps the hidden extension of a zip code', () => {
+test('keeps the hidden extension of a zip code, and shows only what the screen accepts', () => {
   const onChange = jest.fn();
   show({ type: 'zipCode', name: 'zip', value: { code: '1', ext: '99' }, onChange });
   fireEvent.changeText(field('zipCode', 'zip'), '12');
   expect(onChange).toHaveBeenCalledWith({ code: '12', ext: '99' }, 'zip');
+  expect(field('zipCode', 'zip').props.value).toBe('1');
+});
+
+test('deletes the visible photo, also after the last one was deleted', () => {
+  const onChange = jest.fn();
+  show({ type: 'uploadImage', name: 'photo', value: ['a', 'b', 'c'], onChange });
+  const nativeEvent = { contentOffset: { x: 200 }, layoutMeasurement: { width: 100 } };
+  fireEvent(screen.UNSAFE_getByType(FlatList), 'momentumScrollEnd', { nativeEvent });
+  fireEvent.press(field('uploadImage', 'photo-delete'));
+  fireEvent.press(field('uploadImage', 'photo-delete'));
+  expect(onChange.mock.calls).toEqual([[['a', 'b']], [['a']]]);
 });
 
 test('reports the value of a date row once on mount, and always accepts it', () => {

@@ -97,16 +97,19 @@ test('leaves the setting on when the push token arrives late', async () => {
   expect(sent.at(-1)?.type).toBe('SUBSCRIBE_USERS_SUCCESS');
 });
 
-test("doesn't subscribe a user who switches notifications off while the service is slow", async () => {
-  const phone = { token: 'push-1', isOn: true };
-  storedMap.mockRejectedValue({ message: 'no' });
-  calls.getSubscriptions.mockImplementation(async () => {
-    phone.isOn = false;
-    return {};
-  });
-  await device({}, phone).dispatch(validateSubscriptions());
-  expect(calls.subscribe).not.toHaveBeenCalled();
-});
+test.each<SubscriptionMap>([{}, { 100: both }])(
+  "doesn't subscribe a user who switches notifications off before the service answers %j",
+  async (answer) => {
+    const phone = { token: 'push-1', isOn: true };
+    storedMap.mockRejectedValue({ message: 'no' });
+    calls.getSubscriptions.mockImplementation(async () => {
+      phone.isOn = false;
+      return answer;
+    });
+    await device({ isAdult: true, scouts: ['201'] }, phone).dispatch(validateSubscriptions());
+    expect(calls.subscribe).not.toHaveBeenCalled();
+  },
+);
 
 test.each<[string, SubscriptionMap | undefined, number]>([
   ['still has its subscription', { 100: ['settings'] }, 1],

@@ -164,20 +164,15 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
   dispatch({ type: types.VALIDATE_USER_SUBSCRIPTIONS });
   await takeBackEnded(ownId(getState())).catch(() => undefined);
   for (const step of [loadSubscriptions, getSubscribed]) {
+    // If a step fails, the next one may still succeed.
+    const subscriptions = await dispatch(step()).catch(() => undefined);
     if (!isWanted()) return undefined;
-    let subscriptions: SubscriptionMap;
-    try {
-      subscriptions = await dispatch(step());
-    } catch {
-      // The next step may still succeed.
-      continue;
-    }
     // If the correction fails, the subscription stays as it was. The next start tries again.
-    return dispatch(correct(subscriptions)).catch(() => subscriptions);
+    if (subscriptions) return dispatch(correct(subscriptions)).catch(() => subscriptions);
   }
   // The adult's scouts aren't known yet. The next start subscribes.
   const { user } = getState();
-  if (!isWanted() || (user.isAdult && !user.scouts)) return undefined;
+  if (user.isAdult && !user.scouts) return undefined;
   try {
     return await dispatch(subscribe());
   } catch {

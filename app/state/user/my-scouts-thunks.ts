@@ -71,7 +71,9 @@ const takeScouts =
       return;
     }
     await saving(EVENT_SAVES, show);
-    if (events.loading || events.userId) void dispatch(getMyScoutsEvents());
+    // At a sign-in, the calendar is read after the scouts anyway. After a failed read, it may still show older events.
+    const isRequested = events.loading || events.userId || events.error;
+    if (isRequested) void dispatch(getMyScoutsEvents());
   };
 
 export const getMyScouts =

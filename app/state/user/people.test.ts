@@ -6,6 +6,7 @@ import type { FoundScout } from '../add-parent-connection/types';
 import { setAppState } from '../app/actions';
 import { logout } from '../authentication/sign-out';
 import { addAdvancementsCommentFile } from '../comments/thunks';
+import { getMyScoutsEvents } from '../events/thunks';
 import { loadFavorites, setFavorites } from '../favorites/thunks';
 import { updateProfilePicture } from '../profiles/picture-thunks';
 import { store } from '../store';
@@ -78,6 +79,15 @@ test("shows the stored scouts together with the error when the scouts can't be r
   await expect(dispatch(getMyScouts())).rejects.toMatchObject({ message: 'unableToGetScouts' });
   expect(state().user).toMatchObject({ scouts: ['1'], errorScouts: { message: 'unableToGetScouts' } });
   expect(state().profiles['1']?.profile?.fullName).toBe('Al');
+});
+
+test('reads the calendar again for a new scout, even if the last read failed', async () => {
+  answer(/advancements\/events$/, { status: 500 });
+  await dispatch(getMyScoutsEvents());
+  answer(/advancements\/events$/, []);
+  answer(/myScout/, [{ userId: '1' }]);
+  await dispatch(getMyScouts());
+  expect(sentTo(/advancements\/events$/).map(({ init }) => JSON.parse(String(init.body)).invitedUserId)).toEqual([[100], [1, 100]]);
 });
 
 test('reads roles only with a person guid, which may come from the profile', async () => {
