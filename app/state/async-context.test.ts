@@ -63,10 +63,12 @@ let arrive: (() => void) | undefined;
 let down: RegExp | undefined;
 
 const FILE = '42?signed';
+const SEARCH = 'activities?perPage=99&page=1';
 const SAVED = [{ id: 7, userAwardId: 77, percentCompleted: 0.5, status: 'started', requirements: [{ id: 1, status: 'Success' }] }];
 const answers: [RegExp, unknown][] = [
   [/authenticate$/, { account: { userId: LEADER }, token: 'renewed', profile: {} }],
   [/Upload$|addFile$/, { preSignedUrl: 'https://files.example/42?signed' }],
+  [/activities\?perPage/, { activities: [] }],
   [/activities\/add$/, { activityId: 7, activityYouths: [70] }],
   [/registeredParticipants\/add$/, [{ userId: 202, updateStatus: 'Success', personDetailId: 70 }]],
   [/^GET.*(ranks|zenithApplication)$/, { program: [] }],
@@ -147,7 +149,7 @@ const cases: [string, string[], string | undefined, () => Step][] = [
   ['a section', ['zenithApplication'], CONFERENCE, () => saveZenithSection('leaderConference', { conferenceDate: '2024-05-01' })],
   ['a life statement', ['artifactsUpload', FILE, 'zenithApplication'], STATEMENT, () => uploadStatement(picked, String)],
   ['the signed application', ['zenithApplication'], ZENITH, () => generateZenithApplication({ signature: 'Ann' })],
-  ['a service project', ['add'], PROJECT, () => saveZenithService(project, youth, 'ORG-5')],
+  ['a service project', [SEARCH, 'add'], PROJECT, () => saveZenithService(project, youth, 'ORG-5')],
   ['its hours', ['7', 'add', 'registeredParticipants'], PROJECT, () => saveZenithService({ ...project, id: 7 }, youth, 'ORG-5')],
   ['a picture', ['pictureUpload', FILE], 'app.leftBehind.profilePicture', () => updateProfilePicture('202', btoa('picture'), 'image/png')],
   ['a profile', ['202'], 'profile.sceneTitle', () => untilTold(update_profile, { userId: '202', profileDetails: profile })],
@@ -248,7 +250,8 @@ test.each([
   ['ticks of a merit badge', ['requirements']],
   ['attendance', ['invitees', 'events']],
   ['a log entry', ['hikingLogs']],
-  ['a new activity', ['userActivitySummary', 'activities?perPage=99&page=1']],
+  // The save ends during the first search, so the list is read once more.
+  ['a new activity', ['userActivitySummary', SEARCH, SEARCH]],
   // The user's own profile, and that of the scout whom they were viewing.
   ['a profile', ['personprofile', 'personprofile']],
 ])('when %s is saved after its user is back, the changed data is read again', async (name, reads) => {
