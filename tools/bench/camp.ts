@@ -160,7 +160,7 @@ const benchComments = async (context: BrowserContext, origin: string): Promise<F
     const rank = page.getByRole('button', { name: /^Beacon Scout/ });
     const work = await workOfEvent(page, 'click', () => rank.click(), `return document.body.textContent.includes('Remark 1 ')`);
     await page.waitForTimeout(1000);
-    await page.getByTestId('goBack-header-button-testId').last().click();
+    await page.getByRole('button', { name: 'go back' }).last().click();
     await page.getByText('Remark 1 ').waitFor({ state: 'detached' });
     return work;
   });

@@ -27,7 +27,7 @@ export const benchScout = async (context: BrowserContext, origin: string): Promi
   const open = (isReady: string) => workOfEvent(page, 'click', () => scout.click(), isReady);
   const works = await repeat(async () => {
     const work = await open(`return document.querySelector('[data-testid="open-passbook"]') !== null`);
-    await page.getByTestId('goBack-header-button-testId').last().click();
+    await page.getByRole('button', { name: 'go back' }).last().click();
     await page.getByTestId('open-passbook').waitFor({ state: 'detached' });
     return work;
   });
