@@ -17,6 +17,7 @@ const transformed = [
 
 module.exports = {
   preset: 'jest-expo',
+  setupFiles: ['<rootDir>/tools/phone-intl.js'],
   // Busy machines need several times the usual five seconds.
   testTimeout: 60_000,
   testMatch: ['<rootDir>/{app,kit,catalogue,dev-services,tools}/**/*.test.{ts,tsx}'],

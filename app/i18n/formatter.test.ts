@@ -44,6 +44,18 @@ test('formats dates and times', () => {
   expect(english.formatTime(new Date(2026, 3, 5, 14, 7))).toMatch(/^2:07\sPM$/);
 });
 
+test('creates a date format again only when the user has travelled', () => {
+  const moment = new Date(2026, 3, 5, 14, 7);
+  english.formatTime(moment);
+  const create = jest.spyOn(Intl, 'DateTimeFormat');
+  english.formatTime(moment);
+  expect(create).not.toHaveBeenCalled();
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-123);
+  english.formatTime(moment);
+  expect(create).toHaveBeenCalledTimes(1);
+  jest.restoreAllMocks();
+});
+
 test('joins nested keys without changing them', () => {
   const tree = { masquerade: { error: { 'invalid.emptyFields': 'a', other: 'b' } }, plain: 'c' };
   expect(flattenTranslations(tree)).toEqual({

@@ -16,8 +16,25 @@ export interface Formatter {
   formatTime: FormatTime;
 }
 
-/** Both languages need only "one" and "other", and some phones have no plural rules of their own. */
+/** Both languages need only "one" and "other". */
 const pluralRules = { select: (count: number) => (count === 1 ? 'one' : 'other') } as Intl.PluralRules;
+
+// Phones have no plural rules of their own. Without this, the message library refuses to format plurals.
+(Intl as { PluralRules?: unknown }).PluralRules ??= function PluralRules() {
+  return pluralRules;
+};
+
+const dateFormats = new Map<string, Intl.DateTimeFormat>();
+
+/** Keeps each format, because creating one is slow. A format keeps its time zone, so users who travel need a new one. */
+const getDateFormat = (locale: string, options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat => {
+  const key = JSON.stringify([locale, options, new Date().getTimezoneOffset()]);
+  const known = dateFormats.get(key);
+  if (known) return known;
+  const created = new Intl.DateTimeFormat(locale, options);
+  dateFormats.set(key, created);
+  return created;
+};
 
 const formatters = {
   getNumberFormat: (...args: ConstructorParameters<typeof Intl.NumberFormat>) => new Intl.NumberFormat(...args),
@@ -27,7 +44,7 @@ const formatters = {
 
 /** The platform's formatter throws if the date is invalid, which would crash the screen. */
 const write = (locale: string, moment: number, options: Intl.DateTimeFormatOptions): string =>
-  Number.isNaN(moment) ? 'Invalid Date' : new Intl.DateTimeFormat(locale, options).format(moment);
+  Number.isNaN(moment) ? 'Invalid Date' : getDateFormat(locale, options).format(moment);
 
 /** Texts, dates and times of one language. */
 export const createFormatter = (language: string): Formatter => {
