@@ -30,6 +30,11 @@ test.each([
   ['<a href="https://a.org">x</a><img src="https://a.org/a.png"/>', ['[x](https://a.org)', '<https://a.org/a.png>']],
 ])('%s', (html, lines) => expect(show(html)).toEqual(lines));
 
+test('trims thousands of empty lines around a text', () => {
+  const lines = '<br> '.repeat(20_000);
+  expect(show(`${lines}one<br>two${lines}`)).toEqual(['one\ntwo']);
+});
+
 test.each([
   '<script>steal()</script>',
   '<style>p{}</style>',

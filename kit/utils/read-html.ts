@@ -78,13 +78,16 @@ const getMarker = ({ marks, count }: List): string | undefined => {
   return marks === 'li-a' && count <= 26 ? `${String.fromCharCode(96 + count)}.` : `${count}.`;
 };
 
+const hasContent = ({ text, icon }: HtmlRun): boolean => /[^ \n]/.test(text) || icon !== undefined;
+
+/** Removes blanks and empty lines around the block. Some texts begin or end with thousands of them. */
 const trimBlock = (runs: HtmlRun[]): HtmlRun[] => {
-  const [first] = runs;
+  const kept = runs.slice(runs.findIndex(hasContent), runs.findLastIndex(hasContent) + 1);
+  const [first] = kept;
   if (first) first.text = first.text.replace(/^[ \n]+/, '');
-  const last = runs.at(-1);
+  const last = kept.at(-1);
   if (last) last.text = last.text.replace(/[ \n]+$/, '');
-  const kept = runs.filter(({ text, icon }) => text !== '' || icon);
-  return kept.length === runs.length ? kept : trimBlock(kept);
+  return kept;
 };
 
 /**
