@@ -33,7 +33,7 @@ const Bar = <Filter extends FilterRecord>({
   onQueryChange,
   query = '',
   placeholder = '',
-  resultsType = 'items',
+  resultsType,
   containerStyle,
   style,
   children,
@@ -55,7 +55,10 @@ const Bar = <Filter extends FilterRecord>({
         direction: translate(`sorting.types.${selectedSort?.type}.${selectedSort?.direction ?? 'asc'}`),
       })
     : '';
-  const filterLegend = query !== '' || filters.some(({ selected }) => selected) ? translate('global.filteredResults', { resultsType }) : '';
+  const filterLegend =
+    query !== '' || filters.some(({ selected }) => selected)
+      ? translate('global.filteredResults', { resultsType: resultsType ?? translate('global.items') })
+      : '';
   const legend = [sortLegend, filterLegend].filter(Boolean).join('\n ');
   const panels = filters.length > 0 || sortOptions.length > 0 ? <FiltersAndSort {...buttons} /> : null;
 

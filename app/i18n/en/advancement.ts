@@ -65,7 +65,7 @@ export const advancement = {
   'summary2022.awardsDescription': 'These are the awards you received in 2022.',
   'summary2022.ranksDescription': 'These are the ranks you reached in 2022.',
   'summary2022.shareTitle': 'share your year',
-  'summary2022.shareMessageTitle': 'My trevana achievements of 2022',
+  'summary2022.shareMessageTitle': 'My Trevana achievements of 2022',
   'advancements.palms': 'palms',
   'advancements.meritBadges': 'merit badges',
   'advancements.adventures': 'adventures',

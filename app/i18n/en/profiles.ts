@@ -1,7 +1,7 @@
 export const profiles = {
   'passbook.sceneTitle': 'membership pass',
   'profile.cfMember': 'CF Member',
-  'profile.den': 'Den',
+  'profile.den': '{unitDen} Den {den}',
   'profile.edit.notSaved': 'Your changes were not saved. Please try again.',
   'profile.edit.pictureNotSaved': 'The photo was not changed. Please try again.',
   'profile.edit.profilePicture': 'Change photo',

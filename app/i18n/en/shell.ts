@@ -66,6 +66,7 @@ export const shell = {
   'global.hours': '{amount, plural, one {hour} other {hours}}',
   'global.invalid': 'Invalid',
   'global.isRequired': 'is required',
+  'global.items': 'items',
   'global.list': 'list',
   'global.loading': 'Loading ...',
   'global.locations': '{amount, plural, one {location} other {locations}}',

@@ -3,7 +3,7 @@ import type { Translation } from '../texts';
 export const profiles: Translation = {
   'passbook.sceneTitle': 'credencial de miembro',
   'profile.cfMember': 'Miembro CF',
-  'profile.den': 'manada',
+  'profile.den': 'manada {unitDen} {den}',
   'profile.edit.notSaved': 'Tus cambios no se guardaron. Inténtalo de nuevo.',
   'profile.edit.pictureNotSaved': 'La foto no se cambió. Inténtalo de nuevo.',
   'profile.edit.profilePicture': 'Cambiar la foto',

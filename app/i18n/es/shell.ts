@@ -67,6 +67,7 @@ export const shell: Translation = {
   'global.hours': '{amount, plural, one {hora} other {horas}}',
   'global.invalid': 'No válido',
   'global.isRequired': 'es obligatorio',
+  'global.items': 'elementos',
   'global.list': 'lista',
   'global.loading': 'Cargando ...',
   'global.locations': '{amount, plural, one {lugar} other {lugares}}',

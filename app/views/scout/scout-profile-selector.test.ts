@@ -19,6 +19,11 @@ test.each([
   expect(getGroupLabel(group, translate)).toBe(label);
 });
 
+test('puts the word for a den where the language has it', () => {
+  const group = { programCode: 'sprigTrevana', unitDen: 'heron', den: '1' };
+  expect(getGroupLabel(group, createFormatter('es').translate)).toBe('Manada Heron 1');
+});
+
 test.each([
   ['a youth', { isYouth: true }, false],
   ['a parent who acts as a youth', { isYouth: true, isParent: true }, false],

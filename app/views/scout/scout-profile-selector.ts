@@ -70,7 +70,8 @@ export const getGroupLabel = ({ programCode, unitDen, den, patrol }: GroupInput,
   const text = (): string => {
     if (isSprigScout(programCode)) {
       // The key "lanternCrest" becomes "Lantern Crest".
-      if (unitDen) return [unitDen.replace(/[A-Z]/g, ' $&'), translate('profile.den'), den].filter(Boolean).join(' ');
+      const name = capitalizeFirstLetter(unitDen ?? '').replace(/\B[A-Z]/g, ' $&');
+      if (name) return translate('profile.den', { unitDen: name, den: den ?? '' }).trim();
       return den ? translate('program.den', { den }) : '';
     }
     if (!patrol) return '';
