@@ -1,14 +1,18 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { FunctionComponent } from 'react';
+import type { Route } from 'app/config/routes';
 
 /** Hides the library's header, because each screen draws its own. */
 export const globalStackNavigatorScreenOptions = { headerShown: false } as const;
 
+/** Nothing navigates to the loading screen, so it isn't among the routes. */
+type StackRoute = Route | 'Loading';
+
 /** Creates a stack with these routes, in this order. */
 export const featureStack = (
   displayName: string,
-  initialRouteName: string,
-  routes: Readonly<Record<string, FunctionComponent<object>>>,
+  initialRouteName: StackRoute,
+  routes: Readonly<Partial<Record<StackRoute, FunctionComponent<object>>>>,
 ): FunctionComponent<object> => {
   const Stack = createNativeStackNavigator();
   const FeatureStack = () => (

@@ -35,8 +35,11 @@ export const settingInitial: SettingsState = {
   },
 };
 
+/** The compiler asks for the name of every new device setting. */
+const appSettings: Record<keyof AppSettings, true> = { sessionTimeout: true, language: true, username: true };
+
 /** The settings that belong to the device. All others belong to the user. */
-export const appSettingsMap: ReadonlySet<string> = new Set(['sessionTimeout', 'language', 'username']);
+export const appSettingsMap: ReadonlySet<string> = new Set(Object.keys(appSettings));
 
 const mergeUser = (state: SettingsState, action: { type: string; settings: Partial<UserSettings> }): SettingsState => ({
   ...state,

@@ -37,6 +37,7 @@ export interface UserSettings {
 /** Settings of the device, shared by all its users. */
 export interface AppSettings {
   username?: string;
+  /** Stored, but never read. It doesn't set how long a session lasts. */
   sessionTimeout: number;
   language: LanguageSettings;
 }
