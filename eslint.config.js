@@ -6,23 +6,35 @@ const layers = ['navigation', 'views', 'components', 'state', 'i18n', 'api', 'se
 );
 const aroundTheApplication = ['./dev-services', './e2e', './gallery', './tools'];
 
-const below = (target, from, except) => ({
-  target,
-  from,
-  ...(except && { except }),
-  message: `${target.slice(2)}/ stands below it in the list of folders.`,
-});
-
 /** Imports may only point down the list, whichever way the path is written. */
 const zones = [
-  ...layers.map((layer, place) => below(layer, ['./app/app.tsx', ...layers.slice(0, place), ...aroundTheApplication])),
-  // Every folder may import the parts of the kit that draw nothing.
-  ...layers.slice(layers.indexOf('./app/state')).map((layer) => below(layer, './kit', ['./constants', './texts.ts', './utils'])),
-  ...layers.slice(layers.indexOf('./app/i18n')).map((layer) => below(layer, './catalogue')),
-  below('./app/components', './app/api'),
-  below('./kit', ['./app', './catalogue', ...aroundTheApplication]),
-  below('./catalogue', ['./app', './kit', ...aroundTheApplication]),
-  below('./dev-services', ['./app', './kit', './e2e', './gallery', './tools']),
+  ...layers.map((target, place) => ({
+    target,
+    from: ['./app/app.tsx', ...layers.slice(0, place), ...aroundTheApplication],
+    message: `${target.slice(2)}/ stands below it in the list of folders.`,
+  })),
+  ...layers.slice(layers.indexOf('./app/state')).map((target) => ({
+    target,
+    from: './kit',
+    except: ['./constants', './texts.ts', './utils'],
+    message: 'Only screens and components may import the parts of the kit that draw something.',
+  })),
+  ...layers.slice(layers.indexOf('./app/i18n')).map((target) => ({
+    target,
+    from: './catalogue',
+    message: 'The folders below app/state/ may not import the catalogue.',
+  })),
+  { target: './app/components', from: './app/api', message: 'Components call the services through the thunks of app/state/.' },
+  ...['./kit', './catalogue'].map((target) => ({
+    target,
+    from: ['./app', './kit', './catalogue', ...aroundTheApplication].filter((folder) => folder !== target),
+    message: `${target.slice(2)}/ may import only its own files and libraries.`,
+  })),
+  {
+    target: './dev-services',
+    from: ['./app', './kit', './e2e', './gallery', './tools'],
+    message: 'dev-services/ may import only the catalogue.',
+  },
 ];
 
 module.exports = [
