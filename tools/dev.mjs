@@ -11,7 +11,7 @@ const start = (args, env, input) =>
 const running = [
   start(['--import', 'tsx', 'dev-services/main.ts'], { PORT: port }, 'ignore'),
   start(
-    ['node_modules/expo/bin/cli', 'start', '--web'],
+    ['node_modules/expo/bin/cli', 'start'],
     {
       EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'development',
       EXPO_PUBLIC_FEATURES: process.env.EXPO_PUBLIC_FEATURES ?? unreleased,

@@ -1,4 +1,4 @@
 import { ensureInstalled, run } from './prepare.mjs';
 
 ensureInstalled();
-process.exit(run('npx', ['expo', 'start', '--web'], { TREVANA_ENTRY: 'gallery' }));
+process.exit(run('npx', ['expo', 'start'], { TREVANA_ENTRY: 'gallery' }));
