@@ -13,7 +13,7 @@ const answerOfPage = (page: Page, name: string) => page.frameLocator('iframe').g
 
 journey(
   'neither loses a payment that the service fails to record nor asks for it again, even after a restart',
-  async ({ calls, control, origin, page }) => {
+  async ({ calls, context, control, origin, page }) => {
     await signInFirstTime(page, origin, 'rowan');
     await openPayments(page);
     await page.getByText('-$20.00 USD').waitFor();
@@ -31,6 +31,11 @@ journey(
     await press(page, 'Close');
     assert.equal((await calls('POST', /paymentLogs$/)).length, 0);
 
+    const otherTab = await context.newPage();
+    await otherTab.goto(origin);
+    await openPayments(otherTab);
+    await otherTab.getByRole('button', { name: 'PAY' }).waitFor();
+    await page.bringToFront();
     await control('faults', [{ method: 'POST', path: '/paymentLogs$', status: 500, times: 3 }]);
     await press(page, 'PAY');
     await answerOfPage(page, 'Pay');
@@ -38,6 +43,12 @@ journey(
     await press(page, 'Close');
     await page.getByText('Please contact your Unit Treasurer.').waitFor();
     assert.equal((await calls('POST', /paymentLogs$/)).length, 3);
+
+    await otherTab.bringToFront();
+    await press(otherTab, /refresh/i);
+    await otherTab.getByText('Please contact your Unit Treasurer.').waitFor();
+    assert.equal(await otherTab.getByRole('button', { name: 'PAY' }).count(), 0);
+    await page.bringToFront();
 
     await page.reload();
     await openPayments(page);

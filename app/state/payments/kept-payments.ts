@@ -18,6 +18,8 @@ export const keepPayment = async (payment: PaymentBody): Promise<void> => {
 export const forgetPayment = (paymentId: string): Promise<void> => storage.removeRecord({ key, id: idOf(paymentId) });
 
 const readKept = async (): Promise<PaymentBody[]> => {
+  // The user may have paid in another tab.
+  await storage.refresh(key).catch(() => undefined);
   const ids = (await storage.listIds(key)).filter((id) => id.startsWith(idOf('')));
   const reads = await Promise.allSettled(ids.map((id) => storage.loadRecord<PaymentBody>({ key, id })));
   return reads.flatMap((read) => (read.status === 'fulfilled' ? [read.value] : []));
