@@ -14,7 +14,7 @@ import { describeRefused } from './offline/refused-entries';
 import { setUserAwardRequirements, setUserAwardStatus } from './awards/thunks';
 import { resetPIN } from './authentication/access-pin';
 import { deleteAccount, softLogout } from './authentication/sign-out';
-import { getEventInvitees, updateEventInvitees } from './events/thunks';
+import { getEventInvitees, updateEventInvitees, updateEventRsvp } from './events/thunks';
 import { setFavorites } from './favorites/thunks';
 import { startEarningMeritBadge, updateUserMeritBadgeRequirements } from './merit-badges/thunks';
 import { generateZenithApplication, uploadStatement } from './path-to-zenith/documents';
@@ -180,6 +180,7 @@ const cases: [string, string[], string | undefined, () => Step][] = [
     'events.attendance.sceneTitle',
     () => updateEventInvitees(7, { users: [{ userId: 202, attended: true }] }, []),
   ],
+  ['an answer to an invitation', ['invitees'], 'tabs.events', () => updateEventRsvp(7, 202, true)],
   ['a connected scout', ['connectToScout'], 'scouts.addParentConnection', () => connectScout(scout)],
   ['a favourite', [], undefined, () => setFavorites('ranks', 6)],
   ['a setting', [], undefined, () => updateUserSettings({ fontSize: 1.2 })],

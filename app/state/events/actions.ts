@@ -24,7 +24,8 @@ export interface EventActions {
   GET_EVENT_INVITEES_SUCCESS: { eventId: EventId; invitees: Invitee[]; viewedUserId?: Id };
   GET_EVENT_INVITEES_FAILURE: { eventId: EventId; error: ActionError };
   UPDATE_EVENT_INVITEES: { eventId: EventId };
-  UPDATE_EVENT_INVITEES_SUCCESS: { eventId: EventId; invitees: Invitee[]; viewedUserId?: Id };
+  /** `users` are the saved marks. `invitees` is the whole list, in case the device has none yet. */
+  UPDATE_EVENT_INVITEES_SUCCESS: { eventId: EventId; users: Pick<Invitee, 'userId' | 'attended'>[]; invitees: Invitee[] };
   UPDATE_EVENT_INVITEES_FAILURE: { eventId: EventId; error: ActionError };
   UPDATE_EVENT_RSVP: { eventId: EventId };
   UPDATE_EVENT_RSVP_SUCCESS: { eventId: EventId; userId: number; rsvp: Answer; rsvpCode: string };

@@ -73,6 +73,16 @@ const receiveInvitees = (
   { eventId, invitees, viewedUserId }: EventActions['GET_EVENT_INVITEES_SUCCESS'],
 ): EventsState =>
   withAttendance(change(state, 'attendance', eventId, { data: invitees, loaded: true, loading: false }), eventId, invitees, viewedUserId);
+/** Changes only the saved marks, because another leader may have made the others since this leader read the list. */
+const receiveMarks = (state: EventsState, { eventId, users, invitees }: EventActions['UPDATE_EVENT_INVITEES_SUCCESS']): EventsState => {
+  let { data } = state;
+  let list: Invitee[] | undefined = state.attendance?.[eventId]?.data ?? invitees;
+  for (const { userId, attended } of users) {
+    data = changeRow(data, isRowOf(eventId, userId), { isAttended: attended === true });
+    list = changeRow(list, (invitee) => invitee.userId === userId, { attended });
+  }
+  return { ...change(state, 'attendance', eventId, { data: list, loaded: true, loading: false }), data };
+};
 const failInvitees = (state: EventsState, { eventId, error }: EventActions['GET_EVENT_INVITEES_FAILURE']): EventsState =>
   change(state, 'attendance', eventId, { loading: false, error: codeOf(error) });
 
@@ -113,7 +123,7 @@ const handlers: Handlers = {
   GET_EVENT_INVITEES_SUCCESS: receiveInvitees,
   GET_EVENT_INVITEES_FAILURE: failInvitees,
   UPDATE_EVENT_INVITEES: askInvitees,
-  UPDATE_EVENT_INVITEES_SUCCESS: receiveInvitees,
+  UPDATE_EVENT_INVITEES_SUCCESS: receiveMarks,
   UPDATE_EVENT_INVITEES_FAILURE: failInvitees,
 
   UPDATE_EVENT_RSVP: (state, { eventId }) => ({ ...state, rsvp: { ...state.rsvp, error: null, eventId, loading: true } }),

@@ -86,6 +86,31 @@ test("marks attendance in each member's own row, and keeps the mark of members w
   expect(rows().map(({ isAttended }) => isAttended)).toEqual([false, true, false]);
 });
 
+test('changes only the marks that were sent, because another leader may have made the others in the meantime', async () => {
+  const { dispatch, getState, rows } = start();
+  const invitees = [11, 12].map((userId) => ({ userId, attended: null }));
+  get.mockResolvedValue(invitees);
+  await dispatch(thunks.getEventInvitees(7));
+  post.mockResolvedValue([{ ...calendar[0], invitedUsers: [{ userId: 11, attended: true }, { userId: 12 }] }]);
+  await dispatch(thunks.getMyScoutsEvents());
+  const mark = { userId: 12, attended: true };
+  await dispatch(thunks.updateEventInvitees(7, { users: [mark] }, [invitees[0]!, mark]));
+  expect(rows().map(({ isAttended }) => isAttended)).toEqual([true, true]);
+  expect(getState().events.attendance?.[7]?.data).toEqual([invitees[0], mark]);
+});
+
+test('sends two quick answers to one invitation one after the other', async () => {
+  const { dispatch } = start();
+  let finish = (_value: unknown): void => undefined;
+  put.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  const answers = [dispatch(thunks.updateEventRsvp(7, 11, true, 'accepted')), dispatch(thunks.updateEventRsvp(7, 11, false, 'rejected'))];
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(put).toHaveBeenCalledTimes(1);
+  finish(true);
+  expect(await Promise.all(answers)).toEqual([true, true]);
+  expect(put.mock.lastCall?.[1]).toEqual({ users: [{ userId: 11, rsvp: false, rsvpCode: 'rejected' }] });
+});
+
 test('handles every action on the empty state after signing out', () => {
   const types = [
     'GET_MY_SCOUTS_EVENT',

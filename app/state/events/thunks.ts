@@ -1,6 +1,7 @@
 import type { ActionError } from 'app/services/http-errors';
 import type { ActionOf } from '../action-types';
 import { readAfterSaves } from '../offline/fresh-reads';
+import { saveInTurn } from '../offline/save-turns';
 import type { AppDispatch, AppThunk, RootState } from '../types';
 import type { EventActions } from './actions';
 import * as service from './service';
@@ -134,7 +135,7 @@ export const updateEventInvitees =
       dispatch({ type: 'UPDATE_EVENT_INVITEES_FAILURE', eventId, error: error as ActionError });
       return false;
     }
-    dispatch({ type: 'UPDATE_EVENT_INVITEES_SUCCESS', eventId, invitees, viewedUserId: user.selectedProfile });
+    dispatch({ type: 'UPDATE_EVENT_INVITEES_SUCCESS', eventId, users: body.users, invitees });
     void service.rememberInvitations(user.id ?? '', eventId, body.users);
     return true;
   };
@@ -148,7 +149,7 @@ export const updateEventRsvp =
     const answer = { userId: Number(userId), rsvp, ...(rsvpCode && { rsvpCode }) };
     dispatch({ type: 'UPDATE_EVENT_RSVP', eventId });
     try {
-      await service.updateEventInvitees(eventId, { users: [answer] });
+      await saveInTurn(`answer ${eventId} ${userId}`, () => service.updateEventInvitees(eventId, { users: [answer] }));
     } catch (error) {
       dispatch({ type: 'UPDATE_EVENT_RSVP_FAILURE', eventId, error: { ...(error as ActionError), message: 'unableToUpdateRsvp' } });
       return false;
