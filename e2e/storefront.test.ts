@@ -8,6 +8,7 @@ const fillCart = async (page: Page): Promise<void> => {
   for (const product of ['Sea salt nuts', 'Caramel mix', 'Trail mix']) {
     await page.getByText(product).waitFor();
     await page.getByTestId('btn-add').first().click();
+    if (product === 'Sea salt nuts') await page.getByRole('button', { name: 'Shopping cart, 1 product', exact: true }).waitFor();
   }
   await press(page, /Shopping cart, 3/);
   await page.getByText('$37.82').waitFor();

@@ -65,6 +65,7 @@ const english = {
   fundraisers: 'Fundraisers',
   fundraisersHome: 'Fundraisers home',
   shoppingCart: 'Shopping cart',
+  shoppingCartWithOne: 'Shopping cart, 1 product',
   shoppingCartWith: 'Shopping cart, {count} products',
 };
 

@@ -53,7 +53,9 @@ export const KivLayout = ({ onHomePress, onShoppingCartPress, productsQuantity, 
       onPress={() => onShoppingCartPress?.()}
       accessibilityRole="button"
       accessibilityLabel={
-        productsQuantity ? kitText('shoppingCartWith').replace('{count}', String(productsQuantity)) : kitText('shoppingCart')
+        productsQuantity
+          ? kitText(productsQuantity === 1 ? 'shoppingCartWithOne' : 'shoppingCartWith').replace('{count}', String(productsQuantity))
+          : kitText('shoppingCart')
       }
     >
       <View style={styles.cart}>

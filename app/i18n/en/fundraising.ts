@@ -10,7 +10,7 @@ export const fundraising = {
   'kiv.storeFront.unread': 'This could not be loaded. Please try again',
   'kiv.productCard.sku': '#{sku}',
   'kiv.orderSummary.title': 'Order Summary',
-  'kiv.orderSummary.numItems': '{numItems} items',
+  'kiv.orderSummary.numItems': '{numItems} {numItems, plural, one {item} other {items}}',
   'kiv.orderSummary.subtotal': 'Subtotal',
   'kiv.orderSummary.payFees': 'Pay Transaction Fees',
   'kiv.orderSummary.feesModal.title': 'Processing Fees',

@@ -65,5 +65,6 @@ export const kit: KitTexts = {
   fundraisers: 'Recaudaciones',
   fundraisersHome: 'Inicio de recaudaciones',
   shoppingCart: 'Carrito de compras',
+  shoppingCartWithOne: 'Carrito de compras, 1 producto',
   shoppingCartWith: 'Carrito de compras, {count} productos',
 };

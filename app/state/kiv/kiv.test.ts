@@ -229,6 +229,33 @@ test.each([
   expect(getOrderDetails(state()).itemsCount).toBe(0);
 });
 
+test.each([
+  ['keeps', 'a scout whom the same user opens', () => asUser('1', '2')],
+  ['forgets', 'another user', () => asUser('12', '12')],
+  ['forgets', 'a member whom the user acts as', () => dispatch(masqueradeSuccess({ user: { id: '70', token: 'theirs' } } as never))],
+])('%s the selling location for %s', (outcome, _name, change) => {
+  asUser('1', '1');
+  const selectedLocation = { id: 'fair', name: 'Harvest fair' };
+  dispatch(actions.update_square_settings({ locations: [selectedLocation], selectedLocation, isAuthorized: true }));
+  change();
+  dispatch(openOwnStorefront());
+  const kept = outcome === 'keeps' ? { locations: [selectedLocation], selectedLocation } : {};
+  expect(state().kiv.squareSettings).toEqual({ ...initialState.squareSettings, ...kept, authInfo: expect.anything() });
+});
+
+test.each([
+  ['no unit', [], 'onSuccess'],
+  ['a unit whose organisation is unknown', [{ programCode: 'X', unitId: 45 }], 'onError'],
+])('reads the fundraisers of a scout with %s', async (_name, programs, expected) => {
+  asUser('1', '2');
+  dispatch({ type: 'GET_PROFILE_SUCCESS', userId: '2', profile: { profile: { personGuid: 'G-2' }, programs } } as never);
+  dispatch({ type: 'LOAD_USER_SUCCESS', user: { ...state().user, program: { code: 'X' } } } as never);
+  const outcome = await new Promise((resolve) => {
+    dispatch(actions.fetch_scout_fundraisers({ onSuccess: () => resolve('onSuccess'), onError: () => resolve('onError') }));
+  });
+  expect(outcome).toBe(expected);
+});
+
 test('registers a sale made while acting as another member for its seller, however it was stored', async () => {
   asUser('50', '50', { token: 'own' });
   dispatch(masqueradeSuccess({ user: { id: '70', token: 'theirs' } } as never));

@@ -7,7 +7,7 @@ import { ErrorTypes, withApiErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { startThunk } from '../start-thunk';
 import type { AppThunk, RootState } from '../types';
-import { getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors';
+import { findViewedProgram, getSelectedProfile, getViewedOrganizationGuid } from '../user/selectors';
 import * as actions from './actions';
 import type { KivActions } from './actions';
 import { STORED_FOR } from './paid-sales';
@@ -24,6 +24,8 @@ const getScoutFundraisers = async (state: RootState): Promise<{ results: Fundrai
   const { personGuid } = getSelectedProfile(state);
   const organizationGuid = getViewedOrganizationGuid(state);
   if (!personGuid) throw new Error('Person GUID is empty');
+  // Without a unit, there are no fundraisers. Trying again wouldn't change that.
+  if (!organizationGuid && !findViewedProgram(state.user, state.profiles)?.unitId) return { results: [] };
   if (!organizationGuid) throw new Error('Organization GUID is empty');
   return withApiErrorCode('get-scout-fundraisers', () => requestFundraisers(organizationGuid, personGuid));
 };

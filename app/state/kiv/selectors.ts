@@ -73,6 +73,9 @@ export const getOfferedProducts = createSelector(
 /** Identifies for whom the cart is filled: the user shown, the viewed scout and the viewed unit. */
 export const getKivOwner = ({ user }: RootState): string => [user.id, user.selectedProfile, user.unitId].map(String).join('-');
 
+/** Whether the user shown has filled the storefront themselves, maybe for another scout. */
+export const isSameSeller = ({ kiv, user }: RootState): boolean => kiv.owner?.startsWith(`${String(user.id)}-`) ?? false;
+
 /** The person who took the money, even while they act as another member. Empty if nobody is signed in. */
 export const getSellerId = ({ user }: RootState): string => (user.id ? getOwnId(user) : '');
 

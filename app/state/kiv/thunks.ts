@@ -2,19 +2,27 @@ import type { AppThunk } from '../types';
 import { kiv_load_user_data_success, paid_sale_changed } from './actions';
 import { keepSale } from './paid-sales';
 import { initialState } from './reducer';
-import { getKivOwner } from './selectors';
+import { getKivOwner, isSameSeller } from './selectors';
 import type { PaidSale } from './types';
 
 export const isOwnStorefront = (): AppThunk<boolean> => (_dispatch, getState) => getState().kiv.owner === getKivOwner(getState());
 
 /**
  * A cart filled for another scout or by another user must not be sold in this scout's name. Returns whether it was emptied, so
- * that the caller reads everything again.
+ * that the caller reads everything again. The user goes on selling at the location that they chose.
  */
 export const openOwnStorefront = (): AppThunk<boolean> => (dispatch, getState) => {
   if (dispatch(isOwnStorefront())) return false;
-  const { paidSales } = getState().kiv;
-  dispatch(kiv_load_user_data_success({ ...initialState, paidSales, owner: getKivOwner(getState()) }));
+  const { paidSales, squareSettings } = getState().kiv;
+  const { locations, selectedLocation } = isSameSeller(getState()) ? squareSettings : initialState.squareSettings;
+  dispatch(
+    kiv_load_user_data_success({
+      ...initialState,
+      squareSettings: { ...initialState.squareSettings, locations, selectedLocation },
+      paidSales,
+      owner: getKivOwner(getState()),
+    }),
+  );
   return true;
 };
 
