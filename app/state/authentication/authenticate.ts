@@ -1,7 +1,9 @@
 import { BiometricError } from 'app/platform/biometrics';
+import { DEVICE_INFO } from '../device/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { AUTHENTICATION_FAILURE, AUTHENTICATION_SUCCESS } from './actions';
+import { getLocalUnlock } from './local-unlock-choice';
 import { DEFAULT_ERROR, explainRefusal } from './login-errors';
 import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
 import type { AuthenticatedUser } from './types';
@@ -12,10 +14,18 @@ const UNLOCKED = { isOfflineModeEnabled: false, pinBlocked: false };
 const authenticateAtService =
   (strategy: string, credentials: Credentials): AppThunk<Promise<AuthenticatedUser>> =>
   async (dispatch, getState) => {
-    const { apiType } = getState().settings.user;
+    const { device, settings } = getState();
+    const { apiType } = settings.user;
     try {
       const user = await authStrategies.authenticate(strategy, credentials);
-      const changes = { apiType, accountBlocked: false, isOfflineModeEnabled: false, pinBlocked: false };
+      const changes = {
+        apiType,
+        accountBlocked: false,
+        isOfflineModeEnabled: false,
+        pinBlocked: false,
+        // Otherwise, every start would ask for the password, which nobody can enter offline.
+        ...(device.touchId ? {} : { isTouchIdEnabled: false }),
+      };
       // Runs before the user is in the state, because these settings belong to this user and not to the previous one.
       await dispatch(updateUserSettings(changes, user.id));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
@@ -41,7 +51,7 @@ export const toBiometricFailure = (error: unknown): unknown =>
 
 export const authenticateLocal =
   (userId: string): AppThunk<Promise<AuthenticatedUser>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     try {
       const user = await authStrategies.authenticate(LOCAL, { userId });
       await dispatch(updateUserSettings(UNLOCKED, userId));
@@ -54,7 +64,11 @@ export const authenticateLocal =
         await dispatch(updateUserSettings({ error }, userId));
       }
       if (name === 'FingerprintScannerNotSupported') {
-        await dispatch(updateUserSettings({ isTouchIdEnabled: false }, userId));
+        const { device, settings } = getState();
+        // The next try then asks for the PIN or the password.
+        dispatch({ type: DEVICE_INFO, orientation: device.orientation, touchId: false });
+        // The user's only lock stays on.
+        if (getLocalUnlock(settings.user, false)) await dispatch(updateUserSettings({ isTouchIdEnabled: false }, userId));
       }
       dispatch({ type: AUTHENTICATION_FAILURE, error });
       throw error;

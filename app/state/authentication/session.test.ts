@@ -1,5 +1,5 @@
 import { StorageKey } from 'app/config/storage-keys';
-import { biometrics } from 'app/platform/biometrics';
+import { BiometricError, biometrics } from 'app/platform/biometrics';
 import { setUserContext } from 'app/services/error-reporting';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
@@ -360,6 +360,35 @@ test.each(LOCKS)('turns offline mode off after an unlock with %s', async (_lock,
   await dispatch(updateUserSettings({ isOfflineModeEnabled: true }));
   await dispatch(loginLocal(input));
   expect(getState()).toMatchObject({ settings: { user: { isOfflineModeEnabled: false } }, nativeNav: { root: 'main-navigator-scout' } });
+});
+
+test('keeps data locked while the only lock, a fingerprint, is missing, and locks nobody out for good', async () => {
+  const hasSensor = (touchId: boolean) => dispatch({ type: 'DEVICE_INFO', touchId } as never);
+  const open = async (enter: ReturnType<typeof initializeUser>) => {
+    dispatch(softLogout());
+    await dispatch(enter);
+    const { root, subRoute } = getState().nativeNav;
+    return subRoute || root;
+  };
+  const prompt = jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
+  hasSensor(true);
+  await signIn('robin');
+  await settle();
+  await dispatch(updateUserSettings({ isTouchIdEnabled: true }));
+
+  prompt.mockRejectedValueOnce(new BiometricError('FingerprintScannerNotSupported'));
+  expect(await open(loginLocal({ userId: '1' }))).toBe('login');
+  expect(await open(initializeUser('1', true, false))).toBe('LoginBlocked');
+  expect(await settingsOf('1')).toMatchObject({ isTouchIdEnabled: true, pinBlocked: true });
+
+  hasSensor(true);
+  expect(await open(initializeUser('1'))).toBe('login');
+  expect(await open(loginLocal({ userId: '1' }))).toBe('main-navigator-scout');
+
+  hasSensor(false);
+  expect(await open(initializeUser('1'))).toBe('LoginBlocked');
+  await dispatch(authenticateRemote('robin', 'robin'));
+  expect(await open(initializeUser('1'))).toBe('main-navigator-scout');
 });
 
 test.each([

@@ -9,7 +9,7 @@ import { getMyScoutsEvents } from '../events/thunks';
 import { setNavRoot, setNavRootSubRoute } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
 import { getDefaultScout } from '../settings/default-profile';
-import { loadAppSettings, loadUserSettings } from '../settings/thunks';
+import { loadAppSettings, loadUserSettings, updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { chooseUser } from '../identities';
 import { LOAD_USER_FAILED, LOAD_USER_SUCCESS } from './actions';
@@ -70,9 +70,13 @@ export const initializeUser =
       const { device, settings } = getState();
       const { accountBlocked, pinBlocked } = settings.user;
       const unlock = getLocalUnlock(settings.user, device.touchId ?? false);
+      // The device no longer offers the user's only lock. The data stays closed until the sensor works again or the user
+      // signs in.
+      const isLockLost = settings.user.isTouchIdEnabled && !unlock;
+      if (isLockLost) await dispatch(updateUserSettings({ pinBlocked: true }, userId));
       // Three wrong PINs block the user online and offline, unless they have a working biometric. An account that was
       // blocked because its session ended can be opened offline.
-      if ((pinBlocked && unlock !== 'biometrics') || (accountBlocked && checkBlocked)) {
+      if (isLockLost || (pinBlocked && unlock !== 'biometrics') || (accountBlocked && checkBlocked)) {
         dispatch(setNavRootSubRoute('login', 'LoginBlocked'));
         return;
       }
