@@ -52,7 +52,7 @@ const openMainNavigator = (): AppThunk => (dispatch, getState) => {
   }
   dispatch(setNavRoot('main-navigator-adult'));
   const { defaultProgram, defaultUnitId } = settings.user;
-  const defaultScout = getDefaultScout(settings.user, user.id);
+  const defaultScout = getDefaultScout(settings.user, user);
   if (!defaultScout) return;
   // The list of scouts is below this screen, so that the back button leads there.
   const scout = { selectedUserId: defaultScout, program: defaultProgram ?? {}, unitId: defaultUnitId };

@@ -291,15 +291,19 @@ test('reads an outdated list of scouts only once at the start', async () => {
 });
 
 test.each([
-  ['their own', '100', 0],
-  ['a scout', '1', 1],
-])('opens the default profile of an adult at the start: %s', async (_case, defaultYouth, opened) => {
+  ['their own', '100', [{ userId: '1' }], '100', 0],
+  ['a scout', '1', [{ userId: '1' }], '1', 1],
+  ['a scout whose connection has ended', '1', [{ userId: '2' }], '100', 0],
+  ["a scout while the list of scouts can't be read", '1', undefined, '1', 1],
+])('opens the default profile of an adult at the start: %s', async (_case, defaultYouth, scouts, selectedProfile, opened) => {
   jest.mocked(navigateWhenMounted).mockClear();
   const user = { id: '100', sessionId: '100', token: 't', sessionRefreshDate: Date.now() };
   await storage.saveSecure({ key: 'user', id: '100', data: user });
   await storage.saveRecord({ key: 'userSettings', id: '100', data: { defaultYouth, defaultProgram: null } });
+  await (scouts ? storage.saveSecure({ key: 'scouts', id: '100', data: scouts }) : storage.clearKey('scouts'));
+  answer(/myScout/, scouts ?? { status: 500 });
   answer(/100\/personprofile/, { profile: { fullName: 'Robin', isAdult: 'True' } });
   await dispatch(initializeUser('100'));
-  expect(state().nativeNav.root).toBe('main-navigator-adult');
+  expect(state()).toMatchObject({ nativeNav: { root: 'main-navigator-adult' }, user: { selectedProfile } });
   expect(navigateWhenMounted).toHaveBeenCalledTimes(opened);
 });

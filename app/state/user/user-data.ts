@@ -2,6 +2,7 @@ import { loadCatalogue } from 'catalogue/index';
 import { getMyScoutsEvents, loadMyScoutsEvents } from '../events/thunks';
 import { getNotificationsHistory, loadNotificationsHistory } from '../notifications/history-thunks';
 import { validateSubscriptions } from '../notifications/subscriptions';
+import { loadProfile } from '../profiles/thunks';
 import { loadRefreshStatus } from '../refresh/thunks';
 import { getDefaultScout } from '../settings/default-profile';
 import type { DefaultProfile } from '../settings/default-profile';
@@ -38,7 +39,6 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   const { settings, user } = getState();
   const defaults: Partial<DefaultProfile> = settings.user;
   const { id } = user;
-  const defaultScout = getDefaultScout(defaults, id);
   if (!id) {
     dispatch({ type: LOAD_USER_DATA_FAILURE });
     throw new Error('Nobody is signed in');
@@ -61,10 +61,15 @@ export const loadUserData = (): AppThunk<Promise<void>> => async (dispatch, getS
   const openDefaultScout = async (): Promise<void> => {
     try {
       // The default scout's programmes are in their profile, which comes with the list.
-      await dispatch(loadMyScouts()).catch((error: unknown) => {
+      await dispatch(loadMyScouts()).catch(async (error: unknown) => {
         // Without a stored list, it was fetched instead and is in the slice.
-        if (!getState().user.scouts) throw error;
+        if (getState().user.scouts) return;
+        // The default scout opens even if the list can't be read.
+        const unlisted = getDefaultScout(defaults, user);
+        if (!unlisted) throw error;
+        await dispatch(loadProfile(unlisted));
       });
+      const defaultScout = getDefaultScout(defaults, getState().user);
       // If the user has opened a scout meanwhile, that scout stays open.
       if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout));
@@ -83,7 +88,6 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   // The defaults belong to the user, not to the member that they act as.
   const defaults: Partial<DefaultProfile> = user.masquerade ? {} : settings.user;
   const { id } = user;
-  const defaultScout = getDefaultScout(defaults, id);
   if (!id) {
     dispatch({ type: GET_USER_DATA_FAILURE });
     throw new Error('Nobody is signed in');
@@ -105,6 +109,7 @@ export const getUserData = (): AppThunk<Promise<void>> => async (dispatch, getSt
   const openDefaultScout = async (): Promise<void> => {
     try {
       await dispatch(getMyScouts());
+      const defaultScout = getDefaultScout(defaults, getState().user);
       // If the user has opened a scout meanwhile, that scout stays open.
       if (!hasMovedOn(getState)) dispatch(showDefaultUnit(defaults, defaultScout));
       if (defaultScout) void dispatch(getScoutData(defaultScout, true, true));
