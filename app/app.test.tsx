@@ -58,11 +58,14 @@ test('starts on a phone, signs in and shows the main screens', async () => {
   for (const name of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(name);
   await waitFor(() => screen.getByTestId('Scouts-tab'), { timeout: 10_000 });
 
-  // No dialog lets the user get past a required update.
+  // No dialog hides a required update or lets the user get past it, not even the loader of a screen that has gone.
   const { store } = jest.requireActual<typeof import('./state/store')>('./state/store');
   const { openModal } = jest.requireActual<typeof import('./services/navigation-ref')>('./services/navigation-ref');
   const versions = { currentVersion: '3.5.1', latestVersion: '3.6.0', releaseNotes: null };
+  await act(async () => openModal('Loader', {}));
+  await screen.findByTestId('loadingAlert');
   await act(async () => store.dispatch({ type: 'STORE_VERSION', ...versions }));
+  expect(screen.queryByTestId('loadingAlert')).toBeNull();
   await act(async () => openModal('StateDialog', { variant: 'error' }));
   await press('Ok');
   await screen.findByRole('button', { name: /update application/i }, { timeout: 10_000 });

@@ -4,7 +4,7 @@ import type { ParamListBase, Router, StackNavigationState } from '@react-navigat
 import { useEffect } from 'react';
 import type { ReactElement } from 'react';
 import { shallowEqual, useStore } from 'react-redux';
-import { closeDialogs } from 'app/services/close-dialogs';
+import { closeDialogs, closeLoader } from 'app/services/close-dialogs';
 import { useAppSelector } from 'app/state/hooks';
 import { isUpdateRequired } from 'app/state/device/device-information';
 import type { NativeNavState } from 'app/state/native-nav/types';
@@ -104,8 +104,13 @@ const useClosedAtDepartures = (): void => {
 export const TvApp = () => {
   const values = useAppSelector(tvAppStateToProps, shallowEqual);
   useClosedAtDepartures();
+  const isUpdateDue = useAppSelector(isUpdateRequired);
+  // The update replaces the screen that would have closed its loader, such as the sign-in.
+  useEffect(() => {
+    if (isUpdateDue) closeLoader();
+  }, [isUpdateDue]);
   // The required update is a root, because any later dialog would replace a dialog.
-  const { name, render } = useAppSelector(isUpdateRequired) ? UPDATE_VIEW : renderRootView(values);
+  const { name, render } = isUpdateDue ? UPDATE_VIEW : renderRootView(values);
   return (
     <Root.Navigator screenOptions={screenOptions} UNSTABLE_router={keepRootBeneathDialog as never}>
       <Root.Screen key={name} name={name}>
