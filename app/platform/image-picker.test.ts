@@ -1,6 +1,6 @@
 import { ImageManipulator } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
-import { pickImage } from './image-picker';
+import { pickImage, redrawImage } from './image-picker';
 
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() }, SaveFormat: { JPEG: 'jpeg', PNG: 'png' } }));
@@ -23,4 +23,20 @@ test.each([
   expect(picture).toEqual({ uri: 'file:///cache/small.jpg', fileName: 'small.jpg', mimeType: 'image/jpeg', data: 'c21hbGw=' });
   expect(context.resize).toHaveBeenCalledWith({ width: scaledWidth, height: scaledHeight });
   expect(context.crop).toHaveBeenCalledWith({ originX, originY, width: 800, height: 800 });
+});
+
+test.each([
+  ['a large upright JPEG', 'image/jpeg', [6000, 8000], [3072, 4096], ['jpeg', 'image/jpeg']],
+  ['a small PNG', 'image/png', [300, 200], [300, 200], ['png', 'image/png']],
+  ['a HEIC photo', 'image/heic', [4032, 3024], [4032, 3024], ['jpeg', 'image/jpeg']],
+])('draws %s again', async (_, mimeType, [width, height], [newWidth, newHeight], [format, newType]) => {
+  const saveAsync = jest.fn().mockResolvedValue({ uri: 'file:///cache/new' });
+  const context = {
+    resize: jest.fn().mockReturnThis(),
+    renderAsync: () => Promise.resolve({ width, height, saveAsync, release: () => undefined }),
+  };
+  jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
+  expect(await redrawImage({ uri: 'file:///cache/old', mimeType }, 4096)).toMatchObject({ uri: 'file:///cache/new', mimeType: newType });
+  expect(context.resize).toHaveBeenCalledWith({ width: newWidth, height: newHeight });
+  expect(saveAsync).toHaveBeenCalledWith(expect.objectContaining({ format }));
 });

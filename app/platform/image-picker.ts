@@ -1,6 +1,13 @@
-import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { ImageManipulator, SaveFormat, type ImageRef } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
-import type { PickedImage, PickImage, PickImageOptions } from './image-picker.types';
+import type { PickedImage, PickImage, PickImageOptions, RedrawImage } from './image-picker.types';
+
+const save = async (image: ImageRef, mimeType?: string, withData = false) => {
+  // Without PNG, transparent areas would turn black.
+  const isClear = mimeType === 'image/png';
+  const { uri, base64 } = await image.saveAsync({ format: isClear ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.8, base64: withData });
+  return { uri, fileName: uri.split('/').pop(), mimeType: isClear ? 'image/png' : 'image/jpeg', ...(base64 ? { data: base64 } : {}) };
+};
 
 /**
  * Crops the picture to the exact size. The device's own editor sets at most the shape, never the size, and may leave a
@@ -18,10 +25,7 @@ const cropped = async (
     .resize(size)
     .crop({ ...middle, width, height })
     .renderAsync();
-  // Without PNG, transparent areas would turn black.
-  const isClear = picture.mimeType === 'image/png';
-  const { uri, base64 } = await image.saveAsync({ format: isClear ? SaveFormat.PNG : SaveFormat.JPEG, compress: 0.8, base64: withData });
-  return { uri, fileName: uri.split('/').pop(), mimeType: isClear ? 'image/png' : 'image/jpeg', ...(base64 ? { data: base64 } : {}) };
+  return save(image, picture.mimeType, withData);
 };
 
 export const pickImage: PickImage = async ({ source = 'library', crop, withData = false } = {}) => {
@@ -50,4 +54,15 @@ export const pickImage: PickImage = async ({ source = 'library', crop, withData 
   } catch (error) {
     return { error: error instanceof Error ? error : new Error(String(error)) };
   }
+};
+
+export const redrawImage: RedrawImage = async ({ uri, mimeType }, longestSide) => {
+  const context = ImageManipulator.manipulate(uri);
+  const whole = await context.renderAsync();
+  const scale = Math.min(1, longestSide / Math.max(whole.width, whole.height));
+  const size = { width: Math.round(whole.width * scale), height: Math.round(whole.height * scale) };
+  // A large photo takes up to 200 MB of memory.
+  whole.release();
+  // Without a new size, iOS would pass on the original picture instead of drawing it.
+  return save(await context.resize(size).renderAsync(), mimeType);
 };

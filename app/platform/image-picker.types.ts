@@ -20,3 +20,9 @@ export interface PickedImage {
 }
 
 export type PickImage = (options?: PickImageOptions) => Promise<PickedImage>;
+
+/**
+ * Draws a picture again, upright and with its longer side at most this many pixels. The new file lacks what cameras add to
+ * pictures, such as the place. A PNG stays a PNG, and everything else becomes a JPEG.
+ */
+export type RedrawImage = (picture: { uri: string; mimeType?: string }, longestSide: number) => Promise<{ uri: string; mimeType: string }>;

@@ -1,4 +1,6 @@
 import { files } from 'app/platform/files';
+import { redrawImage } from 'app/platform/image-picker';
+import { withErrorCode } from './http-errors';
 
 export interface LocalFile {
   uri: string;
@@ -29,11 +31,18 @@ export const getMediaType = (file: string | LocalFile): string => {
   return mimeType || MEDIA_TYPES[ending] || UNKNOWN_TYPE;
 };
 
-/** A picked photo is only an address. In a browser the address doesn't show the media type, but the services need it. */
-export const withMediaType = async (file: string | LocalFile): Promise<LocalFile> => {
-  const local = toLocalFile(file);
-  return { ...local, mimeType: local.mimeType || (await files.typeOf(local.uri)) || getMediaType(local) };
-};
+/** Some phones' browsers can't draw larger pictures. */
+const LONGEST_SIDE = 4096;
+
+/**
+ * Photos may contain the place where they were taken, often a child's home. Drawing one again makes a new file without it.
+ */
+export const redrawPhoto = (file: string | LocalFile): Promise<LocalFile> =>
+  withErrorCode('photoUnreadable', async () => {
+    const { mimeType, uri } = toLocalFile(file);
+    // In a browser, the address of a picked photo doesn't show the media type.
+    return redrawImage({ uri, mimeType: mimeType || (await files.typeOf(uri)) || getMediaType(file) }, LONGEST_SIDE);
+  });
 
 /** Uploads a local file to a pre-signed address, which needs no token. */
 export const uploadFileToS3 = async (

@@ -31,6 +31,7 @@ import type { AppAction, AppThunk } from './types';
 import { SWITCH_USER } from './user/actions';
 
 jest.mock('app/platform/key-value-store');
+jest.mock('app/platform/image-picker', () => ({ redrawImage: async (picture: object) => picture }));
 jest.mock('app/platform/files', () => ({
   files: {
     put: (url: string, _uri: string, headers: object) => fetch(url, { method: 'PUT', headers: headers as Record<string, string> }),

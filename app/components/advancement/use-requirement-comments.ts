@@ -75,15 +75,16 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
      */
     const send = async (refuse: (message: string) => void, thunk: AppThunk<Promise<void>>, isAlwaysTried = false): Promise<boolean> => {
       const isOnline = dispatch((_, getState) => canFetch(getState()));
-      const reason = translate(isOnline ? 'global.defaultError' : 'requirements.commentOffline');
+      const offline = translate('requirements.commentOffline');
       try {
         await dispatch(thunk);
       } catch (error) {
-        refuse((error as { errorDesc?: string } | undefined)?.errorDesc || reason);
+        const { errorDesc, message } = (error ?? {}) as { errorDesc?: string; message?: string };
+        refuse(errorDesc || (isOnline ? translate(`requirements.error.${message}`) : offline));
         return false;
       }
       if (!isOnline && !isAlwaysTried) {
-        refuse(reason);
+        refuse(offline);
         return false;
       }
       await read();

@@ -22,6 +22,7 @@ export const advancement = {
   'ranks.undoRequirement': 'Undo',
   'requirements.dateCompleted': 'Date completed',
   'requirements.commentOffline': 'You are offline, so nothing was sent. Please try again when you are online.',
+  'requirements.error.photoUnreadable': "We couldn't read this photo, so nothing was sent. Please choose another one.",
   'requirements.ageOutMessage':
     'Requirements can only be completed before the 18th birthday. Please choose an earlier date or ask your unit leader.',
   'requirements.status.APPROVED': 'Approved',

@@ -24,6 +24,7 @@ export const advancement: Translation = {
   'ranks.undoRequirement': 'Deshacer',
   'requirements.dateCompleted': 'Fecha de cumplimiento',
   'requirements.commentOffline': 'No tienes conexión, así que no se ha enviado nada. Inténtalo de nuevo cuando tengas conexión.',
+  'requirements.error.photoUnreadable': 'No hemos podido leer esta foto, así que no se ha enviado nada. Elige otra.',
   'requirements.ageOutMessage':
     'Los requisitos solo se pueden completar antes de cumplir 18 años. Elige una fecha anterior o pregunta al líder de tu unidad.',
   'requirements.status.APPROVED': 'Aprobado',

@@ -1,6 +1,6 @@
 import * as api from 'app/api/comments';
 import type { ApiError } from 'app/services/http-client';
-import { uploadFileToS3, withMediaType, type LocalFile } from 'app/services/upload-file';
+import { redrawPhoto, uploadFileToS3, type LocalFile } from 'app/services/upload-file';
 import { readAfterSaves, saving } from '../offline/fresh-reads';
 import { canFetch, runRead } from '../read-guard';
 import { kinds } from '../advancements/kinds';
@@ -16,10 +16,10 @@ type Id = string | number;
 /** Shared by the saves and reads of comments: see `readAfterSaves`. */
 const SAVES = 'comments';
 
-/** Returns the service's own error, whose text the screens show. A failed upload has its own error. */
+/** Returns the service's own error, whose text the screens show. A failure of the photo has its own error. */
 const toError = (error: unknown): unknown => {
-  const { message, response } = error as Partial<ApiError> & { message?: string };
-  return response?.body ?? (message === 'getPreSignedUrlFailed' ? error : { message: 'unknown error' });
+  const { message = '', response } = error as Partial<ApiError> & { message?: string };
+  return response?.body ?? (['getPreSignedUrlFailed', 'photoUnreadable'].includes(message) ? error : { message: 'unknown error' });
 };
 
 interface Family<Request extends keyof CommentActions> {
@@ -114,10 +114,15 @@ export const addAdvancementsCommentFile = (
     },
     { advancementType, advancementId },
     async () => {
-      const photo = await withMediaType(file);
+      const photo = await redrawPhoto(file);
       const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId, fileContentType: photo.mimeType };
-      const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment));
-      await uploadFileToS3(photo, null, preSignedUrl);
+      try {
+        const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment));
+        await uploadFileToS3(photo, null, preSignedUrl);
+      } finally {
+        // Browsers would keep the new file until the page closes.
+        URL.revokeObjectURL(photo.uri);
+      }
     },
     true,
   );

@@ -15,6 +15,7 @@ import { getPassbookUrl } from './passbook-thunks';
 import { showDefaultUnit } from './switching';
 import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
 
+jest.mock('app/platform/image-picker', () => ({ redrawImage: async (picture: object) => picture }));
 jest.mock('app/platform/key-value-store');
 jest.mock('app/services/navigate-when-mounted');
 
