@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
+import sharp from 'sharp';
 import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
 
 const openAdvancements = async ({ origin, page }: Journey, login: string): Promise<void> => {
@@ -63,8 +64,8 @@ journey('draws a tick in the next frame, keeps it in a collapsed card, and retur
   );
 });
 
-journey('explains why a photo was refused, keeps it, and sends it with the next attempt', async (started) => {
-  const { control, page } = started;
+journey('explains why a photo was refused, keeps it, and sends it upright and without its place with the next attempt', async (started) => {
+  const { calls, control, page } = started;
   await openAdvancements(started, 'rowan');
   await page.getByTestId('see-all-ranks-button').click();
   await page.getByRole('button', { name: /Beacon Scout/ }).click();
@@ -80,7 +81,9 @@ journey('explains why a photo was refused, keeps it, and sends it with the next 
   await page.keyboard.press('Enter');
   const chooser = page.waitForEvent('filechooser');
   await sheet.getByRole('button', { name: 'Add Photo' }).click();
-  await (await chooser).setFiles('kit/assets/images/kiv-logo.png');
+  const place = { IFD3: { GPSLatitudeRef: 'N', GPSLatitude: '51/1 30/1 0/1' } };
+  const turned = sharp({ create: { width: 60, height: 40, channels: 3, background: 'red' } }).withMetadata({ orientation: 6 });
+  await (await chooser).setFiles({ name: 'a.jpg', mimeType: 'image/jpeg', buffer: await turned.withExifMerge(place).jpeg().toBuffer() });
   await sheet.getByLabel('Remove photo').waitFor();
 
   const refusal = { message: 'no', errorDesc: 'Please leave out phone numbers.' };
@@ -88,8 +91,24 @@ journey('explains why a photo was refused, keeps it, and sends it with the next 
   await sheet.getByRole('button', { name: 'Add Comment' }).click();
   await sheet.getByText(refusal.errorDesc).waitFor();
   await sheet.getByRole('button', { name: 'Ok' }).click();
+
+  // The service receives the comment, but not its photo. Users don't wait for the list to hear of it.
+  await control('faults', [
+    { method: 'PUT', path: '/files/', drop: true, times: 1 },
+    { method: 'POST', path: '/comments$', delayMs: 3000, times: 1 },
+  ]);
+  const list = page.waitForResponse(/\/comments$/).then(() => 'list');
+  const failure = sheet.getByRole('button', { name: 'Ok' });
+  await sheet.getByRole('button', { name: 'Add Comment' }).click();
+  assert.equal(await Promise.race([list, failure.waitFor().then(() => 'failure')]), 'failure');
+  await failure.click();
+  await sheet.getByText('Comments (1)').waitFor();
   await sheet.getByRole('button', { name: 'Add Comment' }).click();
   await sheet.getByRole('button', { name: 'Open photo' }).waitFor();
+  await sheet.getByText('Comments (1)').waitFor();
+  const [upload] = (await calls('PUT', /files/)).slice(-1);
+  const { exif, format, height } = await sharp(await (await fetch(`${started.origin}${upload?.path}`)).arrayBuffer()).metadata();
+  assert.deepEqual({ exif, format, height }, { exif: undefined, format: 'jpeg', height: 60 });
 });
 
 journey('shares the summary of a year as a picture', async (started) => {

@@ -18,6 +18,6 @@ export const files: Files = {
   typeOf: () => Promise.resolve(''),
   put: async (url, localUri, headers) => {
     const { status } = await new File(localUri).upload(url, { httpMethod: 'PUT', headers });
-    if (status < 200 || status > 299) throw new Error(`The file was refused with status ${status}`);
+    if (status < 200 || status > 299) throw Object.assign(new Error(`The file was refused with status ${status}`), { status });
   },
 };

@@ -17,6 +17,6 @@ export interface Files {
   remove: (isMeant: (name: string) => boolean) => Promise<void>;
   /** The media type of a local file without a file extension. Empty if the extension shows the type. */
   typeOf: (localUri: string) => Promise<string>;
-  /** Uploads a local file to an external URL with exactly these headers. */
+  /** Uploads a local file to an external URL with exactly these headers. If it is refused, the error has the `status`. */
   put: (url: string, localUri: string, headers: Record<string, string>) => Promise<void>;
 }

@@ -9,7 +9,7 @@ const toDataAddress = (blob: Blob): Promise<string> =>
   });
 
 const expectSuccess = (answer: Response): Response => {
-  if (!answer.ok) throw new Error(`The file was refused with status ${answer.status}`);
+  if (!answer.ok) throw Object.assign(new Error(`The file was refused with status ${answer.status}`), { status: answer.status });
   return answer;
 };
 

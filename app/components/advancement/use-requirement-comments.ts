@@ -79,6 +79,8 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
       try {
         await dispatch(thunk);
       } catch (error) {
+        // The service may have saved the comment although its answer was lost. The user doesn't wait for the list.
+        void read();
         const { errorDesc, message } = (error ?? {}) as { errorDesc?: string; message?: string };
         refuse(errorDesc || (isOnline ? translate(`requirements.error.${message}`) : offline));
         return false;

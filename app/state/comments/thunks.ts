@@ -16,6 +16,19 @@ type Id = string | number;
 /** Shared by the saves and reads of comments: see `readAfterSaves`. */
 const SAVES = 'comments';
 
+/**
+ * The upload address of each comment that the service has received without its photo. The next attempt only sends the photo
+ * there, so that the comment isn't added twice. Changing or deleting any comment forgets all addresses, because it may be one
+ * of these comments. Nothing is stored: the form with the photo is lost when the page closes, too.
+ */
+const openUploads = new Map<string, string>();
+
+/** True if the address has expired. After a fault of the network or the service, it may still work. */
+const isAddressRefused = (error: unknown): boolean => {
+  const status = (error as { apiError?: { status?: number } }).apiError?.status ?? 0;
+  return status >= 400 && status < 500;
+};
+
 /** Returns the service's own error, whose text the screens show. A failure of the photo has its own error. */
 const toError = (error: unknown): unknown => {
   const { message = '', response } = error as Partial<ApiError> & { message?: string };
@@ -116,9 +129,16 @@ export const addAdvancementsCommentFile = (
     async () => {
       const photo = await redrawPhoto(file);
       const comment = { advancementType, versionId, requirementId, advancementId, text, subject, scoutId, fileContentType: photo.mimeType };
+      const body = toCommentBody(comment);
+      const upload = JSON.stringify([authorId, body, file]);
       try {
-        const { preSignedUrl } = await api.addCommentFile(authorId, toCommentBody(comment));
-        await uploadFileToS3(photo, null, preSignedUrl);
+        const address = openUploads.get(upload) ?? (await api.addCommentFile(authorId, body)).preSignedUrl;
+        openUploads.set(upload, address);
+        await uploadFileToS3(photo, null, address);
+        openUploads.delete(upload);
+      } catch (error) {
+        if (isAddressRefused(error)) openUploads.delete(upload);
+        throw error;
       } finally {
         // Browsers would keep the new file until the page closes.
         URL.revokeObjectURL(photo.uri);
@@ -143,6 +163,7 @@ export const updateAdvancementsComment = (
     },
     { commentId },
     async () => {
+      openUploads.clear();
       await api.updateComment(authorId, commentId, { comments: text, subject, versionId });
     },
     true,
@@ -158,6 +179,7 @@ export const deleteAdvancementsComment = (commentId: Id, authorId: Id): AppThunk
     },
     { userId: authorId },
     async () => {
+      openUploads.clear();
       await api.deleteComment(authorId, commentId);
     },
     false,
@@ -172,6 +194,7 @@ export const deleteAdvancementsFile = (commentId: Id, fileId: Id, authorId: Id):
     },
     { commentId, fileId },
     async () => {
+      openUploads.clear();
       await api.deleteCommentPhoto(authorId, commentId, fileId);
     },
     false,
