@@ -389,7 +389,8 @@ test('finds a service project that is newer than the known profile', async () =>
 });
 
 test('changes a service project that only the service knows, and counts its hours once', async () => {
-  answers[SEARCH] = { body: { activities: [storedProject] } };
+  const ofUnit = { ...storedProject, id: 10, isPersonalActivity: false };
+  answers[SEARCH] = { body: { activities: [storedProject, ofUnit] } };
   await expect(dispatch(saveZenithService(project, youth, 'ORG'))).resolves.toBe(9);
   // The profile is read again, so that the stored copy names the project too.
   const profile = 'GET /persons/v2/202/personprofile';

@@ -103,7 +103,8 @@ const hoursOf = (project: Activity | undefined, userId: Id): number | null | und
 const findProject = async ({ id, activityValueId }: ServiceProjectForm, { personGuid, userId = '' }: UserInfo): Promise<StoredProject> => {
   if (id == null) {
     const search = searchActivities({ personGuid, activityTypeId: SERVICE_PROJECT_TYPE_ID });
-    const project = (await asPartOf('saveNewActivityFailed', search)).at(-1);
+    // The scout may also have taken part in a project of the unit, which belongs to all its scouts.
+    const project = (await asPartOf('saveNewActivityFailed', search)).findLast(({ isPersonalActivity }) => isPersonalActivity);
     return { id: project?.id, valueId: hoursOf(project, userId) };
   }
   if (activityValueId != null) return { id, valueId: activityValueId };
