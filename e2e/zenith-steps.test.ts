@@ -17,53 +17,108 @@ const pickDate = async (page: Page, label: string, date: string): Promise<void> 
   await press(page, /^ok$/i);
 };
 
-journey('creates a service project once, reports a failed save, and changes it later', async ({ calls, context, origin, page }) => {
-  await signInFirstTime(page, origin, 'avery');
-  await openStep(page, /Service Project/);
-  const fill = async (label: string, text: string) => {
-    const field = page.getByRole('textbox', { name: label, exact: true }).last();
-    await field.fill(text);
-    await field.blur();
-  };
-  // A click waits until the step has finished sliding in. Typing doesn't.
-  await page.getByRole('textbox', { name: 'Project Name*', exact: true }).last().click();
-  // The form is longer than a phone's screen, so scrolling alone must reach its end.
-  await page.mouse.move(206, 600);
-  await page.mouse.wheel(0, 5000);
-  await eventually(
-    () => page.getByRole('button', { name: 'Save Project' }).last().boundingBox(),
-    (box) => box !== null && box.y < 800,
-  );
-  await fill('Project Name*', 'Benches for the library');
-  await page.getByText('- Total Hours is required').waitFor();
-  await fill('Total Hours*', '42');
-  await fill('Specific group that benefited*', 'Readers');
-  await fill('Start Date*', '02/01/2026');
-  await fill('Finished Date*', '03/01/2026');
-  await fill('Map Link*', 'https://maps.example/library');
-  await context.setOffline(true);
-  await press(page, 'Save Project');
-  await page.getByText(/You are offline, so your project was not saved/).waitFor();
-  await press(page, /^ok$|close/i);
-  await context.setOffline(false);
-  await page.route(/activities\/add$/, (route) => route.abort(), { times: 1 });
-  await press(page, 'Save Project');
-  await page.getByText('Save new activity failed!').waitFor();
-  await press(page, /^ok$|close/i);
-  await press(page, 'Save Project');
-  await page.getByText('Zenith Application updated successfully').waitFor();
-  await press(page, /^ok$|close/i);
+const fillProject = async (page: Page, label: string, text: string): Promise<void> => {
+  const field = page.getByRole('textbox', { name: label, exact: true }).last();
+  await field.fill(text);
+  await field.blur();
+};
 
-  await fill('Total Hours*', '50');
-  await press(page, 'Save Project');
-  await page.getByText('Zenith Application updated successfully').waitFor();
-  const hours = await eventually(
-    () => calls('PUT', /registeredParticipants$/),
-    ({ length }) => length === 1,
-  );
-  assert.match(JSON.stringify(hours[0]?.body), /"activityValue":50/);
-  assert.equal((await calls('POST', /activities\/add$/)).length, 1);
-});
+journey(
+  'creates a service project once, reports a failed save, and changes it later',
+  async ({ calls, context, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    await openStep(page, /Service Project/);
+    const fill = (label: string, text: string) => fillProject(page, label, text);
+    // A click waits until the step has finished sliding in. Typing doesn't.
+    await page.getByRole('textbox', { name: 'Project Name*', exact: true }).last().click();
+    // The form is longer than a phone's screen, so scrolling alone must reach its end.
+    await page.mouse.move(206, 600);
+    await page.mouse.wheel(0, 5000);
+    await eventually(
+      () => page.getByRole('button', { name: 'Save Project' }).last().boundingBox(),
+      (box) => box !== null && box.y < 800,
+    );
+    await fill('Project Name*', 'Benches for the library');
+    await page.getByText('- Total Hours is required').waitFor();
+    await fill('Total Hours*', '42');
+    await fill('Specific group that benefited*', 'Readers');
+    await fill('Start Date*', '02/01/2026');
+    await fill('Finished Date*', '03/01/2026');
+    await fill('Map Link*', 'https://maps.example/library');
+    await context.setOffline(true);
+    await press(page, 'Save Project');
+    await page.getByText(/You are offline, so your project was not saved/).waitFor();
+    await press(page, /^ok$|close/i);
+    await context.setOffline(false);
+    await page.route(/activities\/add$/, (route) => route.abort(), { times: 1 });
+    await press(page, 'Save Project');
+    await page.getByText('Save new activity failed!').waitFor();
+    await press(page, /^ok$|close/i);
+    await control('faults', [{ method: 'GET', path: 'activities/\\d+$', delayMs: 3000 }]);
+    await press(page, 'Save Project');
+    await page.getByText('Zenith Application updated successfully').waitFor();
+    await press(page, /^ok$|close/i);
+
+    // The answer to the first save must not replace what is typed before it arrives.
+    await fill('Total Hours*', '50');
+    await eventually(
+      () => calls('GET', /activities\/\d+$/),
+      ([read]) => read?.status === 200,
+    );
+    await page.waitForTimeout(500);
+    await press(page, 'Save Project');
+    await page.getByText('Zenith Application updated successfully').waitFor();
+    const hours = await eventually(
+      () => calls('PUT', /registeredParticipants$/),
+      ({ length }) => length === 1,
+    );
+    assert.match(JSON.stringify(hours[0]?.body), /"activityValue":50/);
+    assert.equal((await calls('POST', /activities\/add$/)).length, 1);
+  },
+);
+
+journey(
+  'says that a service project could not be read, and fills in the untouched fields once it can',
+  async ({ calls, context, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    const [read] = await eventually(
+      () => calls('GET', /zenithApplication$/),
+      ({ length }) => length > 0,
+    );
+    const project = {
+      activityTypeId: 5,
+      name: 'Benches for the library',
+      startDateTime: '2026-02-01T12:00:00Z',
+      endDateTime: '2026-03-01T12:00:00Z',
+      benefitGroup: 'Readers',
+      location: 'https://maps.example/library',
+      city: 'Linden',
+      registeredYouths: [{ userId: 203, activityValues: [{ activityValue: 42, activityValueTypeId: 10 }] }],
+    };
+    await fetch(`${origin}/esb/advancements/v2/activities/add`, {
+      method: 'POST',
+      headers: { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' },
+      body: JSON.stringify(project),
+    });
+    await control('faults', [{ method: 'GET', path: 'activities/\\d+$', status: 500 }]);
+    await openStep(page, /Service Project/);
+    const failure = page.getByText('Error while getting service project activity');
+    await failure.waitFor();
+    await page.getByRole('textbox', { name: 'Project Name*', exact: true }).last().click();
+    await fillProject(page, 'Project Name*', 'Tables for the library');
+    await fillProject(page, 'City', 'Aston');
+    await fillProject(page, 'City', '');
+
+    await context.setOffline(true);
+    await page.getByText('Offline Mode Activated').waitFor();
+    await context.setOffline(false);
+    await failure.waitFor({ state: 'detached' });
+    const valueOf = (name: string) => page.getByRole('textbox', { name, exact: true }).last().inputValue();
+    assert.deepEqual(await Promise.all(['Project Name*', 'Total Hours*', 'City'].map(valueOf)), ['Tables for the library', '42', '']);
+    await press(page, 'Save Project');
+    await page.getByText('Zenith Application updated successfully').waitFor();
+  },
+);
 
 journey('counts a manually added position once it is selected', async ({ origin, page }) => {
   await signInFirstTime(page, origin, 'avery');

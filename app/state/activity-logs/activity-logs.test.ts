@@ -330,6 +330,12 @@ test('shows stored details when the service cannot be read', async () => {
   expect(state().activityLogs[501]).toMatchObject({ details: stored(), error: { message: 'getActivityLogDetailsFailed' } });
 });
 
+test('reports an activity as unread offline if the device has no valid copy', async () => {
+  dispatch(setAppState('online', false));
+  await dispatch(getActivityDetails(502));
+  expect(state().activityLogs[502]).toMatchObject({ error: { message: 'fetchCanceled' } });
+});
+
 const project = {
   projectName: 'Benches',
   totalHours: '7.5',

@@ -50,6 +50,10 @@ const inTurn =
 
 const receiveStored = changeList(({ activityArray }: FieldsOf<'LOAD_ACTIVITIES_SUCCESS'>) => ({ data: activityArray }));
 const receiveStoredDetails = changeRecord(({ details }: FieldsOf<'LOAD_ACTIVITY_DETAILS_SUCCESS'>) => ({ details }));
+const failRecord = changeRecord(({ error }: FieldsOf<'GET_ACTIVITY_DETAILS'> & ErrorFields) => ({
+  loading: false,
+  error: error as ActivityLogsEntry['error'],
+}));
 const atRest = { loading: false, error: {} };
 const failDetails = changeDetails(({ error }: ErrorFields) => ({
   loading: false,
@@ -93,11 +97,14 @@ export const activityLogsReducer = digestReducerObject<ActivityLogsState>(
     DELETE_ACTIVITY_FAILURE: failDetails,
     CLEAN_ACTIVITY_DETAILS: changeDetails(() => ({ ...atRest, details: {}, success: false })),
 
-    GET_ACTIVITY_DETAILS: changeRecord(() => ({ loading: true, error: null })),
+    // The error stays until the next answer, so that its message stays on the screen.
+    GET_ACTIVITY_DETAILS: changeRecord(() => ({ loading: true })),
     GET_ACTIVITY_DETAILS_SUCCESS: changeRecord(({ details }) => ({ loading: false, error: null, details })),
     LOAD_ACTIVITY_DETAILS_SUCCESS: (state, action) =>
       state[Number(action.activityId)]?.details ? state : receiveStoredDetails(state, action),
-    GET_ACTIVITY_DETAILS_FAILURE: changeRecord(({ error }) => ({ loading: false, error: error as ActivityLogsEntry['error'] })),
+    GET_ACTIVITY_DETAILS_FAILURE: failRecord,
+    // Offline, an activity without a valid copy on the device is unread.
+    GET_ACTIVITY_DETAILS_CANCELED: (state, action) => (state[Number(action.activityId)]?.details ? state : failRecord(state, action)),
   },
   initialState,
 );

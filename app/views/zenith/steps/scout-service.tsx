@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   TvAlert,
@@ -14,6 +14,7 @@ import {
   TvText,
 } from 'kit';
 import type { TvInputTextProps } from 'kit/components/tv-input-text';
+import { useAlertKey } from 'app/components/frame/use-alert-key';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
@@ -30,13 +31,13 @@ import { getUserUnit, getViewedPerson } from 'app/state/user/selectors';
 import { LIST_STATES } from 'app/utils/states';
 import { atNoon } from 'app/utils/dates';
 import { parseBool } from 'kit/utils/text';
+import { useChange } from '../../advancement/use-change';
 import { useSaveFailure } from '../use-section-save';
 import {
   getProjectValue,
   getServiceCategories,
   toProjectFields,
   validateProject,
-  type ProjectErrors,
   type ProjectField,
   type ProjectFields,
 } from './service-form';
@@ -58,7 +59,7 @@ const onlyNumber = (text: string): string => text.replace(/[^\d.,]/g, '');
 
 const asText = (value?: string | null): string | undefined => value?.trim() ?? undefined;
 
-/** The project from the service, read when the step opens. */
+/** The project from the service, read when the step opens and when the network returns. */
 const useProject = () => {
   const dispatch = useAppDispatch();
   const scoutId = useViewedScoutId();
@@ -66,10 +67,13 @@ const useProject = () => {
   const profileError = useAppSelector(({ profiles }) => profiles[scoutId]?.error);
   const projectNumber = person?.zenithProjectNumber || null;
   const entry = useAppSelector(({ activityLogs }) => (projectNumber ? activityLogs[Number(projectNumber)] : undefined));
+  const online = useAppSelector(({ app }) => app.online);
   const [isReading, setIsReading] = useState(true);
-  useEffect(() => {
-    void dispatch(getServiceProject(scoutId)).finally(() => setIsReading(false));
-  }, [dispatch, scoutId]);
+  const read = useCallback(() => void dispatch(getServiceProject(scoutId)).finally(() => setIsReading(false)), [dispatch, scoutId]);
+  useEffect(read, [read]);
+  useChange(online, () => {
+    if (online) read();
+  });
   const error = projectNumber ? entry?.error : profileError;
   return { scoutId, person, projectNumber, activity: entry?.details, isReading, error };
 };
@@ -85,17 +89,18 @@ export const ScoutService = () => {
   const application = useAppSelector(getApplication);
   const online = useAppSelector(({ app }) => app.online);
   const isApproved = parseBool(person?.zenithProjectApproved);
+  const alertKey = useAlertKey(error);
 
-  const [fields, setFields] = useState<ProjectFields>({});
   const [shown, setShown] = useState<typeof activity>();
-  const [errors, setErrors] = useState<ProjectErrors>({});
-  const [dirtyFields, setDirtyFields] = useState<ReadonlySet<ProjectField>>(new Set());
-  const [disableSave, setDisableSave] = useState(true);
-  // The service's answer replaces the stored copy, but never the user's input.
-  if (activity && activity !== shown && (activity.id !== shown?.id || dirtyFields.size === 0)) {
+  const [saved, setSaved] = useState<ProjectFields>({});
+  // Only what the user has changed since the last save. Answers from the service never replace it.
+  const [changes, setChanges] = useState<ProjectFields>({});
+  if (activity && activity !== shown) {
     setShown(activity);
-    setFields(toProjectFields(activity));
+    setSaved(toProjectFields(activity));
   }
+  const fields = { ...saved, ...changes };
+  const isChanged = Object.keys(changes).length > 0;
   const categories = useMemo(() => getServiceCategories(fields.categoryId), [fields.categoryId]);
 
   const nameOf = (field: ProjectField) =>
@@ -104,14 +109,11 @@ export const ScoutService = () => {
     );
   const labelOf = (field: ProjectField) => nameOf(field) + (STARRED.has(field) ? REQ_STAR : '');
 
+  const errors = isChanged ? validateProject(fields, nameOf) : {};
+  const messages = Object.entries(errors);
+
   const change = (field: ProjectField, value: string | number | Date | null) => {
-    if (value === fields[field]) return;
-    const changed = { ...fields, [field]: value };
-    const found = validateProject(changed, nameOf);
-    setFields(changed);
-    setErrors(found);
-    setDisableSave(Object.keys(found).length > 0);
-    setDirtyFields(new Set([...dirtyFields, field]));
+    if (value !== fields[field]) setChanges((current) => ({ ...current, [field]: value }));
   };
 
   const save = async () => {
@@ -128,7 +130,7 @@ export const ScoutService = () => {
     const { userId, memberId, personGuid, userGuid } = person ?? {};
     dispatch(upsertZenithApplicationRequest(scoutId, 'update'));
     try {
-      const saved = await dispatch(
+      const id = await dispatch(
         saveZenithService(
           {
             id: projectNumber,
@@ -151,13 +153,15 @@ export const ScoutService = () => {
           organizationGuid,
         ),
       );
-      if (typeof saved === 'object') throw { message: 'offline' };
-      setDisableSave(true);
+      if (typeof id === 'object') throw { message: 'offline' };
       // Only whole hours are saved, so the field must not show a fraction.
-      setFields((current) => ({ ...current, totalHours: String(parseInt(current.totalHours ?? '', 10) || '') }));
+      setSaved({ ...fields, totalHours: String(parseInt(fields.totalHours ?? '', 10) || '') });
+      setChanges((current) =>
+        Object.fromEntries(Object.entries(current).filter(([name, value]) => value !== fields[name as ProjectField])),
+      );
       dispatch(upsertZenithApplicationSuccess(scoutId, application));
       dispatch(cleanActivityDetailsState());
-      await dispatch(getActivityDetails(saved));
+      await dispatch(getActivityDetails(id));
     } catch (error) {
       dispatch(upsertZenithApplicationFailure(scoutId, error));
       openModal('StateDialog', {
@@ -170,7 +174,7 @@ export const ScoutService = () => {
   };
 
   const renderError = (field: ProjectField) => {
-    const error = dirtyFields.has(field) ? errors[field] : undefined;
+    const error = field in changes ? errors[field] : undefined;
     return error ? <TvHelperText variant="error">{translate(error.key, error.values)}</TvHelperText> : null;
   };
   const renderText = (field: Exclude<ProjectField, 'categoryId' | 'startDateTime' | 'endDateTime'>, props?: Partial<TvInputTextProps>) => (
@@ -201,10 +205,11 @@ export const ScoutService = () => {
 
   // Don't show an empty form yet, because saving it could create a second project.
   if (isReading && !activity) return <TvLoaderIndicator />;
-  const messages = Object.entries(errors);
   return (
     <View style={[styles.form, { backgroundColor: BACKGROUND_DARKEN }]}>
-      {error ? <TvAlert message={translate('zenithPath.scoutService.error.getActivity')} variant="error" /> : null}
+      {error ? (
+        <TvAlert key={alertKey} message={translate('zenithPath.scoutService.error.getActivity')} timeForAutoDismiss={0} variant="error" />
+      ) : null}
       {renderText('projectName')}
       <TvDropdown
         accessibilityLabel={`${labelOf('categoryId')}: ${categories.find(({ id }) => id === fields.categoryId)?.name ?? ''}`}
@@ -273,7 +278,7 @@ export const ScoutService = () => {
       {isApproved ? null : (
         <TvButton
           capitalize
-          disabled={disableSave}
+          disabled={!isChanged || messages.length > 0}
           label={translate('zenithPath.scoutService.submitButton')}
           mode="outlined"
           onPress={() => void save()}
