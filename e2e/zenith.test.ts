@@ -90,6 +90,55 @@ journey(
   },
 );
 
+journey(
+  'never signs over newer entries from another device, nor over what the scout has typed',
+  async ({ calls, context, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    const [read] = await eventually(
+      () => calls('GET', /zenithApplication$/),
+      ([first]) => first?.status === 200,
+    );
+    const enterElsewhere = async (applicantInformation: object) => {
+      const url = `${origin}${read?.path}`;
+      const headers = { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' };
+      const saved = (await (await fetch(url, { headers })).json()) as { applicantInformation: object };
+      const body = JSON.stringify({ ...saved, applicantInformation: { ...saved.applicantInformation, ...applicantInformation } });
+      assert.ok((await fetch(url, { method: 'PUT', headers, body })).ok);
+    };
+    const city = page.getByRole('textbox', { name: 'City', exact: true }).last();
+
+    await enterElsewhere({ userCity: 'Linden' });
+    await control('faults', [{ method: 'GET', path: 'zenithApplication$', delayMs: 3000 }]);
+    await openPath(page);
+    await press(page, 'generate application');
+    assert.equal(await city.inputValue(), 'Linden');
+
+    await fill(page, { "Applicant's Full Legal Name": 'Avery Núñez', Telephone: '', 'Sign using your full name': 'A. Núñez' });
+    await context.setOffline(true);
+    await page.getByText('Offline Mode Activated').waitFor();
+    await enterElsewhere({ fullName: 'Avery', userCity: 'Aston', userPhone: '5550104711', scoutTRVStartDate: '2020-03-04' });
+    await context.setOffline(false);
+    await eventually(
+      () => city.inputValue(),
+      (shown) => shown === 'Aston',
+    );
+
+    // This device doesn't read these entries before the scout signs.
+    await enterElsewhere({ userAddress: '8 Canal Street' });
+    await press(page, /^accept$/i);
+    const [signed] = await eventually(
+      async () => (await calls('PUT', /zenithApplication$/)).filter(({ body }) => JSON.stringify(body).includes('A. Núñez')),
+      ({ length }) => length === 1,
+    );
+    const { applicantInformation } = signed?.body as { applicantInformation: Record<string, unknown> };
+    const { fullName, userAddress, userCity, userPhone, scoutTRVStartDate, haldenScoutStartDate } = applicantInformation;
+    assert.deepEqual(
+      [fullName, userAddress, userCity, userPhone, scoutTRVStartDate, haldenScoutStartDate],
+      ['Avery Núñez', '8 Canal Street', 'Aston', '', '2020-03-04', null],
+    );
+  },
+);
+
 journey('creates an application only for the child when acting as the parent ends while it is open', async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'sam');
   await page.getByTestId('Account-tab').click();

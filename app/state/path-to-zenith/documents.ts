@@ -12,9 +12,9 @@ import { canFetch, toAction } from '../read-guard';
 import type { ActionOf } from '../action-types';
 import type { AppThunk } from '../types';
 import { documentName, removeDocumentsAbout } from './document-files';
-import { upsertZenithApplication } from './thunks';
+import { upsertZenithApplication, type SectionChange } from './thunks';
 import { transformPathToZenithApplication } from './transforms';
-import type { ApplicantInformation, Artifact, ZenithPdf } from './types';
+import type { Artifact, ZenithPdf } from './types';
 
 /** Resolves with the new file's local URL, or with null if the download fails: that must not stop the other documents. */
 const download = async (name: string, url?: string, headers?: Record<string, string>): Promise<string | null> =>
@@ -30,7 +30,7 @@ const rememberDocuments = async (ownerId: string, scoutId: string, pdf: ZenithPd
  * Saves the applicant's section, then downloads the documents that the service generates. Does nothing without a connection.
  */
 export const generateZenithApplication =
-  (form: ApplicantInformation): AppThunk<Promise<ActionOf<'GENERATE_ZENITH_APPLICATION_SUCCESS'> | undefined>> =>
+  (form: SectionChange<'applicantInformation'>): AppThunk<Promise<ActionOf<'GENERATE_ZENITH_APPLICATION_SUCCESS'> | undefined>> =>
   async (dispatch, getState) => {
     const { user } = getState();
     const userId = String(user.selectedProfile ?? '');

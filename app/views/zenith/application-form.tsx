@@ -82,6 +82,10 @@ const ApplicantField = memo(function ApplicantField({ row, value, onChange, late
           maxDate={latest}
           containerStyle={styles.date}
           mode="date"
+          // The field also reports its value when it appears. Only a day that the user has picked is a `Date`.
+          onChange={(day) => {
+            if (day instanceof Date) onChange(day, name);
+          }}
           placeholder={translate('zenithPath.application.placeholder.selectDate')}
           type="date"
           value={value as string | Date | null | undefined}

@@ -16,6 +16,7 @@ import { generateZenithApplication } from 'app/state/path-to-zenith/documents';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
 import type { ApplicantInformation } from 'app/state/path-to-zenith/types';
 import { Application } from './application-form';
+import { zenithApplicationForm } from './application-rows';
 import { SectionScreen } from './section-screen';
 import { useSaveFailure } from './use-section-save';
 
@@ -23,24 +24,36 @@ type Failure = 'signError' | 'updateZenithApplicationFailed' | 'unableToGenerate
 
 const NO_INFORMATION: ApplicantInformation = {};
 
+const DAYS = zenithApplicationForm.requiredDates.flat().map(({ name }) => name);
+
+/** The service takes null for an unknown day, not an empty text. */
+const withoutEmptyDays = (form: ApplicantInformation): ApplicantInformation => ({
+  ...form,
+  ...Object.fromEntries(DAYS.map((name) => [name, form[name] || null])),
+});
+
 const Editor = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { goBack, navigate, openModal } = useNavigate();
   const { describe } = useSaveFailure();
-  const entered = useAppSelector((state) => getApplication(state).applicantInformation) ?? NO_INFORMATION;
+  const entered = useAppSelector((state) => getApplication(state).applicantInformation);
   const defaults = useAppSelector(getDefaultApplication);
   const online = useAppSelector(({ app }) => app.online);
   const isBusy = useAppSelector(({ pathToZenith: { loading, downloading } }) => Boolean(loading || downloading));
-  const [appFormData, setAppFormData] = useState(() => fillApplication(entered, defaults));
+  // Only what the user has changed here. All other fields follow the service, where another device may have changed them.
+  const [changes, setChanges] = useState(NO_INFORMATION);
   // Part of the keys, so that a reset remounts the fields that keep their own text.
   const [resets, setResets] = useState(0);
   const [signature, setSignature] = useState('');
   const [dialog, setDialog] = useState<'discard' | 'reset'>();
   const close = () => setDialog(undefined);
 
-  // All dates report their values at once when they appear, so each change must build on the one before.
-  const updateInput = useCallback((value: unknown, name: string) => setAppFormData((form) => ({ ...form, [name]: value })), []);
+  const fill = (latest = NO_INFORMATION): ApplicantInformation => ({
+    ...fillApplication(resets > 0 ? NO_INFORMATION : latest, defaults),
+    ...changes,
+  });
+  const updateInput = useCallback((value: unknown, name: string) => setChanges((current) => ({ ...current, [name]: value })), []);
 
   const fail = (code: Failure, message?: string) =>
     openModal('StateDialog', { variant: 'error', title: translate(`zenithPath.application.${code}`), message: describe(message) });
@@ -51,7 +64,9 @@ const Editor = () => {
       return;
     }
     try {
-      const documents = await dispatch(generateZenithApplication({ ...withPlainDays(appFormData), signature }));
+      // The last read may have failed, so the save fills the form again from the latest entries at the service.
+      const sign = (latest?: ApplicantInformation) => ({ ...withPlainDays(withoutEmptyDays(fill(latest))), signature });
+      const documents = await dispatch(generateZenithApplication(sign));
       if (documents?.applicationPath) navigate('ZenithApplicationReview');
       else if (documents) fail('unableToGeneratePdf');
       else fail('defaultError', online ? undefined : translate('zenithPath.application.offline'));
@@ -61,7 +76,7 @@ const Editor = () => {
   };
 
   const reset = () => {
-    setAppFormData(fillApplication(NO_INFORMATION, defaults));
+    setChanges(NO_INFORMATION);
     setResets((count) => count + 1);
     setSignature('');
     close();
@@ -78,7 +93,7 @@ const Editor = () => {
     >
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <TvBodyText style={styles.declaration}>{translate('zenithPath.application.title')}</TvBodyText>
-        <Application formData={appFormData} key={resets} onChange={updateInput} />
+        <Application formData={fill(entered)} key={resets} onChange={updateInput} />
         <SectionHeader style={styles.heading} title={translate('zenithPath.application.eSign')} />
         <TvBodyText style={styles.consent}>{translate('zenithPath.application.label.eSign')}</TvBodyText>
         <TvInputText

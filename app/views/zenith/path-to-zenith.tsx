@@ -22,6 +22,7 @@ import { closeModal } from 'app/state/path-to-zenith/thunks';
 import type { RootState } from 'app/state/types';
 import { getUserUnit } from 'app/state/user/selectors';
 import { createSelector } from 'app/utils/create-selector';
+import { useChange } from '../advancement/use-change';
 import { zenithStepLinks } from './step-names';
 import { useApplication } from './use-application';
 import { ZenithMedal } from './zenith-medal';
@@ -86,10 +87,14 @@ export const PathToZenith = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
   const { isKnown, loading, error, read } = useApplication();
+  const online = useAppSelector(({ app }) => app.online);
   const downloading = useAppSelector(({ pathToZenith }) => pathToZenith.downloading) ?? false;
   const { completed } = useAppSelector(getSteps);
   const alertKey = useAlertKey(error);
   useEffect(read, [read]);
+  useChange(online, () => {
+    if (online) read();
+  });
   useUnitProfile();
   useUpdateNotice(read);
 
@@ -133,7 +138,8 @@ export const PathToZenith = () => {
       id="pathToZenith"
       isScoutScreen
       leftAction={<GoBackBtn />}
-      loading={downloading || (loading && !isKnown)}
+      // Until the read ends, the application could open with older entries than the service has.
+      loading={downloading || loading}
       title={translate('zenithPath.sceneTitle')}
     >
       <List
