@@ -155,9 +155,10 @@ export const ScoutService = () => {
       );
       if (typeof id === 'object') throw { message: 'offline' };
       // Only whole hours are saved, so the field must not show a fraction.
-      setSaved({ ...fields, totalHours: String(parseInt(fields.totalHours ?? '', 10) || '') });
+      const totalHours = String(parseInt(fields.totalHours ?? '', 10) || '');
+      setSaved((current) => ({ ...current, ...changes, totalHours }));
       setChanges((current) =>
-        Object.fromEntries(Object.entries(current).filter(([name, value]) => value !== fields[name as ProjectField])),
+        Object.fromEntries(Object.entries(current).filter(([name, value]) => value !== changes[name as ProjectField])),
       );
       dispatch(upsertZenithApplicationSuccess(scoutId, application));
       dispatch(cleanActivityDetailsState());
