@@ -65,7 +65,7 @@ const Editor = () => {
     }
     try {
       // The last read may have failed, so the save fills the form again from the latest entries at the service.
-      const sign = (latest?: ApplicantInformation) => ({ ...withPlainDays(withoutEmptyDays(fill(latest))), signature });
+      const sign = (latest = entered) => ({ ...withPlainDays(withoutEmptyDays(fill(latest))), signature });
       const documents = await dispatch(generateZenithApplication(sign));
       if (documents?.applicationPath) navigate('ZenithApplicationReview');
       else if (documents) fail('unableToGeneratePdf');
