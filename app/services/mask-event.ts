@@ -1,4 +1,4 @@
-import { EVENTS_FILTER, EVENTS_KEYS_TO_HASH } from './report-filters';
+import { EVENTS_FILTER, EVENTS_KEYS_TO_HASH, READABLE_KEYS, RECORD_KEYS } from './report-filters';
 
 const MAX_DEPTH = 30;
 
@@ -11,21 +11,31 @@ const withoutSecrets = (text: string): string =>
 
 const stars = (value: unknown): string => '*'.repeat(typeof value === 'string' ? value.length : 3);
 
-const masked = (value: unknown, ancestors: readonly object[]): unknown => {
+/** Numbers too: a telephone number or a zip code may be one. */
+const isContent = (value: unknown): boolean => ['string', 'number'].includes(typeof value) || value instanceof Date;
+
+/** Every recorded push message has this field, whatever the platform. Its texts name a scout. */
+const isPushMessage = (record: object): boolean => 'userInteraction' in record;
+
+/** Within personal data, `readable` lists the names of the fields that aren't masked. */
+const masked = (value: unknown, ancestors: readonly object[], readable?: readonly string[], key = ''): unknown => {
+  if (readable && !readable.includes(key) && isContent(value)) return stars(value);
   if (typeof value === 'string') return withoutSecrets(value);
   if (typeof value !== 'object' || value === null) return value;
   if (value instanceof Date) return value;
   if (ancestors.includes(value) || ancestors.length > MAX_DEPTH) return '[omitted]';
   const within = [...ancestors, value];
-  if (Array.isArray(value)) return value.map((element) => masked(element, within));
+  if (Array.isArray(value)) return value.map((element) => masked(element, within, readable, key));
   const record = toRecord(value);
   if (!record) return '[object]';
+  const readableHere = readable ?? (isPushMessage(record) ? RECORD_KEYS : undefined);
   return Object.fromEntries(
     Object.entries(record).map(([name, field]) => {
-      const isSecret = EVENTS_KEYS_TO_HASH.has(name.toLowerCase()) && field !== undefined && field !== null && field !== '';
+      const fieldKey = name.toLowerCase();
+      const isSecret = EVENTS_KEYS_TO_HASH.has(fieldKey) && field !== undefined && field !== null && field !== '';
       if (isSecret) return [name, stars(field)];
       if (/^(http\.query|query_string)$/.test(name)) return [name, ''];
-      return [name, masked(field, within)];
+      return [name, masked(field, within, readableHere ?? READABLE_KEYS.get(fieldKey), fieldKey)];
     }),
   );
 };

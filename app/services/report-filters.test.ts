@@ -56,3 +56,33 @@ test('masks secrets wherever they appear in a report', () => {
   expect(sent).toContain('kept');
   expect(event.extra).toHaveProperty('user.token', secret);
 });
+
+test('says why a save was refused, but masks what people have entered, and the texts of push messages', () => {
+  const entered = { state: 'TX', zip5: 75001, signature: 'Ann Reed', message: 'Call 555 0100', notes: ['Call 555 0100'] };
+  const answer = { message: 'Refused', errors: [{ message: 'Too long' }], errorDesc: 'Too long', echo: JSON.stringify(entered) };
+  const push = { title: 'Ann Reed', body: 'Ann Reed earned a rank', type: 'rank', rankId: '4' };
+  const state = { foreground: false, userInteraction: true };
+  const stars = '*'.repeat(8);
+  const sentEntered = { state: '**', zip5: '***', signature: stars, message: '*'.repeat(13), notes: ['*'.repeat(13)] };
+  const sentAnswer = { ...answer, echo: '*'.repeat(answer.echo.length) };
+  const sentPush = { ...push, title: stars, body: '*'.repeat(push.body.length) };
+  const event = {
+    extra: {
+      requestBody: [{ userId: 42, memberId: 1234567, requirements: [{ id: 603, dateCompleted: '2024-01-05', ...entered }] }],
+      responseBody: answer,
+      action: { type: 'SAVE_FAILURE', error: { response: { status: 400, body: answer } } },
+    },
+    breadcrumbs: [{ data: { payload: { ...push, ...state } } }, { data: { payload: { message: push, data: { userId: '42' }, ...state } } }],
+  };
+  expect(beforeSend(event)).toEqual({
+    extra: {
+      requestBody: [{ userId: 42, memberId: '***', requirements: [{ id: 603, dateCompleted: '2024-01-05', ...sentEntered }] }],
+      responseBody: sentAnswer,
+      action: { type: 'SAVE_FAILURE', error: { response: { status: 400, body: sentAnswer } } },
+    },
+    breadcrumbs: [
+      { data: { payload: { ...sentPush, ...state } } },
+      { data: { payload: { message: sentPush, data: { userId: '42' }, ...state } } },
+    ],
+  });
+});

@@ -52,6 +52,64 @@ export const EVENTS_KEYS_TO_HASH: ReadonlySet<string> = new Set([
   'idtoken',
 ]);
 
+/** Codes, types, statuses, ids and dates of records, in lower case. They say what a request was about, and nothing about a person. */
+export const RECORD_KEYS: readonly string[] = [
+  'code',
+  'errorcode',
+  'responsecode',
+  'rsvpcode',
+  'type',
+  'advancementtype',
+  'contenttype',
+  'paymenttype',
+  'activitytypeid',
+  'activityvaluetypeid',
+  'status',
+  'newstatus',
+  'updatestatus',
+  'advancementupdatestatus',
+  'id',
+  'activityid',
+  'advancementid',
+  'adventureid',
+  'awardid',
+  'eventid',
+  'meritbadgeid',
+  'notificationid',
+  'organizationguid',
+  'rankid',
+  'requirementid',
+  'scoutuserid',
+  'subscriberid',
+  'unitid',
+  'userawardid',
+  'userid',
+  'versionid',
+  'awardeddate',
+  'completeddate',
+  'createdat',
+  'dateawarded',
+  'datecompleted',
+  'dateearned',
+  'datestarted',
+  'enddatetime',
+  'leaderapproveddate',
+  'startdatetime',
+];
+
+/** An answer also says why the service refused. */
+const ANSWER_KEYS: readonly string[] = [...RECORD_KEYS, 'message', 'errordesc'];
+
+/**
+ * Fields that contain what people have entered, and the only names in them that stay readable. A list of forbidden names
+ * would always miss some. In an error, the answer is the `body` of its response.
+ */
+export const READABLE_KEYS: ReadonlyMap<string, readonly string[]> = new Map([
+  ['requestbody', RECORD_KEYS],
+  ['responsebody', ANSWER_KEYS],
+  ['body', ANSWER_KEYS],
+]);
+
 export const ACTION_TYPE_TO_SKIP: ReadonlySet<string> = new Set([
   'GET_NOTIFICATIONS_HISTORY_FAILURE',
   'GET_USER_SUBSCRIPTIONS_FAILURE',
