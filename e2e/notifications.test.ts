@@ -112,3 +112,39 @@ journey(
     assert.notEqual(await page.title(), 'told');
   },
 );
+
+journey('subscribes only to the chosen topics, also after a restart', async ({ calls, control, origin, page }) => {
+  const followed = async () =>
+    JSON.stringify(((await control('state')) as { subscriptions: { topics: object }[] }).subscriptions[0]?.topics);
+  const isFollowed = (topics: object) => eventually(followed, (found) => found === JSON.stringify(topics));
+  const open = async () => {
+    await press(page, /^notifications/i);
+    await page.getByRole('switch').first().click();
+  };
+  const save = async () => {
+    await press(page, /^save$/i);
+    await press(page, /^ok$/i);
+  };
+  await signInFirstTime(page, origin, 'jamie');
+  const both = ['advancements', 'settings'];
+  await isFollowed({ 201: both, 202: both });
+  await page.getByTestId('Account-tab').last().click();
+  await page.getByTestId('open-settings').last().click();
+  await open();
+  await save();
+  await isFollowed({});
+  await press(page, /back/i);
+
+  await open();
+  await press(page, /Juniper/);
+  await page.getByRole('switch', { name: 'Advancements' }).click();
+  await save();
+  const chosen = { 201: ['advancements'], 202: [] };
+  await isFollowed(chosen);
+  const reads = async () => (await calls('GET', /notifications.history/)).length;
+  const before = await reads();
+  await page.reload();
+  // The history is read after the subscriptions have been checked.
+  await eventually(reads, (count) => count > before);
+  await isFollowed(chosen);
+});

@@ -28,11 +28,12 @@ const calls = jest.mocked(api);
 const storedMap = jest.mocked(loadSubscriptions);
 const both: Topic[] = ['advancements', 'settings'];
 
-const device = (user: object, phone: { token: string | null; isOn?: boolean } = { token: 'push-1' }) => {
+const device = (user: object, phone: { token: string | null; isOn?: boolean; online?: boolean } = { token: 'push-1' }) => {
   let notifications: NotificationsState = {};
   const sent: { type: string; settings?: object }[] = [];
   const getState = () => ({
     user: { id: '100', ...user },
+    app: { online: phone.online ?? true },
     device: { token: phone.token },
     settings: { user: { apiType: 'prod', isPushNotificationsEnabled: phone.isOn ?? true } },
     notifications,
@@ -62,7 +63,7 @@ test.each<[string, object, SubscriptionMap, object]>([
 test('accepts the stored subscription, else asks the service, else subscribes, else switches the setting off', async () => {
   const fails = () => Promise.reject({ message: 'no' });
   const { dispatch, sent } = device({});
-  storedMap.mockResolvedValueOnce({}).mockImplementation(fails);
+  storedMap.mockResolvedValueOnce({ 100: both }).mockImplementation(fails);
   await dispatch(validateSubscriptions());
   expect(calls.getSubscriptions).not.toHaveBeenCalled();
   calls.getSubscriptions.mockImplementation(fails);
@@ -131,6 +132,33 @@ test('replaces a subscription from before the scouts were known', async () => {
   calls.getSubscriptions.mockRejectedValue({ message: 'no' });
   await device({ isAdult: true }).dispatch(validateSubscriptions());
   expect(calls.subscribe).toHaveBeenCalledTimes(1);
+});
+
+test.each<[string, SubscriptionMap, SubscriptionMap | undefined]>([
+  ['adds a scout who was connected later', { 201: ['settings'] }, { 201: ['settings'], 202: both }],
+  ['replaces an empty map', {}, { 201: both, 202: both }],
+  ['leaves scouts switched off', { 201: both, 202: [] }, undefined],
+])('corrects a stored subscription at the start: %s', async (_name, stored, expected) => {
+  storedMap.mockResolvedValue(stored);
+  const { dispatch, getState } = device({ isAdult: true, scouts: ['201', '202'] });
+  await dispatch(validateSubscriptions());
+  expect(calls.subscribe.mock.calls.map(([{ subscription }]) => subscription)).toEqual(expected ? [expected] : []);
+  calls.subscribe.mockRejectedValue({ message: 'no' });
+  await dispatch(validateSubscriptions());
+  expect(getState().notifications.subscriptions).toEqual(stored);
+});
+
+test.each([
+  ['the phone is offline and has no push token', { token: null, online: false }],
+  ['the network leads nowhere', { token: 'push-1' }],
+])('leaves the setting on if %s', async (_case, phone) => {
+  const unanswered = { message: 'no', apiError: { request: {}, response: {} } };
+  storedMap.mockRejectedValue({ message: 'no' });
+  calls.getSubscriptions.mockRejectedValue(unanswered);
+  calls.subscribe.mockRejectedValue(unanswered);
+  const { dispatch, sent } = device({}, phone);
+  await dispatch(validateSubscriptions());
+  expect(sent.at(-1)?.type).toBe('SUBSCRIBE_USERS_FAILURE');
 });
 
 test('sends nothing without a push token, and records the reason', async () => {

@@ -1,7 +1,7 @@
 import { toEndedSubscription } from 'app/api/notifications';
 import { hasIdentityChanged, watchIdentity } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
-import { errorCode } from 'app/services/http-errors';
+import { errorCode, isUnanswered, type ActionError } from 'app/services/http-errors';
 import { checkSession } from 'app/services/session-check';
 import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { updateUserSettings } from '../settings/thunks';
@@ -22,6 +22,8 @@ const defaultMap = (state: RootState): SubscriptionMap => {
   const ids = isAdult && scouts.length > 0 ? scouts : [ownId(state)];
   return Object.fromEntries(ids.map((id) => [id, SUBSCRIPTIONS]));
 };
+
+const areScoutsKnown = ({ user }: RootState): boolean => !user.isAdult || Boolean(user.scouts);
 
 export const loadSubscriptions =
   (subscriberId?: string): AppThunk<Promise<SubscriptionMap>> =>
@@ -121,21 +123,26 @@ export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatc
   return sendEnded();
 };
 
-/** If the first subscription was made before the scouts were known, it contains the parent instead of them. */
+/**
+ * Adds what the device should be subscribed to by now. An earlier version stored an empty map at log-out, a subscription from
+ * before the scouts were known contains the parent instead of them, and scouts may have been connected later. A scout with an
+ * empty list was switched off by the user.
+ */
 const correct =
   (subscriptions: SubscriptionMap): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const state = getState();
+    if (!areScoutsKnown(state)) return subscriptions;
     const own = ownId(state);
-    const isOwnOnly = Object.keys(subscriptions).length === 1 && own in subscriptions;
-    if (isOwnOnly && !(own in defaultMap(state))) return dispatch(subscribe({}, [own]));
-    return subscriptions;
+    const wanted = defaultMap(state);
+    const known = Object.keys(subscriptions);
+    if (known.every((id) => id === own && !(own in wanted))) return dispatch(subscribe({}, known));
+    const added = Object.entries(wanted).filter(([id]) => id !== own && !(id in subscriptions));
+    return added.length > 0 ? dispatch(subscribe({ ...subscriptions, ...Object.fromEntries(added) })) : subscriptions;
   };
 
 /** If the service knows this device without any topic, it was signed out in the meantime and must subscribe again. */
 const getSubscribed = (): AppThunk<Promise<SubscriptionMap>> => async (dispatch) => {
-  // The push token may arrive later than the user.
-  await NotificationService.registration;
   const subscriptions = await dispatch(getSubscriptions());
   if (Object.keys(subscriptions).length === 0) throw new Error('Nothing is subscribed');
   return subscriptions;
@@ -166,16 +173,20 @@ export const validateSubscriptions = (): AppThunk<Promise<unknown>> => async (di
   for (const step of [loadSubscriptions, getSubscribed]) {
     // If a step fails, the next one may still succeed.
     const subscriptions = await dispatch(step()).catch(() => undefined);
+    // The push token may arrive later than the user.
+    await NotificationService.registration;
     if (!isWanted()) return undefined;
+    if (!subscriptions) continue;
     // If the correction fails, the subscription stays as it was. The next start tries again.
-    if (subscriptions) return dispatch(correct(subscriptions)).catch(() => subscriptions);
+    return dispatch(correct(subscriptions)).catch(() => dispatch({ type: types.LOAD_USER_SUBSCRIPTIONS_SUCCESS, subscriptions }));
   }
-  // The adult's scouts aren't known yet. The next start subscribes.
-  const { user } = getState();
-  if (user.isAdult && !user.scouts) return undefined;
+  // The next start subscribes.
+  if (!areScoutsKnown(getState())) return undefined;
   try {
     return await dispatch(subscribe());
-  } catch {
+  } catch (error) {
+    // The service couldn't be asked. The next start tries again.
+    if (!getState().app.online || isUnanswered((error as ActionError).apiError)) return undefined;
     // Without a subscription, the setting must not say that there is one.
   }
   return dispatch(updateUserSettings({ isPushNotificationsEnabled: false }));

@@ -1,5 +1,6 @@
 import { EVENT_SAVES } from '../events/service';
 import { getMyScoutsEvents } from '../events/thunks';
+import { validateSubscriptions } from '../notifications/subscriptions';
 import { readAfterSaves, saving } from '../offline/fresh-reads';
 import { getProfile, loadProfile } from '../profiles/thunks';
 import type { ProfilesState } from '../profiles/types';
@@ -58,8 +59,8 @@ const showOlderScouts =
   };
 
 /**
- * Shows the new list. If it has changed, the calendar is read again. The change counts as a save of events, so that a
- * late answer for the old list can't replace the new calendar.
+ * Shows the new list. If it has changed, this device also follows new scouts, and the calendar is read again. The change
+ * counts as a save of events, so that a late answer for the old list can't replace the new calendar.
  */
 const takeScouts =
   (scouts: string[], userId: string): AppThunk<Promise<void>> =>
@@ -71,6 +72,8 @@ const takeScouts =
       return;
     }
     await saving(EVENT_SAVES, show);
+    // At a sign-in, the device is subscribed after the scouts anyway.
+    if (user.scouts) void dispatch(validateSubscriptions());
     // At a sign-in, the calendar is read after the scouts anyway. After a failed read, it may still show older events.
     const isRequested = events.loading || events.userId || events.error;
     if (isRequested) void dispatch(getMyScoutsEvents());

@@ -20,7 +20,7 @@ import { subscribe, SUBSCRIPTIONS, unsubscribe } from 'app/state/notifications/s
 import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import { capitalize } from 'kit/utils/text';
-import { allTopicsFor, isSameChoice, removedSubscribers, toggleTopic } from './topic-choice';
+import { allTopicsFor, completeChoice, isSameChoice, removedSubscribers, toggleTopic } from './topic-choice';
 
 const NONE: SubscriptionMap = {};
 const NO_SCOUTS: readonly string[] = [];
@@ -103,7 +103,9 @@ export const NotificationsSettings = () => {
 
   const send = () => {
     if (!enabled) return dispatch(unsubscribe());
-    return dispatch(allSelected ? subscribe(all) : subscribe(subscriptions, removedSubscribers(stored, subscriptions)));
+    return dispatch(
+      allSelected ? subscribe(all) : subscribe(completeChoice(subscribers, subscriptions), removedSubscribers(stored, subscriptions)),
+    );
   };
   const save = async () => {
     try {

@@ -17,3 +17,10 @@ export const toggleTopic = (map: SubscriptionMap, subscriber: string, topic: Top
 
 export const removedSubscribers = (stored: SubscriptionMap, edited: SubscriptionMap): string[] =>
   Object.keys(stored).filter((id) => !(id in edited));
+
+/**
+ * Adds an empty list for everybody without topics: the next start subscribes scouts who aren't in the map. An empty map stays
+ * empty, because it subscribes to everything.
+ */
+export const completeChoice = (subscribers: readonly string[], choice: SubscriptionMap): SubscriptionMap =>
+  Object.keys(choice).length === 0 ? choice : { ...Object.fromEntries(subscribers.map((id) => [id, []])), ...choice };
