@@ -43,7 +43,13 @@ test.each<[string, RequirementNode, (number | string)[], Record<string, string |
   ['completing both needed children completes the parent', fresh(), ['2', '3'], { 1: day, 2: day, 3: day }],
   ['undoing a needed child reopens the parent', stored(), ['3'], { 1: false, 3: false }],
   ["completing more children than needed doesn't change the parent", stored(), [4], { 4: day }],
-  ['undoing one child and completing another keeps the parent complete', stored(), ['3', '4'], { 1: '2024-05-12', 3: false, 4: day }],
+  ['undoing one child and completing another keeps the parent complete', stored(), ['3', '4'], { 1: day, 3: false, 4: day }],
+  [
+    "completing one child and undoing another doesn't complete the parent",
+    cardOf({ ...top, childrenRequired: 3 }, child(2, { status: 'COMPLETED' }), child(3), child(4, { status: 'COMPLETED' })),
+    ['3', '4'],
+    { 3: day, 4: false },
+  ],
   ['undoes a single requirement', cardOf({ id: 7, listNumber: '7.', status: 'COMPLETED' }), [7], { 7: false }],
   ['ignores an id of another card', fresh(), [99], {}],
   [

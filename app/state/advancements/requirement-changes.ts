@@ -64,17 +64,16 @@ const settleAncestors = ({ node: clicked, above }: Place): RequirementNode[] => 
   return changed;
 };
 
-/**
- * A parent is completed on the latest day on which a child was completed, or on the picked day if that is later. Days are
- * compared as texts.
- */
-const completionDay = (node: RequirementNode, pickedDay: string): string => {
-  if (node.childs === undefined || node.childs < (node.childrenRequired ?? 0)) return pickedDay;
-  return (node.requirements ?? [])
-    .filter(({ dateCompleted }) => !isNilOrEmpty(dateCompleted))
+/** The latest day on which one of these was completed, or `otherwise` if that is later. Days are compared as texts. */
+export const getLatestDay = (requirements: readonly RequirementRecord[], otherwise = ''): string =>
+  requirements
+    .filter(({ status, dateCompleted }) => status !== NOT_STARTED && !isNilOrEmpty(dateCompleted))
     .map(({ dateCompleted }) => formatDateForAPI(dateCompleted as string))
-    .reduce((latest, day) => (DAY.test(day) && day > latest ? day : latest), pickedDay);
-};
+    .reduce((latest, day) => (DAY.test(day) && day > latest ? day : latest), otherwise);
+
+/** A parent is completed on the latest day on which a child was completed, or on the picked day if that is later. */
+const completionDay = (node: RequirementNode, pickedDay: string): string =>
+  node.childs === undefined || node.childs < (node.childrenRequired ?? 0) ? pickedDay : getLatestDay(node.requirements ?? [], pickedDay);
 
 const describeChange = (node: RequirementNode, pickedDay: string, today: string): RequirementChange => {
   const common = { id: node.id as AdvancementId, childrenRequired: node.childrenRequired };
@@ -100,9 +99,10 @@ export const getRequirementUpdates = (
   const places = placesById(copyTree([requirement])[0] as RequirementNode);
   const [pickedDay, today] = [formatDateForAPI(pickedDate), formatDateForAPI(new Date())];
   const changes: RequirementChanges = {};
-  for (const id of clickedIds) {
-    const place = places.get(String(id));
-    if (!place) continue;
+  const clicked = clickedIds.flatMap((id) => places.get(String(id)) ?? []);
+  const isUndone = ({ node }: Place): boolean => node.status === COMPLETED;
+  // Undone requirements come first. Otherwise, a parent could count as complete before one of its children reopens.
+  for (const place of clicked.sort((one, other) => Number(isUndone(other)) - Number(isUndone(one)))) {
     const changed = settleAncestors(place);
     place.node.status = onStatusUpdate[place.node.status ?? NOT_STARTED];
     for (const node of changed) changes[String(node.id)] = describeChange(node, pickedDay, today);
