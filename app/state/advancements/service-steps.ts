@@ -3,6 +3,7 @@ import { isApiError, UnusableAnswerError, withErrorCode, type FailedResponse } f
 import type { OfflineRequest } from 'app/services/outbox/queue';
 import { watchSaves } from '../offline/fresh-reads';
 import { kinds } from './kinds';
+import { getRequirementListFromTree } from './requirement-trees';
 import {
   loadStoredList,
   patchStoredList,
@@ -160,7 +161,10 @@ export const sendRequirements = async (
 ): Promise<AdvancementSummary> => {
   const update = { kind: kinds[type].slice, advancementId, userId, requirements: items, organizationGuid, online };
   const answer = await request(postRequirementUpdates(update), refused);
-  const item = readSavedItem(answer ?? { status: fraction === 1 ? 'completed' : 'started', percentCompleted: fraction });
+  const item = readSavedItem(
+    answer ?? { status: fraction === 1 ? 'completed' : 'started', percentCompleted: fraction },
+    getRequirementListFromTree(tree),
+  );
   const written = Promise.all([
     patchStoredList(type, userId, advancementId, item, newRecord),
     storeRequirements(type, userId, advancementId, tree),

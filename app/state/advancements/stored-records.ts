@@ -3,6 +3,7 @@ import { storage } from 'app/services/storage';
 import { formatDateForAPI } from 'app/utils/dates';
 import { progressFromPercent } from './entries';
 import { kinds } from './kinds';
+import { getLatestDay } from './requirement-changes';
 import { COMPLETED, isBelowStatus, parseStatus } from './status';
 import type { AdvancementStatus, AdvancementType, RequirementRecord, SourceRecord } from './types';
 
@@ -126,9 +127,13 @@ export const readSummary = (source: object): AdvancementSummary => {
   };
 };
 
-/** An advancement that is complete after a save counts as completed today. */
-export const readSavedItem = (source: object): AdvancementSummary => {
+/**
+ * If an advancement is complete after a save, it gets the day of its last requirement, unless the service sends a day.
+ * Leaders approve it with this day.
+ */
+export const readSavedItem = (source: object, requirements: readonly RequirementRecord[]): AdvancementSummary => {
   const item = readSummary(source);
-  const today = formatDateForAPI(new Date());
-  return item.percentCompleted === 1 ? { dateEarned: today, ...item, dateCompleted: today } : item;
+  if (item.percentCompleted !== 1) return item;
+  const day = item.dateCompleted || getLatestDay(requirements) || formatDateForAPI(new Date());
+  return { dateEarned: day, ...item, dateCompleted: day };
 };

@@ -49,6 +49,20 @@ test('the first tick adds the adventure to the record, even offline and after a 
   expect(await readWaiting()).toHaveLength(1);
 });
 
+test.each([
+  ['the day that the service sends', true, '2024-02-20', '2024-02-20'],
+  ['the day of its last requirement if the service sends none', true, undefined, '2024-03-01'],
+  ['the day of its last requirement while offline', false, undefined, '2024-03-01'],
+])('a completed adventure has %s', async (_, online, dateCompleted, expected) => {
+  const { dispatch, find } = start(online);
+  await dispatch(loadAdventures());
+  const requirements = find('all', 135)?.requirements ?? [];
+  post.mockResolvedValue([{ status: 'Completed', percentCompleted: 1, dateCompleted }]);
+  const ticks = requirements.map(({ id }) => tick(Number(id)));
+  await dispatch(updateUserAdventureRequirements('42', 135, requirements, Object.assign({}, ...ticks)));
+  expect(find('42', 135)).toMatchObject({ status: 'COMPLETED', dateCompleted: expected });
+});
+
 test('an elective whose oldest version was required stays an elective after its first tick and a restart', async () => {
   await storage.saveRecord({ key: 'adventures', id: 'user-42', data: [] });
   const first = start(false);

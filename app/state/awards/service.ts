@@ -13,8 +13,8 @@ import type { LateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { formatDateForAPI } from 'app/utils/dates';
 import { isApiError, withApiErrorCode, withErrorCode } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
-import { mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
-import { generateRequirementTree, getProgress } from '../advancements/requirement-trees';
+import { getLatestDay, mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
+import { generateRequirementTree, getProgress, getRequirementListFromTree } from '../advancements/requirement-trees';
 import { watchSaves } from '../offline/fresh-reads';
 import { asList, begin, loadList, processAnswer, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
 import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
@@ -121,12 +121,16 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
     const percentCompleted = Number(saved?.percentCompleted ?? fraction);
     const number = userAwardId ?? saved?.userAwardId;
     const status = saved ? parseStatus(saved.status) : fraction === 1 ? COMPLETED : STARTED;
+    const isOpen = isBelowStatus(status, COMPLETED);
+    const wasComplete = getProgress(generateRequirementTree(list)) === 1;
     const award = {
       percentCompleted,
       progress: progressFromPercent(percentCompleted),
       status,
       // After somebody undoes a requirement, the date of the earlier completion must disappear.
-      ...(isBelowStatus(status, COMPLETED) ? { dateEarned: '' } : {}),
+      ...(isOpen ? { dateEarned: '' } : {}),
+      // The answer contains no date. Without one, approving would date the award today.
+      ...(isOpen || wasComplete ? {} : { dateEarned: getLatestDay(getRequirementListFromTree(tree)) }),
       ...(number ? { userAwardId: Number(number) } : {}),
     };
     const written = Promise.all([

@@ -76,6 +76,14 @@ test('removes ticks that the service refuses, and parents that were only complet
   });
 });
 
+test('an award is earned on the day of its last requirement', async () => {
+  const { dispatch, entriesOf } = start();
+  const requirements = [{ id: 2, listNumber: '1', required: 'True', status: 'NOT_STARTED' }];
+  post.mockResolvedValue([{ userAwardId: 88, status: 'Completed', percentCompleted: 1 }]);
+  await dispatch(setUserAwardRequirements(22, 88, '42', requirements as never, { 2: tick(2) }));
+  expect(entriesOf('42', 22)).toMatchObject([{ status: 'COMPLETED', dateEarned: '2024-03-01' }]);
+});
+
 test.each([
   ['2026-01-02', { status: 'LEADER_APPROVED', dateEarned: '2026-01-02', progress: 100 }],
   [null, { status: 'STARTED', dateEarned: '', progress: 0 }],
