@@ -2,6 +2,7 @@ import { storage } from 'app/services/storage';
 import { approveAdvancements } from '../advancements/approval';
 import { listOf } from '../advancements/list-state';
 import { createTestStore, get, post, readWaiting, refusal } from '../test-store';
+import { getUserRanksForCurrentProgram } from './selectors';
 import {
   ensureRankOnRecord,
   forceGetUserRanks,
@@ -146,6 +147,16 @@ test.each<[string, number | undefined, string[]]>([
   post.mockResolvedValue([]);
   await dispatch(approveAdvancements('ranks', [{}], () => dispatch(ensureRankOnRecord('42', rankOf('all', 6) as RankEntry, 2))));
   expect(post.mock.calls.map(([url]) => url.replace(/^.*\/advancements/, ''))).toEqual(expected);
+});
+
+test('shows the same version of a blocked rank after it was added to the record', async () => {
+  const { dispatch, getState } = createTestStore({ user: { selectedProfile: '42', program: { id: 2 } } });
+  await dispatch(loadRanks());
+  const find = () => getUserRanksForCurrentProgram(getState()).find(({ id }) => id === 6) as RankEntry;
+  const shown = find();
+  post.mockResolvedValue([]);
+  await dispatch(ensureRankOnRecord('42', shown, 2));
+  expect(find()).toMatchObject({ status: 'DISABLED', versionId: shown.versionId, isInYouthRecord: true });
 });
 
 test('a failed save keeps the old requirements and shows its error', async () => {

@@ -12,6 +12,7 @@ import {
   type Save,
 } from '../advancements/reads';
 import { hasOthersWork, holds, readHeld, recover, withoutHeld } from '../advancements/shared-work';
+import { NOT_STARTED } from '../advancements/status';
 import type { RequirementChanges } from '../advancements/types';
 import { named, runRead, toAction } from '../read-guard';
 import type { AppThunk } from '../types';
@@ -66,7 +67,8 @@ const readHeldRank = (userId: string, rankId: number, programId: ProgramId) =>
 export const addRankToUserRecord =
   (userId: string, rank: RankEntry, programId: ProgramId): AppThunk<Promise<RankEntry>> =>
   async (dispatch, getState) => {
-    const added = { ...rank, requirements: withoutMeritBadges(rank.requirements), isInYouthRecord: true };
+    // The screen shows a blocked rank as disabled. On the record, it would then rank below the catalogue's older versions.
+    const added: RankEntry = { ...rank, status: NOT_STARTED, requirements: withoutMeritBadges(rank.requirements), isInYouthRecord: true };
     dispatch(toAction('ADD_RANK_TO_USER_RECORD', { rank, programId, userId }));
     try {
       await saving(userId, () => service.addRankToUserRecord(userId, added, getState().app.online));
