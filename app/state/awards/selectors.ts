@@ -22,9 +22,14 @@ export const getUserAwardsList = (state: RootState): AdvancementEntry[] => getOw
 
 const isEmptyList = (value: unknown): boolean => Array.isArray(value) && value.length === 0;
 
-/** Removes empty lists, so that a scout's record doesn't hide the catalogue's requirements. */
-const withoutEmptyLists = (award: AdvancementEntry): Partial<AdvancementEntry> =>
-  Object.fromEntries(Object.entries(award).filter(([, value]) => !isEmptyList(value)));
+/**
+ * The fields of a scout's record that replace the catalogue's. Empty lists don't, because they would hide its requirements.
+ * Neither do the requirements of an award that isn't started: this device may still have ticks that were undone elsewhere.
+ */
+const getOwnFields = (award: AdvancementEntry): Partial<AdvancementEntry> =>
+  Object.fromEntries(
+    Object.entries(award).filter(([field, value]) => !isEmptyList(value) && !(field === 'requirements' && award.status === NOT_STARTED)),
+  );
 
 interface AwardLists {
   allAwards?: readonly AdvancementEntry[];
@@ -37,7 +42,7 @@ export const mergeAwards = ({ allAwards = [], userAwards = [] }: AwardLists): Re
   for (const own of Object.values(fromEntriesWith(userAwards, ({ id }) => id))) {
     const known = merged[own.id];
     merged[own.id] = known
-      ? (mergeDeep(known, withoutEmptyLists(own)) as AdvancementEntry)
+      ? (mergeDeep(known, getOwnFields(own)) as AdvancementEntry)
       : { ...own, name: own.name ?? '', program: own.program ?? ALL_PROGRAMS };
   }
   return merged;
