@@ -34,11 +34,13 @@ journey('lets a leader find a youth in the roster, open the record and approve a
   await page.getByText('Unable to get youth profile. Please try again.').waitFor();
   await press(page, /ok|continue|got it|close/i);
 
+  await control('faults', [{ method: 'GET', path: '/202/ranks$', status: 500, times: 1 }]);
   await page.getByTestId('youth-202').click();
   await page
     .getByRole('tab', { name: /advancements/i })
     .last()
     .click();
+  await press(page, 'Try Again');
   await press(page, /Beacon Scout/);
   await press(page, /update status/i);
   await page

@@ -1,7 +1,7 @@
 import type { AppThunk, RootState } from '../types';
 import { kinds } from './kinds';
 import { advancementLoaders } from './loaders';
-import { getUserAdvancementsSelector } from './panel-helpers';
+import { getUserAdvancementsSelector, isRecordAwaited, isRecordUnread } from './panel-helpers';
 
 /** Errors are looked up in this order. */
 const HISTORY = ['meritBadge', 'elective', 'adventure', 'award', 'rank'] as const;
@@ -13,6 +13,12 @@ export const isHistoryLoading = (state: RootState): boolean => getLists.some((ge
 export const getHistoryError = (state: RootState): string | undefined => {
   const error = getLists.map((getList) => getList(state).error).find(Boolean);
   return typeof error === 'object' ? (error as { message?: string } | null)?.message : (error as string | undefined);
+};
+
+/** Why the history is empty: a list is still being read, one couldn't be read, or the scout hasn't completed anything. */
+export const getEmptyHistoryState = (state: RootState): 'awaited' | 'unread' | 'empty' => {
+  if (isHistoryLoading(state) || HISTORY.some((type) => isRecordAwaited(type, state))) return 'awaited';
+  return getHistoryError(state) || HISTORY.some((type) => isRecordUnread(type, state)) ? 'unread' : 'empty';
 };
 
 /** Reads all lists of the viewed scout that the history consists of. */

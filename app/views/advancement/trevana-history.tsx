@@ -1,10 +1,12 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TvAlert } from 'kit';
 import { capitalize } from 'kit/utils/text';
+import { UnreadNotice } from 'app/components/advancement/unread-notice';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
 import { SearchBar } from 'app/components/inputs/search-bar';
+import { ListEmptyItem } from 'app/components/library/list-empty-item';
 import { SectionList } from 'app/components/library/section-list';
 import type { SelectedSort } from 'app/components/inputs/sort-order-list';
 import { useAppTheme } from 'app/components/library/use-app-theme';
@@ -14,13 +16,26 @@ import { RefreshControl } from 'app/platform/refresh-control';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { HistoryEntry } from 'app/state/advancements/history';
 import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
-import { getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
+import { getEmptyHistoryState, getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { programSelector } from 'app/state/user/selectors';
 import { setUserProgram } from 'app/state/user/thunks';
 import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
 
 const BY_DATE = [{ type: 'date', orderBy: 'date' }];
+
+/** Until all lists have been read, nobody knows whether the history is empty. */
+const EmptyHistory = () => {
+  const dispatch = useAppDispatch();
+  const state = useAppSelector(getEmptyHistoryState);
+  if (state === 'awaited') return null;
+  if (state === 'empty') return <ListEmptyItem />;
+  return (
+    <View style={styles.unread}>
+      <UnreadNotice of="record" onRetry={() => dispatch(loadHistory(true))} />
+    </View>
+  );
+};
 
 /** Everything that the viewed scout has completed, year by year. */
 export const TrevanaHistory = () => {
@@ -70,6 +85,7 @@ export const TrevanaHistory = () => {
       <SectionList
         contentStyle={styles.content}
         data={data}
+        emptyComponent={EmptyHistory}
         header={
           <SearchBar
             filterImmediately={false}
@@ -107,4 +123,7 @@ export const TrevanaHistory = () => {
   );
 };
 
-const styles = StyleSheet.create({ content: { paddingBottom: 24 } });
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  unread: { marginHorizontal: 24, marginTop: 16 },
+});

@@ -45,18 +45,19 @@ export const Ranks = () => {
   const isUnread = useAppSelector(isRankRecordUnread);
   const fetchDate = useAppSelector((state) => getOwnRanksList(state).fetchDate);
   const [left, centre, right] = getLeaderColumns(ranks);
+  const refresh = () => void dispatch(forceGetUserRanks(scoutId));
   const renderSide = (column: Column) =>
     column.rank ? <RankColumn {...column} size={48} /> : <View style={leaderCardStyles.rankWrapper} />;
   return (
     <LeaderCard
       loading={loading}
       onViewAll={() => navigate('RanksList')}
-      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(scoutId)) }}
+      retry={hasError && !isUnread && { date: fetchDate, onPress: refresh }}
       title={translate('advancements.ranks')}
     >
       {isUnread ? (
         loading ? null : (
-          <UnreadNotice of="record" />
+          <UnreadNotice of="record" onRetry={refresh} />
         )
       ) : (
         <View style={leaderCardStyles.ranksContainer}>

@@ -107,7 +107,7 @@ export const RanksList = () => {
     <Layout id="ranks-list" isScoutScreen leftAction={<GoBackBtn />} title={translate('ranks.title')}>
       {isUnread && !loading ? (
         <View style={styles.unread}>
-          <UnreadNotice of="record" />
+          <UnreadNotice of="record" onRetry={refresh} />
         </View>
       ) : null}
       <ErrorMessage inline message={hasError && !isUnread ? translate('ranks.error.getRanksFailed') : ''} />

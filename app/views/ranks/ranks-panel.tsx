@@ -94,6 +94,7 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
   const isJunior = code === PROGRAM_CODES.SPRIG_TREVANA;
   const { hero, isHeroNext, held, others, note: text } = getPanelRanks({ ranks, current, next, programCode: code });
   const note = loading || isUnread ? undefined : text;
+  const refresh = () => void dispatch(forceGetUserRanks(scoutId));
 
   return (
     <DashboardPanel
@@ -104,11 +105,11 @@ export const RanksPanel = memo(function RanksPanel({ styles }: { styles: RanksPa
       loading={loading}
       onSeeAll={() => navigate('RanksList')}
       seeAllId="see-all-ranks-button"
-      retry={hasError && { date: fetchDate, onPress: () => void dispatch(forceGetUserRanks(scoutId)) }}
+      retry={hasError && !isUnread && { date: fetchDate, onPress: refresh }}
       styles={styles}
       title={translate(isJunior ? 'myAdvancements.ranks.sprigTitle' : 'myAdvancements.ranks.title')}
     >
-      {isUnread && !loading ? <UnreadNotice of="record" /> : null}
+      {isUnread && !loading ? <UnreadNotice of="record" onRetry={refresh} /> : null}
       {held || note ? (
         <View style={own.held}>
           {held ? <RankTile isHead rank={held} styles={styles} /> : null}
