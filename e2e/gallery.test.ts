@@ -94,6 +94,18 @@ test('picks a date by mouse and keyboard, and returns the focus to the field', a
   await page.close();
 });
 
+test('corrects one digit of a typed date, and takes no digit more', async () => {
+  const page = await open('section=fields');
+  const field = page.getByTestId('typed-date');
+  await field.click();
+  await page.keyboard.type('2/15/2026');
+  for (const key of ['Home', ...Array<string>(5).fill('ArrowRight'), 'Backspace', '6', '7']) await page.keyboard.press(key);
+  assert.equal(await field.inputValue(), '02/16/2026');
+  await page.keyboard.press('Tab');
+  await page.getByText(/^Mon Feb 16 2026/).waitFor();
+  await page.close();
+});
+
 test('changes the month of the calendar with labelled arrows', async () => {
   const page = await open('section=controls');
   await page.getByRole('button', { name: 'Show whole month' }).click();

@@ -17,6 +17,10 @@ test.each([
   ['4/5/2024', '04/05/2024'],
 ])('typing %s in a date field shows %s', (keys, expected) => expect(type(dateMask, keys)).toBe(expected));
 
+test.each(['02/1/2026', '2/15/2026', '02//2026'])('leaves the date %s as it is while the user corrects it', (text) => {
+  expect(dateMask.handler(text)).toBe(text);
+});
+
 test("typing adds the fixed characters that follow, deleting doesn't", () => {
   expect(phone().handler('123')).toBe('(123) ');
   expect(phoneMask.handler('1234567890')).toBe('(123) 456-7890');

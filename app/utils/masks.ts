@@ -1,4 +1,4 @@
-import { padSingleDigits } from 'kit/utils/dates';
+import { keepWholeDates, padSingleDigits } from 'kit/utils/dates';
 import { mask, type MaskToken } from 'kit/utils/text';
 
 export interface MaskSpecification {
@@ -38,21 +38,23 @@ const completeDate = (text: string): string =>
     .replace(/^[2-9]/, '0$&')
     .replace(/^(\d\d\/)(?=[4-9])/, '$&0');
 
-export const dateMask = maskFactory({
-  template: 'mM/dD/XXXX',
-  pattern: {
-    m: /^[01]$/,
-    M: (character, written) => (written.endsWith('0') ? /^[1-9]$/ : /^[0-2]$/).test(character),
-    d: /^[0-3]$/,
-    D: (character, written) => {
-      if (written.endsWith('0')) return /^[1-9]$/.test(character);
-      return (written.endsWith('3') ? /^[01]$/ : DIGIT).test(character);
+export const dateMask = keepWholeDates(
+  maskFactory({
+    template: 'mM/dD/XXXX',
+    pattern: {
+      m: /^[01]$/,
+      M: (character, written) => (written.endsWith('0') ? /^[1-9]$/ : /^[0-2]$/).test(character),
+      d: /^[0-3]$/,
+      D: (character, written) => {
+        if (written.endsWith('0')) return /^[1-9]$/.test(character);
+        return (written.endsWith('3') ? /^[01]$/ : DIGIT).test(character);
+      },
+      X: DIGIT,
     },
-    X: DIGIT,
-  },
-  placeholder: 'mm/dd/yyyy',
-  complete: completeDate,
-});
+    placeholder: 'mm/dd/yyyy',
+    complete: completeDate,
+  }),
+);
 
 export const phoneMask = maskFactory({
   template: '(ddd) ddd-dddd',

@@ -11,6 +11,7 @@ export const TvDatePicker = generateWithProps(
     parser: parseDate,
     mask: dateMask.handler,
     placeholder: dateMask.placeholder,
+    maxLength: dateMask.placeholder.length,
   },
   'TvDatePicker',
 );

@@ -27,6 +27,8 @@ export interface TvDateTimePickerProps {
   formatter?: (value: Date | null) => string;
   parser?: (text: string) => Date;
   mask?: (text: string) => string;
+  /** The length of a complete value, which takes no further typed character. */
+  maxLength?: number;
   /** Lets the user type the value. Only the icon then opens the picker. */
   allowInput?: boolean;
   pickerProps?: PickerProps;
@@ -54,6 +56,7 @@ export const TvDateTimePicker = ({
   formatter = asText,
   parser = asDate,
   mask,
+  maxLength,
   allowInput = false,
   pickerProps = NO_PROPS,
   disabled = false,
@@ -134,7 +137,7 @@ export const TvDateTimePicker = ({
         interactionsRef={setField}
         rightChildren={decoration()}
         {...((allowInput
-          ? { onEndEditing: ({ nativeEvent }: { nativeEvent: { text: string } }) => readTyped(nativeEvent.text) }
+          ? { maxLength, onEndEditing: ({ nativeEvent }: { nativeEvent: { text: string } }) => readTyped(nativeEvent.text) }
           : {
               ...opening,
               ...(OPENS_ON_FOCUS ? { onFocus: open, showSoftInputOnFocus: false } : { onPress: open }),

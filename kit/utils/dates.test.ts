@@ -28,6 +28,10 @@ test.each([
   expect([...keys].reduce((text, key) => handler(text + key), '')).toBe(expected),
 );
 
+test.each(['02/1/2026', '02//2026', '/15/2026', '02/15/2'])('leaves the date %s as it is while the user corrects it', (text) => {
+  expect(dateMask.handler(text)).toBe(text);
+});
+
 test('copies a time, including its seconds, to another day', () => {
   expect(mergeDateAndTime(new Date(2024, 4, 1), new Date(2020, 0, 1, 9, 8, 7))).toEqual(new Date(2024, 4, 1, 9, 8, 7));
 });

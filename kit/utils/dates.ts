@@ -36,12 +36,40 @@ const DIGIT = /\d/;
 /** Adds leading zeros: "1/5/" becomes "01/05/", because the separator shows that the number is complete. */
 export const padSingleDigits = (text: string): string => text.replace(/\b\d\b(?=.)/g, '0$&');
 
+interface DateMask {
+  placeholder: string;
+  handler: (text: string) => string;
+}
+
+const DIGITS_OF_DATE = 8;
+/** The separators, and "0" for the last digit: "//0" for "02/1/2026", but "/0/" for "02/1/". */
+const shapeOf = (date: string): string => date.replace(/\d(?=.*\d)/g, '').replace(/\d/, '0');
+
+/**
+ * Leaves a date that has all its parts as it is. While the user corrects a part, it is short or empty, as in "02/1/2026".
+ * Filling it up would change the date.
+ */
+export const keepWholeDates = ({ placeholder, handler }: DateMask): DateMask => {
+  const wholeShape = shapeOf(placeholder.replace(/[dmy]/g, '0'));
+  const isWhole = (text: string) => {
+    const shape = shapeOf(text);
+    return shape.includes('0') && wholeShape.startsWith(shape) && text.replace(/\D/g, '').length <= DIGITS_OF_DATE;
+  };
+  return {
+    placeholder,
+    handler: (typed) => {
+      const text = typed.replace(/[a-z]/gi, '');
+      return isWhole(text) ? text : handler(text);
+    },
+  };
+};
+
 const datePlaceholder = findDatePlaceholder();
 
-export const dateMask = {
+export const dateMask = keepWholeDates({
   placeholder: datePlaceholder,
-  handler: (text: string): string => mask(padSingleDigits(text), datePlaceholder, { d: DIGIT, m: DIGIT, y: DIGIT }),
-};
+  handler: (text) => mask(padSingleDigits(text), datePlaceholder, { d: DIGIT, m: DIGIT, y: DIGIT }),
+});
 
 export const timeMask = {
   placeholder: 'hh:mm',
@@ -58,7 +86,7 @@ export const parseDate = (text: string): Date => {
   const numbers = text.match(/\d+/g)?.map(Number) ?? [];
   const order = datePlaceholder.match(/[dmy]+/g)?.map((part) => part.charAt(0)) ?? [];
   const [year, month, day] = ['y', 'm', 'd'].map((part) => numbers[order.indexOf(part)]);
-  if (year === undefined || month === undefined || day === undefined || year < 1000) return INVALID;
+  if (year === undefined || month === undefined || day === undefined || year < 1000 || year > 9999) return INVALID;
   const date = new Date(year, month - 1, day);
   return date.getMonth() === month - 1 && date.getDate() === day ? date : INVALID;
 };

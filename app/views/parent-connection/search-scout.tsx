@@ -79,6 +79,7 @@ export const SearchScout = () => {
         {field('dateOfBirth', translate('scouts.findForm.dateOfBirth'), {
           keyboardType: 'phone-pad',
           mask: dateMask.handler,
+          maxLength: dateMask.placeholder.length,
           onChangeText: (typed) => {
             setBirthday(typed);
             setForm((current) => ({ ...current, dateOfBirth: toFormDate(typed) }));
