@@ -120,6 +120,14 @@ test('changes the month of the calendar with labelled arrows', async () => {
   await page.close();
 });
 
+test('tells screen readers which day of the calendar is chosen', async () => {
+  const page = await open('section=controls');
+  const name = /^[A-Z][a-z]{2} 15 /;
+  await page.getByRole('button', { name, pressed: false }).click();
+  await page.getByRole('button', { name, pressed: true }).waitFor();
+  await page.close();
+});
+
 test('copies the text of the full-screen input to the field below', async () => {
   const page = await open('section=fields');
   await page.getByTestId('modal').click();

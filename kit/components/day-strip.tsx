@@ -61,7 +61,8 @@ const Day = memo(function Day({ dayKey, isSelected, isMarked, width, onSelect, s
       testID={`${toPlainText(day)}-${isSelected ? 'selected' : ''}`}
       accessibilityRole="button"
       accessibilityLabel={`${toWeekdayName(day)} ${day.getDate()} ${toMonthTitle(day)}`}
-      aria-selected={isSelected}
+      accessibilityState={{ selected: isSelected }}
+      aria-pressed={isSelected}
       style={[styles.weekDay, { marginHorizontal: (width - TEXT_WIDTH) / 2 }, isSelected && styles.selected]}
     >
       <TvText style={[styles.weekDayName, textStyle]}>{toWeekdayName(day)}</TvText>
