@@ -1,6 +1,7 @@
 import { NEW_OPTION } from 'app/state/activity-logs/activity-types';
 import { newActivityForUser, transformActivity } from 'app/state/activity-logs/transforms';
 import type { ActivityType } from 'app/state/activity-logs/types';
+import { commonFields } from './activity-fields';
 import { canSave, formReducer, openForm, type ActivityForm, type FormAction } from './activity-form';
 
 const fill = (form: ActivityForm, ...actions: FormAction[]): ActivityForm => actions.reduce(formReducer, form);
@@ -46,6 +47,18 @@ test('fills in the fields of a chosen unit activity, and keeps them when the use
   expect(fill(chosen, named).data).toMatchObject({ isPersonalActivity: true, city: 'Aston', name: 'Meadow' });
   const service = fill(newForm('serviceLogs'), field('activityIdentifier', { ...option, categoryId: 14 }));
   expect(service.data.isPartOfZenith).toBe('yes');
+});
+
+test.each([
+  ['the unit activities of the chosen category', {}, ['Food drive']],
+  ['all unit activities once one of them is chosen', { value: 1, label: 'Food drive' }, ['Food drive', 'Park cleanup']],
+])('offers %s', (_, value, expected) => {
+  const offer = commonFields.specificInformation[0]?.options as (row: object) => { label: string }[];
+  const unitActivities = [
+    { id: 1, name: 'Food drive', categoryId: 11 },
+    { id: 2, name: 'Park cleanup', categoryId: 12 },
+  ];
+  expect(offer({ unitActivities, categoryId: 11, value }).map(({ label }) => label)).toEqual(expected);
 });
 
 test.each([
