@@ -14,6 +14,10 @@ const profile = {
   ],
 };
 
+test('saves an email address without the blanks around it', () => {
+  expect(checkProfileForm({ ...toProfileForm(profile), email: ' rowan@example.org ' })?.email).toBe('rowan@example.org');
+});
+
 test('saves only editable fields: cleared ones as an empty text, and none that never had a value', () => {
   expect(checkProfileForm({ ...toProfileForm(profile), nickName: '' })).toStrictEqual({
     address1: '1 Road',

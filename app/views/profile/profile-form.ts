@@ -33,8 +33,10 @@ export const toProfileForm = ({ profile = {}, addresses = [], emails = [] }: Per
 
 /** The details to save, or null if something is missing or invalid. */
 export const checkProfileForm = (form: ProfileForm): ProfileDetails | null => {
-  const { address1, address2, city, email, nickName, homePhone, mobilePhone, state, workPhone } = form;
+  const { address1, address2, city, nickName, homePhone, mobilePhone, state, workPhone } = form;
   const zip = form.zip?.trim();
+  // Phone keyboards add a blank after a suggested address.
+  const email = form.email?.trim();
   if (!address1 || !city || !state || !zip || (email && !isEmail(email))) return null;
   // The service returns null for fields that were never filled in, but refuses to save null.
   const optional = Object.entries({ address2, email, nickName, homePhone, mobilePhone, workPhone }).filter(([, value]) => value != null);
