@@ -111,6 +111,24 @@ journey('explains why a photo was refused, keeps it, and sends it upright and wi
   assert.deepEqual({ exif, format, height }, { exif: undefined, format: 'jpeg', height: 60 });
 });
 
+journey(
+  'shows the longest name of a merit badge on one line on the smallest phones',
+  async (started) => {
+    const { page } = started;
+    await openAdvancements(started, 'rowan');
+    await page.getByTestId('see-all-merit-badges-button').click();
+    await page.getByPlaceholder('Search').fill('Entrepreneurship');
+    const name = page.getByRole('button', { name: /^Entrepreneurship/ }).getByText('Entrepreneurship');
+    const lines = await name.evaluate((element) => {
+      const text = document.createRange();
+      text.selectNodeContents(element);
+      return text.getClientRects().length;
+    });
+    assert.equal(lines, 1);
+  },
+  { width: 320 },
+);
+
 journey('shares the summary of a year as a picture', async (started) => {
   const { page } = started;
   await openAdvancements(started, 'avery');

@@ -38,7 +38,7 @@ const createStyles = ({ colors, singleSpace, spacing, borderRadius, shadow }: Tv
     elevation: 5,
     ...shadow(),
   } as ViewStyle,
-  verticalCard: { flex: 1 } as ViewStyle,
+  verticalCard: { flex: 1, marginHorizontal: singleSpace / 2 } as ViewStyle,
   block: {
     padding: spacing(2),
     borderTopLeftRadius: borderRadius.regular,

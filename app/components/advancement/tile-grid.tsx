@@ -15,7 +15,7 @@ interface TileGridProps<Entry> extends Partial<GridProps<Entry>> {
   onPress: (entry: Entry) => void;
 }
 
-const TILE_MARGIN = 8;
+const TILE_MARGIN = 4;
 const TILE_PADDING = 8;
 /** Three fit side by side on a phone 320 wide. */
 const TILE_WIDTH = 97;
@@ -68,6 +68,6 @@ export const TileGrid = <Entry extends TileAdvancement>({ data, images, onPress,
 const styles = {
   row: { alignItems: 'stretch' },
   // Empty cells are as wide as a tile.
-  empty: { padding: 0, margin: TILE_MARGIN },
+  empty: { padding: 0, marginHorizontal: TILE_MARGIN },
   grid: { overflow: 'visible' },
 } as const;
