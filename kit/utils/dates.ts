@@ -58,6 +58,7 @@ export const keepWholeDates = ({ placeholder, handler }: DateMask): DateMask => 
   return {
     placeholder,
     handler: (typed) => {
+      // A stray letter would make the date look incomplete.
       const text = typed.replace(/[a-z]/gi, '');
       return isWhole(text) ? text : handler(text);
     },
