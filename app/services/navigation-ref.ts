@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } from '@react-navigation/native';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { hasIdentityChanged } from 'app/config/async-context';
+import { mayNavigate } from 'app/config/async-context';
 import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
 import { testDevice } from 'app/platform/test-hook';
 
@@ -24,7 +24,7 @@ export const isNavReadyRef = { current: false };
 export const getRootNavRef = (): Container | null => navigationRef.current;
 
 /** Null once the identity has changed, so that work of an earlier user never changes the next user's screen. */
-const readyContainer = () => (isNavReadyRef.current && !hasIdentityChanged() ? navigationRef.current : null);
+const readyContainer = () => (isNavReadyRef.current && mayNavigate() ? navigationRef.current : null);
 
 /** `app/config/routes.ts` lists the routes and their parameters. */
 export type Navigate = <Name extends Route>(name: Name, ...params: ArgumentsFor<RouteParams[Name]>) => void;
@@ -51,14 +51,14 @@ export const useNavigate = () => {
   const navigation = useNavigation();
   return useMemo(() => {
     const go: Navigate = (name, ...[params]) => {
-      if (!hasIdentityChanged()) navigation.dispatch(moveTo(name, params));
+      if (mayNavigate()) navigation.dispatch(moveTo(name, params));
     };
     /** Opens a global dialog, or changes the one that is open. */
     const openDialog: OpenModal = (type, ...[modalProps]) => go('TvAppModal', { type, modalProps });
     return {
       navigate: go,
       goBack: () => {
-        if (!hasIdentityChanged() && navigation.canGoBack()) navigation.goBack();
+        if (mayNavigate() && navigation.canGoBack()) navigation.goBack();
       },
       openModal: openDialog,
     };

@@ -1,4 +1,5 @@
 import { loadCatalogue } from 'catalogue/index';
+import { mayNavigate } from 'app/config/async-context';
 import { keyValueStore } from 'app/platform/key-value-store';
 import { forgetRefused, readRefused } from 'app/services/outbox/queue';
 import { storage } from 'app/services/storage';
@@ -20,6 +21,7 @@ import { startEarningMeritBadge, updateUserMeritBadgeRequirements } from './meri
 import { generateZenithApplication, uploadStatement } from './path-to-zenith/documents';
 import { saveZenithSection } from './path-to-zenith/thunks';
 import { postPaymentLog } from './payments/actions';
+import { setNavRoot } from './native-nav/actions';
 import { updateProfilePicture } from './profiles/picture-thunks';
 import { update_profile } from './profiles/update-profile';
 import { ensureRankOnRecord, updateUserRankRequirements } from './ranks/thunks';
@@ -247,6 +249,26 @@ test.each(cases.filter(([, steps]) => steps.length > 0))(
     expect(await readRefused(NEXT)).toEqual([]);
   },
 );
+
+test.each([
+  ['kept until its user is back while the sign-in shows', 'login', 1],
+  ['only shown on the screen where the user made it', 'main-navigator-adult', 0],
+] as const)('a failed save is %s', async (_, root, kept) => {
+  for (const { id } of await readRefused(LEADER)) await forgetRefused([id]);
+  let mayShow: boolean | undefined;
+  const onError = () => (mayShow = mayNavigate());
+  const save: Step = async (tell) => tell(update_profile({ userId: '202', profileDetails: profile, onError }));
+  await run(
+    () => save,
+    0,
+    async () => {
+      dispatch(setNavRoot(root));
+      down = /./;
+    },
+  );
+  expect(await readRefused(LEADER)).toHaveLength(kept);
+  expect(mayShow).toBe(kept === 0);
+});
 
 test.each([
   ['ticks of a merit badge', ['requirements']],

@@ -1,5 +1,5 @@
 import type { Middleware } from 'redux';
-import { exitContext, hasIdentityChanged } from 'app/config/async-context';
+import { exitContext, hasIdentityChanged, tellLater } from 'app/config/async-context';
 import type { TextKey } from 'app/i18n/texts';
 import { getDeviceUserId } from 'app/services/device-user';
 import { queueRequest, readRefused } from 'app/services/outbox/queue';
@@ -113,17 +113,22 @@ const isSaved = ({ type }: ActionOf<ActionType>): boolean =>
   type.includes('_SUCCESS') && Object.hasOwn(NAMES, type.replace('_SUCCESS', '_FAILURE'));
 
 /**
- * The result of a save reaches no screen after its user has left. If it fails, the user is told when they are back. If it
- * succeeds when they are already back, their screens were filled without it, so the data is read again.
+ * The result of a save reaches no screen after its user has left, or while the sign-in replaces the screens because the
+ * session has ended. If it fails, the user is told when they are back. If it succeeds when they are already back, their
+ * screens were filled without it, so the data is read again.
  */
 export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (input) => {
   const action = input as ActionOf<ActionType>;
   if (action.type === DELETE_ACCOUNT_SUCCESS) deleted.add(getDeviceUserId());
-  if (!hasIdentityChanged()) return next(action);
+  const { nativeNav, user: writer } = store.getState();
+  const hasLeft = hasIdentityChanged();
   const dispatch = store.dispatch as AppDispatch;
-  const entry = readEntry(action);
-  if (entry) void storeFailure(entry, dispatch).catch(() => undefined);
-  const writer = store.getState().user;
+  const entry = hasLeft || nativeNav.root === 'login' ? readEntry(action) : undefined;
+  if (entry) {
+    tellLater();
+    void storeFailure(entry, dispatch).catch(() => undefined);
+  }
+  if (!hasLeft) return next(action);
   exitContext(() => {
     if (!isSaved(action) || store.getState().user.id !== writer.id) return;
     void dispatch(forceSync());
