@@ -20,7 +20,6 @@ export interface AsyncContext {
   identity: Identity;
   /** The user slice when the context began: which scout, unit and programme it is about. */
   subject: unknown;
-  /** Its failure is kept until the user is back. */
   isToldLater?: boolean;
 }
 
@@ -94,14 +93,13 @@ export const currentContext = (): AsyncContext | undefined => current && follow(
  */
 export const hasIdentityChanged = (): boolean => currentContext()?.identity.left !== undefined;
 
-/** The current context's failure is kept for later, so it isn't shown now, too. */
+/** The current context's failure is kept until the user is back, so it must not open a dialog now, too. */
 export const tellLater = (): void => {
   const context = currentContext();
   if (context) context.isToldLater = true;
 };
 
-/** Whether the current context may open and close screens and dialogs. */
-export const mayNavigate = (): boolean => !hasIdentityChanged() && !currentContext()?.isToldLater;
+export const isToldLater = (): boolean => currentContext()?.isToldLater === true;
 
 /** Returns a function that tells whether the identity is still the same. For code that keeps no context, such as sagas. */
 export const watchIdentity = (): (() => boolean) => {

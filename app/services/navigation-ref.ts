@@ -1,7 +1,7 @@
 import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } from '@react-navigation/native';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { mayNavigate } from 'app/config/async-context';
+import { hasIdentityChanged, isToldLater } from 'app/config/async-context';
 import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
 import { testDevice } from 'app/platform/test-hook';
 
@@ -23,7 +23,9 @@ export const isNavReadyRef = { current: false };
 /** The container itself, ready or not. */
 export const getRootNavRef = (): Container | null => navigationRef.current;
 
-/** Null once the identity has changed, so that work of an earlier user never changes the next user's screen. */
+/** False once the identity has changed, so that work of an earlier user never changes the next user's screen. */
+const mayNavigate = (): boolean => !hasIdentityChanged() && !isToldLater();
+
 const readyContainer = () => (isNavReadyRef.current && mayNavigate() ? navigationRef.current : null);
 
 /** `app/config/routes.ts` lists the routes and their parameters. */

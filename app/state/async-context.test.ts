@@ -1,5 +1,5 @@
 import { loadCatalogue } from 'catalogue/index';
-import { mayNavigate } from 'app/config/async-context';
+import { isToldLater } from 'app/config/async-context';
 import { keyValueStore } from 'app/platform/key-value-store';
 import { forgetRefused, readRefused } from 'app/services/outbox/queue';
 import { storage } from 'app/services/storage';
@@ -255,8 +255,8 @@ test.each([
   ['only shown on the screen where the user made it', 'main-navigator-adult', 0],
 ] as const)('a failed save is %s', async (_, root, kept) => {
   for (const { id } of await readRefused(LEADER)) await forgetRefused([id]);
-  let mayShow: boolean | undefined;
-  const onError = () => (mayShow = mayNavigate());
+  let isQuiet: boolean | undefined;
+  const onError = () => (isQuiet = isToldLater());
   const save: Step = async (tell) => tell(update_profile({ userId: '202', profileDetails: profile, onError }));
   await run(
     () => save,
@@ -267,7 +267,7 @@ test.each([
     },
   );
   expect(await readRefused(LEADER)).toHaveLength(kept);
-  expect(mayShow).toBe(kept === 0);
+  expect(isQuiet).toBe(kept === 1);
 });
 
 test.each([
