@@ -153,10 +153,7 @@ journey('creates an application only for the child when acting as the parent end
   await press(page, 'Disengage Masquerade');
   const asked = async (method: string) =>
     (await calls(method, /zenithApplication$/)).filter(({ status }) => status > 0).map(({ path }) => /youth\/(\d+)/.exec(path)?.[1]);
-  await eventually(
-    () => asked('GET'),
-    (people) => people.includes('103'),
-  );
+  await page.getByRole('button', { name: 'Disengage Masquerade' }).waitFor({ state: 'detached' });
   // Leaves time for anything that the answer could trigger.
   await page.waitForTimeout(1000);
   assert.deepEqual([...new Set(await asked('POST'))], ['204']);

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { hasIdentityChanged } from 'app/config/async-context';
-import { goBack, isNavReadyRef, navigate, navigationRef, useNavigate } from './navigation-ref';
+import { goBack, isNavReadyRef, navigate, navigationRef, returnTabsToStart, useNavigate } from './navigation-ref';
 
 jest.mock('app/config/async-context', () => ({ ...jest.requireActual('app/config/async-context'), hasIdentityChanged: jest.fn() }));
 const mockNavigation = { dispatch: jest.fn(), canGoBack: jest.fn(), goBack: jest.fn() };
@@ -38,4 +38,21 @@ test.each([
     expect(mockNavigation.dispatch.mock.calls).toMatchObject(isMoved ? [[MOVE]] : []);
     expect(mockNavigation.goBack).toHaveBeenCalledTimes(isBack ? 1 : 0);
   }
+});
+
+test('returns every tab to its first screen, except the one with the given screen', () => {
+  const stack = (key: string, ...routes: object[]) => ({ name: key, state: { key, routes } });
+  const tabs = [
+    stack('scouts', { name: 'ScoutsMain' }, stack('scout', { name: 'ScoutMain' }, { name: 'MeritBadgeDetails' })),
+    stack('events', { name: 'EventsMain' }),
+    stack('account', { name: 'AccountMain' }, stack('settings', { name: 'SettingsMain' }, { name: 'AccountMasquerade' })),
+    { name: 'NeverOpened' },
+  ];
+  const dispatch = jest.fn();
+  const getRootState = () => ({ routes: [{ name: 'Main', state: { routes: tabs } }, { name: 'TvAppModal' }] });
+  isNavReadyRef.current = true;
+  jest.mocked(hasIdentityChanged).mockReturnValue(false);
+  navigationRef.current = { dispatch, getRootState } as never;
+  returnTabsToStart('AccountMasquerade');
+  expect(dispatch.mock.calls).toMatchObject([[{ type: 'POP_TO_TOP', target: 'scouts' }]]);
 });

@@ -1,5 +1,5 @@
-import { CommonActions, createNavigationContainerRef, useNavigation, useRoute } from '@react-navigation/native';
-import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import { CommonActions, createNavigationContainerRef, StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import type { NavigationContainerRef, NavigationState, ParamListBase, PartialState } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { hasIdentityChanged, isToldLater } from 'app/config/async-context';
 import type { ArgumentsFor, ModalProps, Route, RouteParams } from 'app/config/routes';
@@ -42,6 +42,18 @@ if (testDevice) testDevice.open = navigate;
 export const goBack = (): void => {
   const container = readyContainer();
   if (container?.canGoBack()) container.goBack();
+};
+
+const contains = (state: NavigationState | PartialState<NavigationState>, name: Route): boolean =>
+  state.routes.some((route) => route.name === name || (route.state && contains(route.state, name)));
+
+/** Returns every tab to its first screen, except the tab in which the given screen is open. */
+export const returnTabsToStart = (except: Route): void => {
+  const container = readyContainer();
+  for (const { state } of container?.getRootState()?.routes[0]?.state?.routes ?? []) {
+    if (!state?.key || state.routes.length === 1 || contains(state, except)) continue;
+    container?.dispatch({ ...StackActions.popToTop(), target: state.key });
+  }
 };
 
 export const openModal: OpenModal = (type, ...[modalProps]) => navigate('TvAppModal', { type, modalProps });

@@ -54,6 +54,14 @@ test.each([
   expect(left.sort()).toEqual(['app', 'device', 'nativeNav', 'sessions', 'settings.app', ...own].sort());
 });
 
+test('acting as another member keeps the user’s session, but not their children and roles', () => {
+  const session = { sessionId: '7', masqueradeToken: 'own' };
+  const own = { ...session, scouts: ['42'], roles: [{ isCouncil: true }], isParent: true, viewYouthAsLeader: true };
+  const tree = { ...first, user: { ...first.user, ...own } } as RootState;
+  const { user } = globalReducer(tree, masqueradeSuccess({ user: { id: '12', token: 'other' } as never }));
+  expect(user).toMatchObject({ ...session, scouts: undefined, roles: [], isParent: undefined, viewYouthAsLeader: false });
+});
+
 test('follows the device’s theme until the user chooses one, whatever was stored', () => {
   const after = (...actions: object[]) =>
     actions.reduce<RootState>((tree, action) => globalReducer(tree, action as Action), first).settings.user.isNightModeEnabled;

@@ -2,7 +2,7 @@ import { getMasqueradeMemberId, getMasqueradeUserId } from 'app/api/authenticati
 import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { createFormatter } from 'app/i18n/formatter';
 import { ensureSession } from 'app/services/http-session';
-import { openModal } from 'app/services/navigation-ref';
+import { openModal, returnTabsToStart } from 'app/services/navigation-ref';
 import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { closeLoaderModal, openLoaderModal, mainRoot, setNavRoot } from '../native-nav/actions';
 import { loggedUserProfileLoaded } from '../profiles/actions';
@@ -24,6 +24,9 @@ export interface MasqueradeTarget {
 /** Resolves when the user has returned to their own record. */
 let returning: Promise<void> = Promise.resolve();
 
+/** Closes what was opened for the previous person. Otherwise, its buttons would change the next person's record. */
+const closeScreens = (): void => returnTabsToStart('AccountMasquerade');
+
 /** Youth and adults have different main screens. Opens the right ones if the kind has changed. */
 const showRootOf =
   (wasYouth: boolean | undefined): AppThunk =>
@@ -41,6 +44,7 @@ const actAs =
       const { user } = getState();
       const ownToken = getOwnToken(user);
       const member = await (targetType === USER_ID ? getMasqueradeUserId(userId, ownToken) : getMasqueradeMemberId(memberId, ownToken));
+      closeScreens();
       dispatch(masqueradeSuccess({ user: member }));
       hasBegun = true;
       dispatch(loggedUserProfileLoaded(await dispatch(fetchOwnProfile(member.id))));
@@ -87,6 +91,7 @@ export const masquerade =
 const returnToOwnRecord = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const { user } = getState();
   const ownId = getOwnId(user);
+  closeScreens();
   dispatch(openLoaderModal());
   try {
     await dispatch(loadUser(ownId));

@@ -42,6 +42,10 @@ const withoutRecords = ({ app, device, nativeNav, security, sessions, settings }
 
 const withoutError = { error: null };
 
+/** The user's own children and roles, which the member whom they act as doesn't have. */
+const { scouts, roles, isParent, viewYouthAsLeader } = userInitial;
+const NO_CONNECTIONS = { scouts, roles, isParent, viewYouthAsLeader };
+
 /** Handlers of the sign-in and sign-out actions, which write several top-level keys at once. */
 export const authRootHandlers: HandlerTable<RootState> = {
   [types.AUTHENTICATION_SUCCESS]: (tree, { user }) => {
@@ -151,6 +155,7 @@ export const authRootHandlers: HandlerTable<RootState> = {
         personGuid: payload.user.personGuid ?? undefined,
         masquerade: true,
         masqueradeLoading: false,
+        ...NO_CONNECTIONS,
       },
     ),
   [types.masqueradeFailure.type]: (tree, { payload }) => setUser(tree, { masqueradeLoading: false, masqueradeError: payload.error }),

@@ -3,7 +3,7 @@ import { BiometricError, biometrics } from 'app/platform/biometrics';
 import { setUserContext } from 'app/services/error-reporting';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
-import { openModal } from 'app/services/navigation-ref';
+import { openModal, returnTabsToStart } from 'app/services/navigation-ref';
 import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
 import { setAppState } from '../app/actions';
@@ -38,7 +38,11 @@ jest.mock('app/platform/credential-store', () => ({
   },
 }));
 
-jest.mock('app/services/navigation-ref', () => ({ ...jest.requireActual('app/services/navigation-ref'), openModal: jest.fn() }));
+jest.mock('app/services/navigation-ref', () => ({
+  ...jest.requireActual('app/services/navigation-ref'),
+  openModal: jest.fn(),
+  returnTabsToStart: jest.fn(),
+}));
 jest.mock('app/services/error-reporting', () => ({ ...jest.requireActual('app/services/error-reporting'), setUserContext: jest.fn() }));
 jest.mock('../notifications/subscriptions', () => ({
   endSubscriptions: () => async () => undefined,
@@ -554,7 +558,7 @@ describe('users of one device', () => {
     expect(getState().nativeNav).toMatchObject({ root: 'main-navigator-scout', modalLoader: false });
   });
 
-  test("returns to the user's own record with a message when the member's profile can't be read", async () => {
+  test("returns to the user's own record with a message when the member's profile can't be read, and closes each person's screens", async () => {
     await signIn('robin');
     await settle();
     fetchMock.mockImplementation(async (url, init) => {
@@ -563,9 +567,12 @@ describe('users of one device', () => {
       return url.includes('/12/') ? { ...answer, status: 500 } : answer;
     });
     jest.mocked(openModal).mockClear();
+    const left: unknown[] = [];
+    jest.mocked(returnTabsToStart).mockImplementation(() => left.push(getState().user.id));
     await dispatch(masquerade({ userId: '12', targetType: 'USER_ID' }));
     expect(getState()).toMatchObject({ user: { id: '1', masquerade: false }, nativeNav: { modalLoader: false } });
     expect(openModal).toHaveBeenCalledTimes(1);
+    expect(left).toEqual(['1', '12']);
   });
 
   test('keeps the data when the user switches, and keeps them signed in when a deletion is refused', async () => {
