@@ -70,6 +70,17 @@ test.each<[string, RequirementNode, (number | string)[], Record<string, string |
     [5],
     { 1: day, 2: day, 5: day },
   ],
+  [
+    "undoing one child and completing another changes the parents' day on all levels",
+    cardOf(
+      { ...top, childrenRequired: 1, status: 'COMPLETED' },
+      child(2, { childrenRequired: 1, status: 'COMPLETED', dateCompleted: '2024-05-12' }),
+      { id: 5, parentRequirementId: 2, listNumber: 'i.', status: 'COMPLETED', dateCompleted: '2024-05-12' },
+      { id: 6, parentRequirementId: 2, listNumber: 'ii.' },
+    ),
+    [5, 6],
+    { 1: day, 2: day, 5: false, 6: day },
+  ],
 ])('%s', (_, card, clicked, expected) => {
   const before = structuredClone(card);
   expect(summary(card, clicked)).toEqual(expected);

@@ -105,7 +105,12 @@ export const getRequirementUpdates = (
   for (const place of clicked.sort((one, other) => Number(isUndone(other)) - Number(isUndone(one)))) {
     const changed = settleAncestors(place);
     place.node.status = onStatusUpdate[place.node.status ?? NOT_STARTED];
-    for (const node of changed) changes[String(node.id)] = describeChange(node, pickedDay, today);
+    for (const node of changed) {
+      const change = describeChange(node, pickedDay, today);
+      changes[String(node.id)] = change;
+      // The parents, which follow, take their day from it.
+      node.dateCompleted = change.dateCompleted;
+    }
   }
   return changes;
 };
