@@ -17,6 +17,7 @@ import { resetPIN } from './authentication/access-pin';
 import { deleteAccount, softLogout } from './authentication/sign-out';
 import { getEventInvitees, updateEventInvitees, updateEventRsvp } from './events/thunks';
 import { setFavorites } from './favorites/thunks';
+import { chooseUser } from './identities';
 import { startEarningMeritBadge, updateUserMeritBadgeRequirements } from './merit-badges/thunks';
 import { generateZenithApplication, uploadStatement } from './path-to-zenith/documents';
 import { saveZenithSection } from './path-to-zenith/thunks';
@@ -268,6 +269,21 @@ test.each([
   );
   expect(await readRefused(LEADER)).toHaveLength(kept);
   expect(isQuiet).toBe(kept === 1);
+});
+
+test('a save that fails while its user signs in again is no longer under way on their screen', async () => {
+  const isSaving = () => getState().pathToZenith.loading;
+  await run(
+    () => saveZenithSection('leaderConference', {}),
+    0,
+    async () => {
+      expect(isSaving()).toBe(true);
+      dispatch(setNavRoot('login'));
+      dispatch(chooseUser());
+      down = /./;
+    },
+  );
+  expect(isSaving()).toBe(false);
 });
 
 test.each([

@@ -130,7 +130,11 @@ export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (n
   }
   if (!hasLeft) return next(action);
   exitContext(() => {
-    if (!isSaved(action) || store.getState().user.id !== writer.id) return;
+    const present = store.getState();
+    if (present.user.id !== writer.id) return;
+    // Signing in again keeps the user's data, in which this save is still under way.
+    if (entry && present.nativeNav.root === 'login') next(action);
+    if (!isSaved(action)) return;
     void dispatch(forceSync());
     void dispatch(readChanged(action, writer));
   });
