@@ -119,12 +119,14 @@ journey(
     await page.getByTestId('see-all-merit-badges-button').click();
     await page.getByPlaceholder('Search').fill('Entrepreneurship');
     const name = page.getByRole('button', { name: /^Entrepreneurship/ }).getByText('Entrepreneurship');
-    const lines = await name.evaluate((element) => {
-      const text = document.createRange();
-      text.selectNodeContents(element);
-      return text.getClientRects().length;
-    });
-    assert.equal(lines, 1);
+    const countLines = () =>
+      name.evaluate((element) => {
+        const text = document.createRange();
+        text.selectNodeContents(element);
+        return text.getClientRects().length;
+      });
+    // The search draws the tiles again. A tile that has just been replaced has no lines.
+    assert.equal(await eventually(countLines, (lines) => lines > 0), 1);
   },
   { width: 320 },
 );
