@@ -67,24 +67,22 @@ export const CustomIsPartOfZenith = ({ value, disabled, onChange }: QuestionProp
   );
 };
 
-const isTyped = (value: Choice | undefined): boolean => value?.value === undefined || value.value === NEW_OPTION;
-
 /** Keeps the chosen option in the list, even if a later search didn't find it. */
 const withChosen = (options: RemoteOption[], value: Choice | undefined): RemoteOption[] => {
-  const isListed = isTyped(value) || options.some((option) => option.value === value?.value);
+  const isListed = value?.value === undefined || value.value === NEW_OPTION || options.some((option) => option.value === value.value);
   return isListed ? options : [value as RemoteOption, ...options];
 };
 
 interface NameProps extends Pick<FieldSources, 'unitActivities'> {
   categoryId?: number | null;
-  value?: Choice;
+  value?: Choice & Pick<Activity, 'categoryId'>;
 }
 
 const nameOptions = ({ unitActivities, categoryId, value }: NameProps): RemoteOption[] =>
   withChosen(
     unitActivities
-      // A chosen unit activity has brought its category along. The scout must still be able to pick another activity.
-      .filter((activity) => !isTyped(value) || !categoryId || activity.categoryId === categoryId)
+      // A chosen unit activity has brought its category along. The scout must still be able to find and pick another activity.
+      .filter((activity) => !categoryId || categoryId === value?.categoryId || activity.categoryId === categoryId)
       .map((activity) => ({ ...activity, label: activity.name, value: activity.id })),
     value,
   );

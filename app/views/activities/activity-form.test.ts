@@ -49,16 +49,20 @@ test('fills in the fields of a chosen unit activity, and keeps them when the use
   expect(service.data.isPartOfZenith).toBe('yes');
 });
 
+const [drive, cleanup] = [
+  { id: 1, value: 1, name: 'Food drive', label: 'Food drive', categoryId: 11 },
+  { id: 2, value: 2, name: 'Park cleanup', label: 'Park cleanup', categoryId: 12 },
+];
+const choose = field('activityIdentifier', drive);
+
 test.each([
-  ['the unit activities of the chosen category', {}, ['Food drive']],
-  ['all unit activities once one of them is chosen', { value: 1, label: 'Food drive' }, ['Food drive', 'Park cleanup']],
-])('offers %s', (_, value, expected) => {
-  const offer = commonFields.specificInformation[0]?.options as (row: object) => { label: string }[];
-  const unitActivities = [
-    { id: 1, name: 'Food drive', categoryId: 11 },
-    { id: 2, name: 'Park cleanup', categoryId: 12 },
-  ];
-  expect(offer({ unitActivities, categoryId: 11, value }).map(({ label }) => label)).toEqual(expected);
+  ['the unit activities of the chosen category', [field('categoryId', 11)], [drive]],
+  ['all unit activities once one of them is chosen', [choose], [drive, cleanup]],
+  ['all unit activities while the user then searches for another one', [choose, named], [drive, cleanup]],
+])('offers %s', (_, actions, expected) => {
+  const offer = commonFields.specificInformation[0]?.options as (row: object) => object[];
+  const { categoryId, activityIdentifier: value } = fill(newForm('serviceLogs'), ...actions).data;
+  expect(offer({ unitActivities: [drive, cleanup], categoryId, value })).toEqual(expected);
 });
 
 test.each([

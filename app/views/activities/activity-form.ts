@@ -63,7 +63,10 @@ const chooseName = (form: ActivityForm, option: Option): ActivityForm => {
     return { ...form, data: { ...data, name, activityIdentifier: { value: opened.id, label: name } } };
   }
   const filled = fieldsOf(option);
-  const chosen = { ...data, ...filled, isPersonalActivity: option.value === NEW_OPTION, name, activityIdentifier: option };
+  // A typed text keeps the category of the unit activity that was chosen before it.
+  const { categoryId } = { ...(data.activityIdentifier as Option), ...filled };
+  const activityIdentifier = { ...option, categoryId };
+  const chosen = { ...data, ...filled, isPersonalActivity: option.value === NEW_OPTION, name, activityIdentifier };
   return {
     ...form,
     filled: form.filled + (Object.keys(filled).length > 0 ? 1 : 0),
