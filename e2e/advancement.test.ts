@@ -144,6 +144,31 @@ journey('shares the summary of a year as a picture', async (started) => {
   assert.deepEqual([picture.readUInt32BE(16), picture.readUInt32BE(20)], [1920, 1920]);
 });
 
+journey('reads the history when another scout is chosen, and when the network returns', async ({ context, origin, page }) => {
+  await signInFirstTime(page, origin, 'morgan');
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByTestId('scout-203').click();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .last()
+    .click();
+  await page.getByText('Show Trevana History').click();
+  const choose = async (scout: RegExp): Promise<void> => {
+    await press(page, 'Switch scout');
+    await press(page, scout);
+  };
+  await choose(/Quinn/);
+  await page.getByRole('button', { name: /^Ember Scout/ }).waitFor();
+  await context.setOffline(true);
+  await choose(/Finley/);
+  await page
+    .getByText(/Connect to the internet/)
+    .last()
+    .waitFor();
+  await context.setOffline(false);
+  await page.getByText('There are no items to display').last().waitFor();
+});
+
 journey('takes comments on a new badge, and keeps its requirements on the screen when a refresh fails', async (started) => {
   const { control, page } = started;
   await openAdvancements(started, 'rowan');

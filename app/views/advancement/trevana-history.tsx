@@ -53,8 +53,10 @@ export const TrevanaHistory = () => {
   const sections = useAppSelector(getHistorySections);
   const loading = useAppSelector(isHistoryLoading);
   const error = useAppSelector(getHistoryError);
+  const online = useAppSelector(({ app }) => app.online);
 
-  useEffect(() => whenSettled(() => dispatch(loadHistory())), [dispatch]);
+  // Reads again when another scout is chosen or the network returns. Otherwise, the history would stay blank.
+  useEffect(() => whenSettled(() => dispatch(loadHistory())), [dispatch, online, scoutId]);
 
   const data = useMemo(
     () =>
