@@ -271,18 +271,19 @@ test.each([
   expect(isQuiet).toBe(kept === 1);
 });
 
-test('a save that fails while its user signs in again is no longer under way on their screen', async () => {
-  const isSaving = () => getState().pathToZenith.loading;
-  await run(
-    () => saveZenithSection('leaderConference', {}),
-    0,
-    async () => {
-      expect(isSaving()).toBe(true);
-      dispatch(setNavRoot('login'));
-      dispatch(chooseUser());
-      down = /./;
-    },
-  );
+test.each<[string, 'login' | 'main-navigator-adult', RegExp | undefined, () => Step]>([
+  ['a rank that fails during', 'login', /./, () => updateUserRankRequirements('202', rank, 2, changes)],
+  ['a section that fails after', 'main-navigator-adult', /./, () => saveZenithSection('leaderConference', {})],
+  ['a section that is saved after', 'main-navigator-adult', undefined, () => saveZenithSection('leaderConference', {})],
+])('%s a new sign-in of its user is no longer under way on their screen', async (_, root, refused, start) => {
+  const isSaving = () => Boolean(getState().pathToZenith.loading || getState().ranks.all.updating);
+  await run(start, 0, async () => {
+    expect(isSaving()).toBe(true);
+    dispatch(setNavRoot('login'));
+    dispatch(chooseUser());
+    dispatch(setNavRoot(root));
+    down = refused;
+  });
   expect(isSaving()).toBe(false);
 });
 

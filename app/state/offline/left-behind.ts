@@ -24,7 +24,7 @@ type Other =
   | `${'AUTHENTICATION' | 'MASQUERADE' | 'REFRESH_SESSION' | 'SIGN_IN_WITH_O_AUTH'}_FAILURE`
   | `${'RESET' | 'SET' | 'VALIDATE'}_PIN_FAILURE`
   | `${'SET_FAVORITES' | 'SETTINGS_APP_UPDATE' | 'SETTINGS_USER_UPDATE' | 'SUBSCRIBE_USERS' | 'UNSUBSCRIBE_USERS'}_FAILURE`
-  | `${'ADD_RANK_TO_USER_RECORD' | 'APP_FORCE_SYNC' | 'OPEN_TRAINING_LINK' | 'UPDATE_NOTIFICATION'}_FAILURE`;
+  | `${'APP_FORCE_SYNC' | 'OPEN_TRAINING_LINK' | 'UPDATE_NOTIFICATION'}_FAILURE`;
 type FailedSave = Exclude<Failure, Read | Other>;
 
 type Name = Pick<RefusedEntry, 'log' | 'name' | 'title'>;
@@ -48,6 +48,8 @@ const SECTIONS: Record<ZenithSection, TextKey> = {
 
 /** The user's name for each save that can fail. The compiler requires an entry for every new one. */
 const NAMES: { [Type in FailedSave]: TextKey | ((action: ActionOf<Type>) => Name | undefined) } = {
+  // The ticks or the approval for which the rank was added fail, too, and are named.
+  ADD_RANK_TO_USER_RECORD_FAILURE: () => undefined,
   UPDATE_USER_RANK_FAILURE_REQUIREMENTS: ({ rankId }) => advancement('rank', rankId),
   UPDATE_USER_ADVENTURE_REQUIREMENTS_FAILURE: ({ adventureId }) => advancement('adventure', adventureId),
   UPDATE_USER_MO_ELECTIVE_REQUIREMENTS_FAILURE: ({ moElectiveId }) => advancement('elective', moElectiveId),
@@ -108,9 +110,7 @@ const storeFailure = async (entry: RefusedEntry, dispatch: AppDispatch): Promise
   });
 };
 
-/** Whether a save has ended whose failure would be reported. */
-const isSaved = ({ type }: ActionOf<ActionType>): boolean =>
-  type.includes('_SUCCESS') && Object.hasOwn(NAMES, type.replace('_SUCCESS', '_FAILURE'));
+const isEndOfSave = ({ type }: ActionOf<ActionType>): boolean => Object.hasOwn(NAMES, type.replace('_SUCCESS', '_FAILURE'));
 
 /**
  * The result of a save reaches no screen after its user has left, or while the sign-in replaces the screens because the
@@ -120,7 +120,7 @@ const isSaved = ({ type }: ActionOf<ActionType>): boolean =>
 export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (input) => {
   const action = input as ActionOf<ActionType>;
   if (action.type === DELETE_ACCOUNT_SUCCESS) deleted.add(getDeviceUserId());
-  const { nativeNav, user: writer } = store.getState();
+  const { app, nativeNav, user: writer } = store.getState();
   const hasLeft = hasIdentityChanged();
   const dispatch = store.dispatch as AppDispatch;
   const entry = hasLeft || nativeNav.root === 'login' ? readEntry(action) : undefined;
@@ -131,10 +131,10 @@ export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (n
   if (!hasLeft) return next(action);
   exitContext(() => {
     const present = store.getState();
-    if (present.user.id !== writer.id) return;
-    // Signing in again keeps the user's data, in which this save is still under way.
-    if (entry && present.nativeNav.root === 'login') next(action);
-    if (!isSaved(action)) return;
+    if (!isEndOfSave(action) || present.user.id !== writer.id) return;
+    // A user who signs in again without having left keeps their data, in which this save is still under way.
+    if (present.app.departures === app.departures) next(action);
+    if (!action.type.includes('_SUCCESS')) return;
     void dispatch(forceSync());
     void dispatch(readChanged(action, writer));
   });
