@@ -5,6 +5,7 @@ import { getDeviceUserId } from 'app/services/device-user';
 import { queueRequest, readRefused } from 'app/services/outbox/queue';
 import type { ActionOf, ActionType } from '../action-types';
 import { SERVICE_PROJECT_TYPE_ID } from '../activity-logs/activity-types';
+import { hasPersonLeft } from '../identities';
 import { nameLateWrite } from './late-writes';
 import type { AdvancementId, AdvancementType } from '../advancements/types';
 import { DELETE_ACCOUNT_SUCCESS } from '../authentication/actions';
@@ -120,7 +121,7 @@ const isEndOfSave = ({ type }: ActionOf<ActionType>): boolean => Object.hasOwn(N
 export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (next) => (input) => {
   const action = input as ActionOf<ActionType>;
   if (action.type === DELETE_ACCOUNT_SUCCESS) deleted.add(getDeviceUserId());
-  const { app, nativeNav, user: writer } = store.getState();
+  const { nativeNav, user: writer } = store.getState();
   const hasLeft = hasIdentityChanged();
   const dispatch = store.dispatch as AppDispatch;
   const entry = hasLeft || nativeNav.root === 'login' ? readEntry(action) : undefined;
@@ -129,11 +130,11 @@ export const leftBehindMiddleware: Middleware<object, RootState> = (store) => (n
     void storeFailure(entry, dispatch).catch(() => undefined);
   }
   if (!hasLeft) return next(action);
+  const isStillHere = !hasPersonLeft(store.getState);
   exitContext(() => {
-    const present = store.getState();
-    if (!isEndOfSave(action) || present.user.id !== writer.id) return;
+    if (!isEndOfSave(action) || store.getState().user.id !== writer.id) return;
     // A user who signs in again without having left keeps their data, in which this save is still under way.
-    if (present.app.departures === app.departures) next(action);
+    if (isStillHere) next(action);
     if (!action.type.includes('_SUCCESS')) return;
     void dispatch(forceSync());
     void dispatch(readChanged(action, writer));
