@@ -1,6 +1,14 @@
 import type { LeadershipPosition } from 'app/state/leadership/types';
 import type { ZenithPosition } from 'app/state/path-to-zenith/types';
-import { getOfferedPositions, getPositionChoices, isAlreadyAdded, isReviewAfter, togglePosition, withSelection } from './positions';
+import {
+  getOfferedPositions,
+  getPositionChoices,
+  isAlreadyAdded,
+  isReviewAfter,
+  repeatSelection,
+  togglePosition,
+  withSelection,
+} from './positions';
 
 const held = (id: number, positionId: number, endDate?: string): LeadershipPosition => ({ id, positionId, endDate });
 const typed = (positionId: number, hiddenByUser = true): ZenithPosition => ({ positionId, userInput: true, hiddenByUser });
@@ -64,3 +72,12 @@ test('saves a selection without undoing what was added or deleted since it was r
   const chosen = [taken(5), typed(7, false), typed(13)];
   expect(withSelection(saved, chosen)).toEqual([typed(7, false), typed(10), taken(5)]);
 });
+
+test.each([
+  ['a selection beside a new position', [typed(9), typed(15)], [typed(9)], [typed(9, false)], [typed(9, false), typed(15)]],
+  ['a selection from the history', [typed(15)], [], [taken(9)], [typed(15), taken(9)]],
+  ['cleared positions', [taken(3), typed(7, false), typed(15)], [taken(3), typed(7, false)], [typed(7)], [typed(7), typed(15)]],
+  ['a selection in place of a cleared one', [taken(3), taken(5)], [taken(3), taken(5)], [taken(5), taken(9)], [taken(5), taken(9)]],
+  ['no third selection', [taken(3), taken(5)], [taken(3)], [taken(3), taken(9)], [taken(3), taken(5)]],
+  ['no selection of a deleted position', [], [typed(9)], [typed(9, false)], []],
+])('repeats on a newer list %s', (_, newer, older, chosen, expected) => expect(repeatSelection(newer, older, chosen)).toEqual(expected));

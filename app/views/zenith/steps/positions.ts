@@ -98,15 +98,19 @@ export interface PositionChoice extends ZenithPosition {
   disabled: boolean;
 }
 
+/** Positions from the history are only in the list while they are selected. */
+const isSelected = ({ hiddenByUser, userInput }: ZenithPosition): boolean => !userInput || !hiddenByUser;
+
+const isFull = (chosen: readonly ZenithPosition[]): boolean => chosen.filter(isSelected).length >= MAX_SELECTED;
+
 /** The rows of both lists. At most two positions can be selected in total. */
 export const getPositionChoices = (chosen: readonly ZenithPosition[], offered: readonly LeadershipPosition[]) => {
   const approved = chosen.filter(({ userInput }) => !userInput);
   const manual = chosen.filter(({ userInput }) => userInput);
-  const isFull = approved.length + manual.filter(({ hiddenByUser }) => !hiddenByUser).length >= MAX_SELECTED;
   const toChoice = (position: ZenithPosition, selected: boolean): PositionChoice => ({
     ...position,
     selected,
-    disabled: isFull && !selected,
+    disabled: isFull(chosen) && !selected,
   });
   const open = offered.filter(({ positionId }) => !approved.some(isPosition(positionId, false)));
   const firstOfEach = approved.filter(({ positionId }, place) => approved.findIndex(isPosition(positionId, false)) === place);
@@ -115,7 +119,7 @@ export const getPositionChoices = (chosen: readonly ZenithPosition[], offered: r
       ...firstOfEach.map((position) => toChoice(position, true)),
       ...open.map((position) => toChoice(position as ZenithPosition, false)),
     ],
-    manual: manual.map((position) => toChoice(position, !position.hiddenByUser)),
+    manual: manual.map((position) => toChoice(position, isSelected(position))),
   };
 };
 
@@ -139,4 +143,24 @@ export const togglePosition = (
   const isSame = isPosition(position.positionId, position.userInput === true);
   if (position.userInput) return chosen.map((one) => (isSame(one) ? { ...one, hiddenByUser: !one.hiddenByUser } : one));
   return selected ? chosen.filter((one) => !isSame(one)) : [...chosen, { ...position, userInput: false, hiddenByUser: false }];
+};
+
+/**
+ * Repeats on a newer list what the user has selected and deselected on the older one. Another device may have selected
+ * positions meanwhile, so a selection that would be the third is left out.
+ */
+export const repeatSelection = (
+  newer: readonly ZenithPosition[],
+  older: readonly ZenithPosition[],
+  chosen: readonly ZenithPosition[],
+): ZenithPosition[] => {
+  const isSelectedIn = (list: readonly ZenithPosition[], { positionId, userInput }: ZenithPosition): boolean =>
+    list.filter(isSelected).some(isPosition(positionId, userInput === true));
+  const kept = newer.flatMap((one) => {
+    if (!isSelectedIn(older, one) || isSelectedIn(chosen, one)) return [one];
+    return one.userInput ? [{ ...one, hiddenByUser: true }] : [];
+  });
+  return chosen
+    .filter((one) => isSelected(one) && !isSelectedIn(older, one) && !isSelectedIn(kept, one))
+    .reduce((list, one) => (isFull(list) ? list : togglePosition(list, { ...one, selected: false, disabled: false })), kept);
 };

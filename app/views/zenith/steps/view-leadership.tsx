@@ -17,7 +17,7 @@ import { getKeystoneScoutDateEarned } from 'app/state/ranks/selectors';
 import { SectionScreen } from '../section-screen';
 import { useSectionSave } from '../use-section-save';
 import { PositionPicture, useDateTexts } from './leadership-step';
-import { getOfferedPositions, getPositionChoices, togglePosition, withSelection, type PositionChoice } from './positions';
+import { getOfferedPositions, getPositionChoices, repeatSelection, togglePosition, withSelection, type PositionChoice } from './positions';
 
 const NO_POSITIONS: ZenithPosition[] = [];
 
@@ -66,8 +66,7 @@ const Positions = () => {
   const [seen, setSeen] = useState(section);
   if (seen !== section) {
     setSeen(section);
-    // Reading the same list again must not undo the user's selection.
-    if (JSON.stringify(seen) !== JSON.stringify(section)) setChosen(section);
+    setChosen(repeatSelection(section, seen, chosen));
   }
   const { approved, manual } = useMemo(() => getPositionChoices(chosen, offered), [chosen, offered]);
   const select = useCallback((choice: PositionChoice) => setChosen((current) => togglePosition(current, choice)), []);
