@@ -7,7 +7,7 @@ import { NEW_OPTION } from './activity-types';
 import { disableEdition, getMeasures, metricsDisable } from './measures';
 import { getActivityHistory } from './selectors';
 import { getActivityDetails as readDetails, transformCampArray, transformSummary } from './service';
-import { saveZenithService } from './service-project';
+import { readLatestProject, saveZenithService } from './service-project';
 import { deleteActivity, getActivityDetails, getActivityLogSummary, getServiceProject, saveActivity, searchActivities } from './thunks';
 import { groupActivityValues, newActivityForUser, transformActivity, transformForApi } from './transforms';
 import type { Activity, ServiceActivity } from './types';
@@ -384,6 +384,28 @@ test('changes the hours of a service project that could not be read, instead of 
   await dispatch(saveZenithService({ ...project, id: 9 }, youth, 'ORG'));
   expect(calls()).not.toContain('POST /advancements/v2/activities/9/registeredParticipants/add');
   expect(bodyOf('PUT /advancements/activities/9/registeredParticipants')).toMatchObject([{ activityValues: [{ id: 91 }] }]);
+});
+
+test.each([
+  ['keeps the state of a service project that the form does not know', undefined, undefined, 0],
+  ['clears the state of a service project', null, 0, 0],
+  ['changes the state of a service project', 'TX', 55, 55],
+])('%s', async (_, code, updated, created) => {
+  await dispatch(saveZenithService({ ...project, state: code, id: 9, activityValueId: 91 }, youth, 'ORG'));
+  expect((bodyOf('PUT /advancements/v2/activities/9') as { orrinStateId?: number }).orrinStateId).toBe(updated);
+  answers[SEARCH] = { body: { activities: [] } };
+  answers[CREATE] = { body: { activityId: 9, activityYouths: [91] } };
+  await dispatch(saveZenithService({ ...project, state: code }, youth, 'ORG'));
+  expect(bodyOf(CREATE)).toMatchObject({ orrinStateId: created });
+});
+
+test.each([
+  ['a project', { body: storedProject }, storedProject],
+  ['no project', { body: {} }, undefined],
+  ['an error', { status: 500, body: {} }, undefined],
+])('reads the latest service project when the service answers with %s', async (_, answer, expected) => {
+  answers['GET /advancements/activities/9'] = answer;
+  expect(await readLatestProject(9, youth)).toEqual(expected);
 });
 
 test('finds a service project that is newer than the known profile', async () => {

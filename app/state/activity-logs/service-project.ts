@@ -14,7 +14,7 @@ import {
 } from './service';
 import { findStateId } from './state-ids';
 import { transformActivity } from './transforms';
-import type { Activity, Id, Moment, UserInfo } from './types';
+import type { Activity, Id, Moment, ServiceActivity, UserInfo } from './types';
 
 /** The value type for hours on the service project. */
 const PROJECT_HOURS = 10;
@@ -35,7 +35,8 @@ export interface ServiceProjectForm {
   addressLine1?: string;
   addressLine2?: string;
   city?: string;
-  state?: string;
+  /** Null if the project has none. Undefined if the form doesn't know it: an update then keeps what the service has. */
+  state?: string | null;
   zip?: string;
 }
 
@@ -59,7 +60,7 @@ const toActivity = ({
   activityTypeId: SERVICE_PROJECT_TYPE_ID,
   isPersonalActivity: true,
   isEveryChildOrg: false,
-  orrinStateId: findStateId(form.state),
+  orrinStateId: form.state === undefined ? undefined : findStateId(form.state),
   zip5: form.zip,
   name: form.projectName,
   startDateTime,
@@ -112,6 +113,13 @@ const findProject = async ({ id, activityValueId }: ServiceProjectForm, { person
   return { id, valueId: hoursOf(project, userId) };
 };
 
+/** The project as the service has it after earlier saves. Undefined if it can't be read. */
+export const readLatestProject = async (id: Id, { userId = '' }: UserInfo): Promise<ServiceActivity | undefined> => {
+  const latest = await changeInTurn(userId, () => getActivityDetails(id)).catch(() => undefined);
+  // Taken as a project, an answer without one would empty the fields at the next save.
+  return latest?.name ? latest : undefined;
+};
+
 /**
  * Saves the project and the scout's hours on it. Resolves to the activity's id. Offline it resolves to the canceled action,
  * because nothing is sent or stored. Rejects with the error of the failed call.
@@ -136,7 +144,8 @@ export const saveZenithService =
     const send = async (): Promise<Id> => {
       const { id, ...found } = await findProject(form, userInfo);
       if (id === undefined) {
-        const created = await saveNewActivity({ ...activity, registeredYouths: [registration] }, userInfo, organizationGuid);
+        const project = { ...activity, orrinStateId: findStateId(form.state), registeredYouths: [registration] };
+        const created = await saveNewActivity(project, userInfo, organizationGuid);
         return succeed(created);
       }
       await updateZenithService({ ...activity, id });

@@ -18,7 +18,7 @@ import { useAlertKey } from 'app/components/frame/use-alert-key';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
-import { saveZenithService } from 'app/state/activity-logs/service-project';
+import { readLatestProject, saveZenithService } from 'app/state/activity-logs/service-project';
 import { cleanActivityDetailsState, getActivityDetails, getServiceProject } from 'app/state/activity-logs/thunks';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { getApplication } from 'app/state/path-to-zenith/selectors';
@@ -128,35 +128,39 @@ export const ScoutService = () => {
       return;
     }
     const { userId, memberId, personGuid, userGuid } = person ?? {};
+    const userInfo = { userId, memberId, personGuid, userGuid };
     dispatch(upsertZenithApplicationRequest(scoutId, 'update'));
     try {
+      // Another device may have changed the project since the form was filled.
+      const latest = projectNumber ? await readLatestProject(projectNumber, userInfo) : undefined;
+      const sent = latest ? { ...toProjectFields(latest), ...changes } : fields;
       const id = await dispatch(
         saveZenithService(
           {
             id: projectNumber,
-            projectName: asText(fields.projectName) ?? '',
+            projectName: asText(sent.projectName) ?? '',
             // Use the latest answer, because the hours get their id with the first save.
-            activityValueId: getProjectValue(activity)?.id ?? null,
-            categoryId: fields.categoryId,
-            totalHours: fields.totalHours ?? '',
-            startDateTime: atNoon(startDateTime),
-            endDateTime: atNoon(endDateTime),
-            specificGroup: asText(fields.specificGroup),
-            location: asText(fields.location),
-            addressLine1: asText(fields.addressLine1),
-            addressLine2: asText(fields.addressLine2),
-            city: asText(fields.city),
-            state: fields.state ?? undefined,
-            zip: asText(fields.zip),
+            activityValueId: getProjectValue(latest ?? activity)?.id ?? null,
+            categoryId: sent.categoryId,
+            totalHours: sent.totalHours ?? '',
+            startDateTime: atNoon(sent.startDateTime ?? startDateTime),
+            endDateTime: atNoon(sent.endDateTime ?? endDateTime),
+            specificGroup: asText(sent.specificGroup),
+            location: asText(sent.location),
+            addressLine1: asText(sent.addressLine1),
+            addressLine2: asText(sent.addressLine2),
+            city: asText(sent.city),
+            state: sent.state,
+            zip: asText(sent.zip),
           },
-          { userId, memberId, personGuid, userGuid },
+          userInfo,
           organizationGuid,
         ),
       );
       if (typeof id === 'object') throw { message: 'offline' };
       // Only whole hours are saved, so the field must not show a fraction.
-      const totalHours = String(parseInt(fields.totalHours ?? '', 10) || '');
-      setSaved((current) => ({ ...current, ...changes, totalHours }));
+      const totalHours = String(parseInt(sent.totalHours ?? '', 10) || '');
+      setSaved({ ...sent, totalHours });
       setChanges((current) =>
         Object.fromEntries(Object.entries(current).filter(([name, value]) => value !== changes[name as ProjectField])),
       );
