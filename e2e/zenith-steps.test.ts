@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signIn, signInFirstTime, switchUser } from './harness';
+import { eventually, journey, press, signIn, signInFirstTime, switchUser, type Journey } from './harness';
 
 const openStep = async (page: Page, name: RegExp): Promise<void> => {
   await page
@@ -77,29 +77,40 @@ journey(
   },
 );
 
+/** Creates Avery's service project as another device would. Returns a function that changes its hours. */
+const createProject = async (origin: string, calls: Journey['calls']) => {
+  const [read] = await eventually(
+    () => calls('GET', /zenithApplication$/),
+    ({ length }) => length > 0,
+  );
+  const headers = { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' };
+  const toYouth = (activityValue: number, id?: number) => ({
+    userId: 203,
+    activityValues: [{ id, activityValue, activityValueTypeId: 10 }],
+  });
+  const project = {
+    activityTypeId: 5,
+    name: 'Benches for the library',
+    startDateTime: '2026-02-01T12:00:00Z',
+    endDateTime: '2026-03-01T12:00:00Z',
+    benefitGroup: 'Readers',
+    location: 'https://maps.example/library',
+    city: 'Linden',
+    registeredYouths: [toYouth(42)],
+  };
+  const added = await fetch(`${origin}/esb/advancements/v2/activities/add`, { method: 'POST', headers, body: JSON.stringify(project) });
+  const { activityId, activityYouths } = (await added.json()) as { activityId: number; activityYouths: number[] };
+  return async (hours: number) => {
+    const body = JSON.stringify([toYouth(hours, activityYouths[0])]);
+    await fetch(`${origin}/esb/advancements/activities/${activityId}/registeredParticipants`, { method: 'PUT', headers, body });
+  };
+};
+
 journey(
   'says that a service project could not be read, and fills in the untouched fields once it can',
   async ({ calls, context, control, origin, page }) => {
     await signInFirstTime(page, origin, 'avery');
-    const [read] = await eventually(
-      () => calls('GET', /zenithApplication$/),
-      ({ length }) => length > 0,
-    );
-    const project = {
-      activityTypeId: 5,
-      name: 'Benches for the library',
-      startDateTime: '2026-02-01T12:00:00Z',
-      endDateTime: '2026-03-01T12:00:00Z',
-      benefitGroup: 'Readers',
-      location: 'https://maps.example/library',
-      city: 'Linden',
-      registeredYouths: [{ userId: 203, activityValues: [{ activityValue: 42, activityValueTypeId: 10 }] }],
-    };
-    await fetch(`${origin}/esb/advancements/v2/activities/add`, {
-      method: 'POST',
-      headers: { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' },
-      body: JSON.stringify(project),
-    });
+    await createProject(origin, calls);
     await control('faults', [{ method: 'GET', path: 'activities/\\d+$', status: 500 }]);
     await openStep(page, /Service Project/);
     const failure = page.getByText('Error while getting service project activity');
@@ -120,19 +131,81 @@ journey(
   },
 );
 
-journey('counts a manually added position once it is selected', async ({ origin, page }) => {
+journey(
+  'keeps the hours that another device has changed when a scout saves another field of the service project',
+  async ({ calls, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    const changeHours = await createProject(origin, calls);
+    await openStep(page, /Service Project/);
+    const hours = page.getByRole('textbox', { name: 'Total Hours*', exact: true }).last();
+    const saveCity = async (city: string) => {
+      await page.getByRole('textbox', { name: 'City', exact: true }).last().click();
+      await fillProject(page, 'City', city);
+      await press(page, 'Save Project');
+      await page.getByText('Zenith Application updated successfully').waitFor();
+      await press(page, /^ok$|close/i);
+      assert.equal(await hours.inputValue(), '60');
+    };
+    await eventually(
+      () => hours.inputValue(),
+      (shown) => shown === '42',
+    );
+    await changeHours(60);
+    await saveCity('Aston');
+
+    // Without an answer, the form's own fields are sent.
+    await control('faults', [{ method: 'GET', path: 'activities/\\d+$', status: 500 }]);
+    await saveCity('Linden');
+    const sent = (await calls('PUT', /registeredParticipants$/)).slice(1).map(({ body }) => JSON.stringify(body));
+    assert.deepEqual(
+      sent.map((body) => /"activityValue":(\d+)/.exec(body)?.[1]),
+      ['60', '60'],
+    );
+  },
+);
+
+journey(
+  'keeps the error of a failed save on an open step when the network returns, and reads the application on the way back',
+  async ({ calls, context, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    await openStep(page, /Conference/);
+    await pickDate(page, 'Date Conference was held', '2026-01-05');
+    await control('faults', [{ method: 'PUT', path: 'zenithApplication$', status: 500 }]);
+    await press(page, 'Save Date');
+    const failure = page.getByText('Unable to update zenith application, please try again later.').last();
+    await failure.waitFor();
+    const reads = async () => (await calls('GET', /zenithApplication$/)).length;
+    const before = await reads();
+    await context.setOffline(true);
+    await page.getByText('Offline Mode Activated').waitFor();
+    await context.setOffline(false);
+    await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });
+    // Leaves time for anything that the network could trigger.
+    await page.waitForTimeout(1000);
+    assert.ok(await failure.isVisible());
+    assert.equal(await reads(), before);
+    await press(page, 'go back');
+    await eventually(reads, (count) => count === before + 1);
+  },
+);
+
+journey('counts a manually added position once it is selected, also when another one is added first', async ({ origin, page }) => {
   await signInFirstTime(page, origin, 'avery');
   await openStep(page, /^.*Leadership/);
   await press(page, 'View Or Add Positions');
-  await press(page, 'Add Position Manually');
-  await press(page, /^Position Name/);
-  await page.getByText('Quartermaster').last().click();
-  await pickDate(page, 'Start Date', '2026-01-05');
-  await press(page, 'Save');
-  await page.getByText('Zenith Application updated successfully').waitFor();
-  await press(page, /^ok$|close/i);
-  const box = page.getByRole('checkbox', { name: 'Quartermaster' });
-  await box.click();
+  const add = async (position: string) => {
+    await press(page, 'Add Position Manually');
+    await press(page, /^Position Name/);
+    await page.getByText(position).last().click();
+    await pickDate(page, 'Start Date', '2026-01-05');
+    await press(page, 'Save');
+    await page.getByText('Zenith Application updated successfully').waitFor();
+    await press(page, /^ok$|close/i);
+  };
+  await add('Quartermaster');
+  await page.getByRole('checkbox', { name: 'Quartermaster' }).click();
+  await add('Scribe');
+  await page.getByRole('checkbox', { name: 'Scribe' }).waitFor();
   await press(page, 'Save');
   await page.getByText('Zenith Application updated successfully').waitFor();
   await press(page, /^ok$|close/i);

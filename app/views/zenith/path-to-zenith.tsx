@@ -1,4 +1,5 @@
-import { useCallback, useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvAlert, TvButton, TvText } from 'kit';
 import { fonts } from 'kit/theme/fonts';
@@ -57,6 +58,31 @@ const useUpdateNotice = (read: () => void): void => {
   }, [dispatch, isUpdated, openModal, read, translate]);
 };
 
+/**
+ * Reads the application when the screen opens and when the network returns. The returned function reads it at once. Below an
+ * open form, the read waits until this screen is on top again: it would cover the form and remove the error of a failed save.
+ */
+const useReads = ({ isKnown, read }: Pick<ReturnType<typeof useApplication>, 'isKnown' | 'read'>) => {
+  const online = useAppSelector(({ app }) => app.online);
+  const isOnTop = useIsFocused();
+  const isDue = useRef(false);
+  const readNow = useCallback(() => {
+    isDue.current = false;
+    read();
+  }, [read]);
+  const readIfDue = () => {
+    // No form can be open yet while the application is unknown.
+    if (isDue.current && (isOnTop || !isKnown)) readNow();
+  };
+  useEffect(readNow, [readNow]);
+  useChange(online, () => {
+    isDue.current = online;
+    readIfDue();
+  });
+  useChange(isOnTop, readIfDue);
+  return readNow;
+};
+
 const useUnitProfile = (): void => {
   const dispatch = useAppDispatch();
   const unitGuid = useAppSelector((state) => getUserUnit(state)?.organizationGuid);
@@ -86,15 +112,12 @@ const GREY = readableColor('#ADAAA2', '#FFFFFF');
 export const PathToZenith = () => {
   const translate = useTranslate();
   const { navigate } = useNavigate();
-  const { isKnown, loading, error, read } = useApplication();
-  const online = useAppSelector(({ app }) => app.online);
+  const application = useApplication();
+  const { isKnown, loading, error } = application;
+  const read = useReads(application);
   const downloading = useAppSelector(({ pathToZenith }) => pathToZenith.downloading) ?? false;
   const { completed } = useAppSelector(getSteps);
   const alertKey = useAlertKey(error);
-  useEffect(read, [read]);
-  useChange(online, () => {
-    if (online) read();
-  });
   useUnitProfile();
   useUpdateNotice(read);
 
