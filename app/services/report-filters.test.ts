@@ -20,6 +20,9 @@ test.each([
   ['/organizations/1/adults', 'organization/adults'],
   ['/advancements/v2/youth/12/zenithApplication', 'advancements/zenithApplication'],
   ['/persons/42', '42'],
+  ['/core/api/users/frank%40services.test', 'users'],
+  ['/core/api/users/franks', 'users'],
+  ['/advancements/users/42', 'advancements/user'],
 ])('groups reports about %s as %s', (path, expected) => expect(getUrlPart(`https://services.test${path}`)).toBe(expected));
 
 test.each([
@@ -37,6 +40,8 @@ test('masks secrets wherever they appear in a report', () => {
     contexts: { user: { email: secret, id: secret, locale: 'en' }, app: { app_id: secret } },
     extra: {
       user: { token: secret, Email: secret, masqueradeToken: secret, memberId: 12345678, profile: { fullName: secret } },
+      account: { userProfile: { login: secret } },
+      registerSalePayload: { youthMemberId: 12345678, scoutPersonGuid: secret, scoutUserId: '42' },
       sessions: [{ sessionToken: secret }, [{ accessPin: secret }]],
       payload: { error: { apiError: { request: { headers: { Authorization: secret } } } } },
       responseHeader: new Headers({ authorization: secret }),
@@ -52,6 +57,7 @@ test('masks secrets wherever they appear in a report', () => {
   expect(sent).not.toContain('12345678');
   expect(sent).toContain('"token":"**********"');
   expect(sent).toContain('"locale":"en"');
+  expect(sent).toContain('"scoutUserId":"42"');
   expect(sent).toContain('/authenticate');
   expect(sent).toContain('kept');
   expect(event.extra).toHaveProperty('user.token', secret);
@@ -62,6 +68,7 @@ test('says why a save was refused, but masks what people have entered, and the t
   const answer = { message: 'Refused', errors: [{ message: 'Too long' }], errorDesc: 'Too long', echo: JSON.stringify(entered) };
   const push = { title: 'Ann Reed', body: 'Ann Reed earned a rank', type: 'rank', rankId: '4' };
   const state = { foreground: false, userInteraction: true };
+  const charge = { paymentLogId: 9, userId: 42, description: 'Ann Reed' };
   const stars = '*'.repeat(8);
   const sentEntered = { state: '**', zip5: '***', signature: stars, message: '*'.repeat(13), notes: ['*'.repeat(13)] };
   const sentAnswer = { ...answer, echo: '*'.repeat(answer.echo.length) };
@@ -70,7 +77,7 @@ test('says why a save was refused, but masks what people have entered, and the t
     extra: {
       requestBody: [{ userId: 42, memberId: 1234567, requirements: [{ id: 603, dateCompleted: '2024-01-05', ...entered }] }],
       responseBody: answer,
-      action: { type: 'SAVE_FAILURE', error: { response: { status: 400, body: answer } } },
+      action: { type: 'SAVE_FAILURE', error: { response: { status: 400, body: answer } }, meta: { referencePaymentLog: charge } },
     },
     breadcrumbs: [{ data: { payload: { ...push, ...state } } }, { data: { payload: { message: push, data: { userId: '42' }, ...state } } }],
   };
@@ -78,7 +85,11 @@ test('says why a save was refused, but masks what people have entered, and the t
     extra: {
       requestBody: [{ userId: 42, memberId: '***', requirements: [{ id: 603, dateCompleted: '2024-01-05', ...sentEntered }] }],
       responseBody: sentAnswer,
-      action: { type: 'SAVE_FAILURE', error: { response: { status: 400, body: sentAnswer } } },
+      action: {
+        type: 'SAVE_FAILURE',
+        error: { response: { status: 400, body: sentAnswer } },
+        meta: { referencePaymentLog: { ...charge, description: stars } },
+      },
     },
     breadcrumbs: [
       { data: { payload: { ...sentPush, ...state } } },

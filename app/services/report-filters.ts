@@ -50,6 +50,9 @@ export const EVENTS_KEYS_TO_HASH: ReadonlySet<string> = new Set([
   'devicetoken',
   'identitytoken',
   'idtoken',
+  'scoutpersonguid',
+  'userprofile',
+  'youthmemberid',
 ]);
 
 /** Codes, types, statuses, ids and dates of records, in lower case. They say what a request was about, and nothing about a person. */
@@ -108,6 +111,7 @@ export const READABLE_KEYS: ReadonlyMap<string, readonly string[]> = new Map([
   ['requestbody', RECORD_KEYS],
   ['responsebody', ANSWER_KEYS],
   ['body', ANSWER_KEYS],
+  ['referencepaymentlog', [...RECORD_KEYS, 'paymentlogid']],
 ]);
 
 export const ACTION_TYPE_TO_SKIP: ReadonlySet<string> = new Set([
@@ -187,7 +191,9 @@ const NAMED_PAIRS: readonly (readonly [string, string, string])[] = [
 ];
 
 /** The short name that groups failed requests of one kind in the reports. */
-export const getUrlPart = (url: string): string => {
+export const getUrlPart = (address: string): string => {
+  // The last part may be a login name, and the name may contain any of the words below.
+  const url = address.replace(/\/users\/[^/]+$/, '/users');
   const advancement = /ranks|award|adventures|meritBadges/.exec(url)?.[0];
   const lastSegment = url.slice(url.lastIndexOf('/') + 1);
   const user = url.includes('youth') ? '/user' : '';
