@@ -17,7 +17,7 @@ test.each([
   ['4/5/2024', '04/05/2024'],
 ])('typing %s in a date field shows %s', (keys, expected) => expect(type(dateMask, keys)).toBe(expected));
 
-test.each(['02/1/2026', '2/15/2026', '02//2026'])('leaves the date %s as it is while the user corrects it', (text) => {
+test.each(['02/1/2026', '2/15/2026', '02//2026', '02/2026'])('leaves the date %s as it is while the user corrects it', (text) => {
   expect(dateMask.handler(text)).toBe(text);
 });
 

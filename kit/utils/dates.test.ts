@@ -32,6 +32,11 @@ test.each(['02/1/2026', '02//2026', '/15/2026', '02/15/2'])('leaves the date %s 
   expect(dateMask.handler(text)).toBe(text);
 });
 
+test('keeps the year while the user retypes a day that they deleted with its separator', () => {
+  for (const text of ['02/2026', '020/2026']) expect(dateMask.handler(text)).toBe(text);
+  expect(dateMask.handler('0203/2026')).toBe('02/03/2026');
+});
+
 test('copies a time, including its seconds, to another day', () => {
   expect(mergeDateAndTime(new Date(2024, 4, 1), new Date(2020, 0, 1, 9, 8, 7))).toEqual(new Date(2024, 4, 1, 9, 8, 7));
 });

@@ -44,23 +44,27 @@ interface DateMask {
 const DIGITS_OF_DATE = 8;
 /** The separators, and "0" for the last digit: "//0" for "02/1/2026", but "/0/" for "02/1/". */
 const shapeOf = (date: string): string => date.replace(/\d(?=.*\d)/g, '').replace(/\d/, '0');
+const countDigits = (text: string): number => text.replace(/\D/g, '').length;
+
+/** True for "02/2026", where the user has deleted a separator as well, and still has to type the missing digits. */
+const lacksDigitsBeforeYear = (text: string): boolean => countDigits(text) < DIGITS_OF_DATE && /^\d*\D+\d{4,}$/.test(text);
 
 /**
- * Leaves a date that has all its parts as it is. While the user corrects a part, it is short or empty, as in "02/1/2026".
- * Filling it up would change the date.
+ * Leaves a date as it is while the user corrects a part, which is then short or empty, as in "02/1/2026". Filling it up
+ * would change the date.
  */
 export const keepWholeDates = ({ placeholder, handler }: DateMask): DateMask => {
   const wholeShape = shapeOf(placeholder.replace(/[dmy]/g, '0'));
   const isWhole = (text: string) => {
     const shape = shapeOf(text);
-    return shape.includes('0') && wholeShape.startsWith(shape) && text.replace(/\D/g, '').length <= DIGITS_OF_DATE;
+    return shape.includes('0') && wholeShape.startsWith(shape) && countDigits(text) <= DIGITS_OF_DATE;
   };
   return {
     placeholder,
     handler: (typed) => {
       // A stray letter would make the date look incomplete.
       const text = typed.replace(/[a-z]/gi, '');
-      return isWhole(text) ? text : handler(text);
+      return isWhole(text) || lacksDigitsBeforeYear(text) ? text : handler(text);
     },
   };
 };
