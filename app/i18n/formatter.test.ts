@@ -50,9 +50,18 @@ test('creates a date format again only when the user has travelled', () => {
   const create = jest.spyOn(Intl, 'DateTimeFormat');
   english.formatTime(moment);
   expect(create).not.toHaveBeenCalled();
-  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-123);
+  const offset = jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(-123);
   english.formatTime(moment);
   expect(create).toHaveBeenCalledTimes(1);
+  // Phoenix and Denver only differ in July, Brisbane and Sydney only in January.
+  for (const month of [6, 0]) {
+    create.mockClear();
+    offset.mockImplementation(function (this: Date) {
+      return this.getMonth() === month ? -183 : -123;
+    });
+    english.formatTime(moment);
+    expect(create).toHaveBeenCalledTimes(1);
+  }
   jest.restoreAllMocks();
 });
 

@@ -26,9 +26,17 @@ const pluralRules = { select: (count: number) => (count === 1 ? 'one' : 'other')
 
 const dateFormats = new Map<string, Intl.DateTimeFormat>();
 
-/** Keeps each format, because creating one is slow. A format keeps its time zone, so users who travel need a new one. */
+const thisYear = new Date().getFullYear();
+const JANUARY = Date.UTC(thisYear, 0, 15);
+const JULY = Date.UTC(thisYear, 6, 15);
+const getOffset = (moment: number): number => new Date(moment).getTimezoneOffset();
+
+/**
+ * Keeps each format, because creating one is slow. A format keeps its time zone, so users who travel need a new one. Some time
+ * zones agree for half of the year, such as Phoenix and Denver in winter.
+ */
 const getDateFormat = (locale: string, options: Intl.DateTimeFormatOptions): Intl.DateTimeFormat => {
-  const key = JSON.stringify([locale, options, new Date().getTimezoneOffset()]);
+  const key = JSON.stringify([locale, options, getOffset(Date.now()), getOffset(JANUARY), getOffset(JULY)]);
   const known = dateFormats.get(key);
   if (known) return known;
   const created = new Intl.DateTimeFormat(locale, options);
