@@ -26,11 +26,12 @@ const run = async (port: string, staticFolder?: string): Promise<void> => {
     // Developers use several windows at once. Tests check that a new sign-in ends the previous session.
     sessionsPerMember: control ? 1 : 10,
   });
+  const ready = staticFolder
+    ? `Trevana is ready. Open this address in a browser:\n\n  ${origin}`
+    : `The local services are ready at ${origin}. The address of the application follows below.`;
   const rows = [{ login: 'User name', password: 'Password', about: 'Who it is' }, ...seedPeople];
   console.log(`
-${staticFolder ? 'Trevana is ready. Open this address in a browser:' : 'The local services are ready:'}
-
-  ${origin}
+${ready}
 
 Sign in as one of these made-up people, for example as robin, who leads scouts and has two of her own:
 
