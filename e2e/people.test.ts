@@ -38,7 +38,10 @@ journeyIn("opens a scout's second unit, then saves the parent's own profile and 
   await page.getByText('Quinn - Troop 7').waitFor();
 
   await page.getByTestId('Account-tab').click();
-  await page.getByTestId('edit-profile').last().click();
+  // The scout's screen stays in the page, with a hidden button of the same name.
+  await page.getByText("Morgan's Account").waitFor();
+  const edit = page.getByTestId('edit-profile').filter({ visible: true });
+  await edit.click();
   const nickname = page.getByPlaceholder('Nickname').last();
   await nickname.fill('Mo');
   await page.getByTestId('profile-save').click();
@@ -54,7 +57,7 @@ journeyIn("opens a scout's second unit, then saves the parent's own profile and 
     () => calls('GET', /\/102\/personprofile/),
     (reads) => reads.some(({ at }) => at > (saved?.at ?? 0)),
   );
-  await page.getByTestId('edit-profile').last().click();
+  await edit.click();
   await eventually(
     () => page.getByPlaceholder('Nickname').last().inputValue(),
     (shown) => shown === 'Mo',
