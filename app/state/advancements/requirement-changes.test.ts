@@ -71,6 +71,12 @@ test.each<[string, RequirementNode, (number | string)[], Record<string, string |
     { 1: day, 2: day, 5: day },
   ],
   [
+    'completing two children of a group that needs one counts the group once',
+    cardOf(top, child(2, { childrenRequired: 1 }), child(3), ...[5, 6].map((id) => ({ id, parentRequirementId: 2, listNumber: `${id}.` }))),
+    [5, 6],
+    { 2: day, 5: day, 6: day },
+  ],
+  [
     "undoing one child and completing another changes the parents' day on all levels",
     cardOf(
       { ...top, childrenRequired: 1, status: 'COMPLETED' },

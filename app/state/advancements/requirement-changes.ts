@@ -52,8 +52,9 @@ const settleAncestors = ({ node: clicked, above }: Place): RequirementNode[] => 
     const [count, needed] = [node.childs ?? 0, node.childrenRequired ?? 0];
     parent.childs ??= 0;
     if (count >= needed && isBelowStatus(node.status, COMPLETED)) {
+      // Its parent already counts a group that was started, for example by an earlier tick in the same card.
+      if (node.status === NOT_STARTED) parent.childs += 1;
       node.status = STARTED;
-      parent.childs += 1;
       changed.push(node);
     } else if (count < needed && isAboveStatus(node.status, STARTED)) {
       node.status = NOT_STARTED;
