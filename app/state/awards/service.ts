@@ -14,10 +14,11 @@ import { formatDateForAPI } from 'app/utils/dates';
 import { isApiError, withApiErrorCode, withErrorCode } from 'app/services/http-errors';
 import { getAwards as getAwardsCatalogue, getDefaultAdvancement, progressFromPercent } from '../advancements/entries';
 import { getLatestDay, mergeChangesToRequirements, transformAdvancementRequirementsForUpdate } from '../advancements/requirement-changes';
+import { isTrue } from '../advancements/requirement-progress';
 import { generateRequirementTree, getProgress, getRequirementListFromTree } from '../advancements/requirement-trees';
 import { watchSaves } from '../offline/fresh-reads';
 import { asList, begin, loadList, processAnswer, readCatalogueRequirements, readList, request } from '../advancements/service-steps';
-import { COMPLETED, STARTED, isBelowStatus, parseStatus } from '../advancements/status';
+import { COMPLETED, STARTED, isAtLeastStatus, parseStatus } from '../advancements/status';
 import { patchStoredList, readSummary, storeRequirements, type AdvancementSummary } from '../advancements/stored-records';
 import type {
   AdvancementEntry,
@@ -37,6 +38,10 @@ type Id = number | string;
 export const getDefaultAwards = (): Promise<SourceRecord[]> =>
   withErrorCode('getAwardsFailed', () => cleanAwardList(getAwardsCatalogue()), 'error');
 
+/** Only a completed award has a day. Earlier versions of the application also stored one for awards in progress. */
+const withValidDay = <Award extends { status?: unknown; dateEarned?: unknown }>(award: Award): Award =>
+  isAtLeastStatus(parseStatus(award.status), COMPLETED) ? award : { ...award, dateEarned: '' };
+
 const hasNoAwards = (error: unknown): boolean => {
   const body = isApiError(error) ? (error.response?.body as { errorCode?: string; errorDesc?: string } | null | undefined) : undefined;
   return body?.errorCode === 'M404' && String(body.errorDesc).includes('No user awards found');
@@ -47,10 +52,16 @@ export const getUserAwards = (userId: Id) => {
     if (hasNoAwards(error)) return [];
     throw error;
   });
-  return readList('award', userId, answer, (body) => cleanUserAwardList(asList(body)), ['getUserAwardsFailed', 'saveUserAwardsFailed']);
+  return readList('award', userId, answer, (body) => cleanUserAwardList(asList(body)).map(withValidDay), [
+    'getUserAwardsFailed',
+    'saveUserAwardsFailed',
+  ]);
 };
 
-export const loadUserAwards = (userId: Id) => loadList('award', userId, 'loadUserAwardsFailed');
+export const loadUserAwards = async (userId: Id) => {
+  const { list, requirements } = await loadList('award', userId, 'loadUserAwardsFailed');
+  return { list: list.map(withValidDay), requirements };
+};
 
 export const getAwardRequirements = (awardId: Id) =>
   readCatalogueRequirements('award', awardId, fetchAwardRequirements(awardId), (list) => [...list], [
@@ -73,7 +84,7 @@ export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, use
     const { dateEarned, awardedDate, status } = body;
     const joined = records.length > 0 ? getProgress(generateRequirementTree(requirements)) || 0 : 0;
     const percentCompleted = Math.max(joined, Number(body.percentCompleted) || 0);
-    const award = readSummary({ percentCompleted, awardedDate, status, ...(dateEarned == null ? {} : { dateEarned }) });
+    const award = withValidDay(readSummary({ percentCompleted, awardedDate, status, ...(dateEarned == null ? {} : { dateEarned }) }));
     if (isFresh()) {
       void storeRequirements('award', userId, awardId, requirements);
       void patchStoredList('award', userId, awardId, { ...award, userAwardId });
@@ -93,6 +104,8 @@ export interface AwardSubmission {
   changes: RequirementChanges;
   /** The requirements before the change. */
   list: readonly RequirementNode[];
+  /** The award on the scout's record before the change. */
+  before?: AdvancementEntry;
   online: boolean;
   organizationGuid?: string | null;
 }
@@ -108,7 +121,7 @@ const firstAnswer = (answer: SavedAward[] | undefined): SavedAward | undefined =
 
 /** Sends the ticks. Those that the service refuses are removed again. */
 export const setUserAwardRequirements = async (submission: AwardSubmission): Promise<SavedAwardRecord> => {
-  const { awardId, userAwardId, userId, changes, list, online, organizationGuid } = submission;
+  const { awardId, userAwardId, userId, changes, list, before, online, organizationGuid } = submission;
   const requirements = [...transformAdvancementRequirementsForUpdate(changes), ...ticksOfOthers(list, changes)];
   return withApiErrorCode('setRequirementsFailed', async () => {
     for (const [other, undone] of takenBackElsewhere(list, changes)) {
@@ -121,18 +134,15 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
     const percentCompleted = Number(saved?.percentCompleted ?? fraction);
     const number = userAwardId ?? saved?.userAwardId;
     const status = saved ? parseStatus(saved.status) : fraction === 1 ? COMPLETED : STARTED;
-    const isOpen = isBelowStatus(status, COMPLETED);
-    const wasComplete = getProgress(generateRequirementTree(list)) === 1;
-    const award = {
+    const required = getRequirementListFromTree(tree).filter((requirement) => isTrue(requirement.required));
+    const award = withValidDay({
       percentCompleted,
       progress: progressFromPercent(percentCompleted),
       status,
-      // After somebody undoes a requirement, the date of the earlier completion must disappear.
-      ...(isOpen ? { dateEarned: '' } : {}),
       // The answer contains no date. Without one, approving would date the award today.
-      ...(isOpen || wasComplete ? {} : { dateEarned: getLatestDay(getRequirementListFromTree(tree)) }),
+      dateEarned: (before && withValidDay(before).dateEarned) || getLatestDay(required),
       ...(number ? { userAwardId: Number(number) } : {}),
-    };
+    });
     const written = Promise.all([
       storeRequirements('award', userId, awardId, tree),
       patchStoredList('award', userId, awardId, award, newRecord(awardId)),

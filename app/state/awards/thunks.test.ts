@@ -85,6 +85,40 @@ test('an award is earned on the day of its last requirement', async () => {
 });
 
 test.each([
+  ['the day of its last required requirement', 'Started', '', 'Completed', '2024-03-01'],
+  ['the day that a leader has recorded', 'Completed', '2024-01-15', 'Completed', '2024-01-15'],
+  ['a new day when it is completed again', 'In Progress', '2024-01-15', 'Completed', '2024-03-01'],
+  ['no day while it is in progress', 'Completed', '2024-01-15', 'In Progress', ''],
+])('after a tick, an award has %s', async (_, before, dateEarned, after, expected) => {
+  const { dispatch, entriesOf } = start();
+  get.mockResolvedValue([{ awardId: 22, userAwardId: 88, status: before, dateEarned }]);
+  await dispatch(forceGetUserAwards('42'));
+  const requirements = [
+    { id: 2, listNumber: '1', required: 'True', status: 'NOT_STARTED' },
+    { id: 3, listNumber: '2', required: 'False', status: 'COMPLETED', dateCompleted: '2024-05-01' },
+  ];
+  post.mockResolvedValue([{ userAwardId: 88, status: after, percentCompleted: 1 }]);
+  await dispatch(setUserAwardRequirements(22, 88, '42', requirements as never, { 2: tick(2) }));
+  expect(entriesOf('42', 22)).toMatchObject([{ dateEarned: expected }]);
+});
+
+test('an award in progress has no day, even if the device has stored one', async () => {
+  const { dispatch, entriesOf } = start();
+  const record = { awardId: 22, dateEarned: '2024-01-15' };
+  const data = [
+    { ...record, userAwardId: 1, status: 'UNKNOWN_STATUS' },
+    { ...record, userAwardId: 2, status: 'COMPLETED' },
+  ];
+  await storage.saveRecord({ key: 'awards', id: 'user-42', data });
+  await dispatch(loadUserAwards('42'));
+  const days = () => entriesOf('42', 22).map(({ dateEarned }) => dateEarned);
+  expect(days()).toEqual(['', '2024-01-15']);
+  get.mockResolvedValue({ requirements: [], status: 'In Progress' });
+  await dispatch(getUserAwardRequirements(22, 2, undefined, '42'));
+  expect(days()).toEqual(['', '']);
+});
+
+test.each([
   ['2026-01-02', { status: 'LEADER_APPROVED', dateEarned: '2026-01-02', progress: 100 }],
   [null, { status: 'STARTED', dateEarned: '', progress: 0 }],
 ])('an award saved with the date %s is the same after a restart', async (day, expected) => {

@@ -1,7 +1,7 @@
 import { BENCHMARKS, withBenchmark } from 'app/services/benchmarks';
 import { readFresh, saving } from '../offline/fresh-reads';
 import { advancementListConfig } from '../advancements/list-config';
-import { listOf } from '../advancements/list-state';
+import { findEntry, listOf } from '../advancements/list-state';
 import { listReads, toEntries, toOwnFields, toScoutEntries, toTree, type Save } from '../advancements/reads';
 import { copyTree, getProgress, getRequirementListFromTree } from '../advancements/requirement-trees';
 import { blockUpdate } from '../advancements/shooting-sports-links';
@@ -144,6 +144,7 @@ export const setUserAwardRequirements =
         ...record,
         changes: held ? withoutHeld(changes, held.requirements) : changes,
         list: getRequirementListFromTree(copyTree(held?.requirements ?? requirements)),
+        before: findEntry(getState().awards, userId, awardId, record.userAwardId),
         online: app.online,
         organizationGuid,
       };
