@@ -18,18 +18,25 @@ import type { HistoryEntry } from 'app/state/advancements/history';
 import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
 import { getEmptyHistoryState, getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
+import type { RootState } from 'app/state/types';
 import { programSelector } from 'app/state/user/selectors';
 import { setUserProgram } from 'app/state/user/thunks';
 import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
 
 const BY_DATE = [{ type: 'date', orderBy: 'date' }];
 
-/** Until all lists have been read, nobody knows whether the history is empty. */
+const hasEntries = (state: RootState): boolean => arrangeHistory(getHistorySections(state), getHistoryFilters(), '', 'desc').length > 0;
+
+/**
+ * Until all lists have been read, nobody knows whether the history is empty. If it has entries, the user's search or filters
+ * have no match.
+ */
 const EmptyHistory = () => {
   const dispatch = useAppDispatch();
   const state = useAppSelector(getEmptyHistoryState);
+  const isFiltered = useAppSelector(hasEntries);
   if (state === 'awaited') return null;
-  if (state === 'empty') return <ListEmptyItem />;
+  if (state === 'empty' || isFiltered) return <ListEmptyItem />;
   return (
     <View style={styles.unread}>
       <UnreadNotice of="record" onRetry={() => dispatch(loadHistory(true))} />
