@@ -38,10 +38,6 @@ type Id = number | string;
 export const getDefaultAwards = (): Promise<SourceRecord[]> =>
   withErrorCode('getAwardsFailed', () => cleanAwardList(getAwardsCatalogue()), 'error');
 
-/** Only a completed award has a day. Earlier versions of the application also stored one for awards in progress. */
-const withValidDay = <Award extends { status?: unknown; dateEarned?: unknown }>(award: Award): Award =>
-  isAtLeastStatus(parseStatus(award.status), COMPLETED) ? award : { ...award, dateEarned: '' };
-
 const hasNoAwards = (error: unknown): boolean => {
   const body = isApiError(error) ? (error.response?.body as { errorCode?: string; errorDesc?: string } | null | undefined) : undefined;
   return body?.errorCode === 'M404' && String(body.errorDesc).includes('No user awards found');
@@ -52,16 +48,10 @@ export const getUserAwards = (userId: Id) => {
     if (hasNoAwards(error)) return [];
     throw error;
   });
-  return readList('award', userId, answer, (body) => cleanUserAwardList(asList(body)).map(withValidDay), [
-    'getUserAwardsFailed',
-    'saveUserAwardsFailed',
-  ]);
+  return readList('award', userId, answer, (body) => cleanUserAwardList(asList(body)), ['getUserAwardsFailed', 'saveUserAwardsFailed']);
 };
 
-export const loadUserAwards = async (userId: Id) => {
-  const { list, requirements } = await loadList('award', userId, 'loadUserAwardsFailed');
-  return { list: list.map(withValidDay), requirements };
-};
+export const loadUserAwards = (userId: Id) => loadList('award', userId, 'loadUserAwardsFailed');
 
 export const getAwardRequirements = (awardId: Id) =>
   readCatalogueRequirements('award', awardId, fetchAwardRequirements(awardId), (list) => [...list], [
@@ -84,7 +74,7 @@ export const getUserAwardRequirements = async (awardId: Id, userAwardId: Id, use
     const { dateEarned, awardedDate, status } = body;
     const joined = records.length > 0 ? getProgress(generateRequirementTree(requirements)) || 0 : 0;
     const percentCompleted = Math.max(joined, Number(body.percentCompleted) || 0);
-    const award = withValidDay(readSummary({ percentCompleted, awardedDate, status, ...(dateEarned == null ? {} : { dateEarned }) }));
+    const award = readSummary({ percentCompleted, awardedDate, status, ...(dateEarned == null ? {} : { dateEarned }) });
     if (isFresh()) {
       void storeRequirements('award', userId, awardId, requirements);
       void patchStoredList('award', userId, awardId, { ...award, userAwardId });
@@ -134,15 +124,16 @@ export const setUserAwardRequirements = async (submission: AwardSubmission): Pro
     const percentCompleted = Number(saved?.percentCompleted ?? fraction);
     const number = userAwardId ?? saved?.userAwardId;
     const status = saved ? parseStatus(saved.status) : fraction === 1 ? COMPLETED : STARTED;
+    const earlierDay = isAtLeastStatus(before?.status, COMPLETED) ? before?.dateEarned : '';
     const required = getRequirementListFromTree(tree).filter((requirement) => isTrue(requirement.required));
-    const award = withValidDay({
+    const award = {
       percentCompleted,
       progress: progressFromPercent(percentCompleted),
       status,
       // The answer contains no date. Without one, approving would date the award today.
-      dateEarned: (before && withValidDay(before).dateEarned) || getLatestDay(required),
+      dateEarned: isAtLeastStatus(status, COMPLETED) ? earlierDay || getLatestDay(required) : '',
       ...(number ? { userAwardId: Number(number) } : {}),
-    });
+    };
     const written = Promise.all([
       storeRequirements('award', userId, awardId, tree),
       patchStoredList('award', userId, awardId, award, newRecord(awardId)),

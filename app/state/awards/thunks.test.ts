@@ -102,22 +102,6 @@ test.each([
   expect(entriesOf('42', 22)).toMatchObject([{ dateEarned: expected }]);
 });
 
-test('an award in progress has no day, even if the device has stored one', async () => {
-  const { dispatch, entriesOf } = start();
-  const record = { awardId: 22, dateEarned: '2024-01-15' };
-  const data = [
-    { ...record, userAwardId: 1, status: 'UNKNOWN_STATUS' },
-    { ...record, userAwardId: 2, status: 'COMPLETED' },
-  ];
-  await storage.saveRecord({ key: 'awards', id: 'user-42', data });
-  await dispatch(loadUserAwards('42'));
-  const days = () => entriesOf('42', 22).map(({ dateEarned }) => dateEarned);
-  expect(days()).toEqual(['', '2024-01-15']);
-  get.mockResolvedValue({ requirements: [], status: 'In Progress' });
-  await dispatch(getUserAwardRequirements(22, 2, undefined, '42'));
-  expect(days()).toEqual(['', '']);
-});
-
 test.each([
   ['2026-01-02', { status: 'LEADER_APPROVED', dateEarned: '2026-01-02', progress: 100 }],
   [null, { status: 'STARTED', dateEarned: '', progress: 0 }],
