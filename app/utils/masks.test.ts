@@ -17,6 +17,10 @@ test.each([
   ['4/5/2024', '04/05/2024'],
 ])('typing %s in a date field shows %s', (keys, expected) => expect(type(dateMask, keys)).toBe(expected));
 
+test('completes a day or month that the user replaces together with its separator', () => {
+  expect(['02/52026', '515/2026'].map(dateMask.handler)).toEqual(['02/05/2026', '05/15/2026']);
+});
+
 test.each(['02/1/2026', '2/15/2026', '02//2026', '02/2026'])('leaves the date %s as it is while the user corrects it', (text) => {
   expect(dateMask.handler(text)).toBe(text);
 });

@@ -64,7 +64,10 @@ export const keepWholeDates = ({ placeholder, handler }: DateMask): DateMask => 
     handler: (typed) => {
       // A stray letter would make the date look incomplete.
       const text = typed.replace(/[a-z]/gi, '');
-      return isWhole(text) || lacksDigitsBeforeYear(text) ? text : handler(text);
+      if (isWhole(text)) return text;
+      const masked = handler(text);
+      // "02/52026" only lacks a zero, which the mask may add.
+      return lacksDigitsBeforeYear(text) && countDigits(masked) < DIGITS_OF_DATE ? text : masked;
     },
   };
 };

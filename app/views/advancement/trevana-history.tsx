@@ -18,25 +18,18 @@ import type { HistoryEntry } from 'app/state/advancements/history';
 import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
 import { getEmptyHistoryState, getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
-import type { RootState } from 'app/state/types';
 import { programSelector } from 'app/state/user/selectors';
 import { setUserProgram } from 'app/state/user/thunks';
 import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
 
 const BY_DATE = [{ type: 'date', orderBy: 'date' }];
 
-const hasEntries = (state: RootState): boolean => arrangeHistory(getHistorySections(state), getHistoryFilters(), '', 'desc').length > 0;
-
-/**
- * Until all lists have been read, nobody knows whether the history is empty. If it has entries, the user's search or filters
- * have no match.
- */
-const EmptyHistory = () => {
+/** Until all lists have been read, nobody knows whether the history is empty, unless the search has just found no match. */
+const EmptyHistory = ({ hasNoMatch }: { hasNoMatch: boolean }) => {
   const dispatch = useAppDispatch();
   const state = useAppSelector(getEmptyHistoryState);
-  const isFiltered = useAppSelector(hasEntries);
   if (state === 'awaited') return null;
-  if (state === 'empty' || isFiltered) return <ListEmptyItem />;
+  if (state === 'empty' || hasNoMatch) return <ListEmptyItem />;
   return (
     <View style={styles.unread}>
       <UnreadNotice of="record" onRetry={() => dispatch(loadHistory(true))} />
@@ -74,6 +67,8 @@ export const TrevanaHistory = () => {
     [filters, query, sections, sortOption, translate],
   );
 
+  const hasNoMatch = data.length === 0 && arrangeHistory(sections, filters, '', 'desc').length > 0;
+
   const openEntry = useCallback(
     ({ advancementType, id, program }: HistoryEntry) => {
       const route = historyTypes[advancementType]?.route;
@@ -94,7 +89,7 @@ export const TrevanaHistory = () => {
       <SectionList
         contentStyle={styles.content}
         data={data}
-        emptyComponent={EmptyHistory}
+        emptyComponent={<EmptyHistory hasNoMatch={hasNoMatch} />}
         header={
           <SearchBar
             filterImmediately={false}
