@@ -148,6 +148,25 @@ test.each<[string, SubscriptionMap, SubscriptionMap | undefined]>([
   expect(getState().notifications.subscriptions).toEqual(stored);
 });
 
+test.each<[string, object, SubscriptionMap, SubscriptionMap, string[]]>([
+  ['keeps the topics of the others', { scouts: ['201'] }, { 201: ['settings'], 202: both }, { 201: ['settings'] }, ['202']],
+  ['adds a new scout', { scouts: ['203'] }, { 100: both, 202: both }, { 100: both, 203: both }, ['202']],
+  ['follows the parent, who has no scouts any more', { scouts: [] }, { 202: both }, { 100: both }, ['202']],
+])('unsubscribes a parent from a scout whose connection has ended, and %s', async (_name, user, stored, subscription, remove) => {
+  storedMap.mockResolvedValue(stored);
+  await device({ isAdult: true, ...user }).dispatch(validateSubscriptions());
+  expect(calls.subscribe.mock.calls).toEqual([[expect.objectContaining({ subscription, remove })]]);
+});
+
+test.each([
+  ["a parent whose scouts can't be read", { isAdult: true }],
+  ['a youth', { scouts: [] }],
+])('leaves the subscription of %s unchanged', async (_name, user) => {
+  storedMap.mockResolvedValue({ 100: both, 202: both });
+  await device(user).dispatch(validateSubscriptions());
+  expect(calls.subscribe).not.toHaveBeenCalled();
+});
+
 test.each([
   ['the phone is offline and has no push token', { token: null, online: false }],
   ['the network leads nowhere', { token: 'push-1' }],

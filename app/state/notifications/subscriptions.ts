@@ -124,9 +124,9 @@ export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatc
 };
 
 /**
- * Adds what the device should be subscribed to by now. An earlier version stored an empty map at log-out, a subscription from
- * before the scouts were known contains the parent instead of them, and scouts may have been connected later. A scout with an
- * empty list was switched off by the user.
+ * Changes the subscription to what it should be by now. An earlier version stored an empty map at log-out, a subscription from
+ * before the scouts were known contains the parent instead of them, and scouts may have been connected or disconnected later. A
+ * scout with an empty list was switched off by the user.
  */
 const correct =
   (subscriptions: SubscriptionMap): AppThunk<Promise<unknown>> =>
@@ -138,7 +138,11 @@ const correct =
     const known = Object.keys(subscriptions);
     if (known.every((id) => id === own && !(own in wanted))) return dispatch(subscribe({}, known));
     const added = Object.entries(wanted).filter(([id]) => id !== own && !(id in subscriptions));
-    return added.length > 0 ? dispatch(subscribe({ ...subscriptions, ...Object.fromEntries(added) })) : subscriptions;
+    // Everybody else only follows themselves, and the list of scouts says nothing about them.
+    const ended = state.user.isAdult ? known.filter((id) => id !== own && !(id in wanted)) : [];
+    if (added.length === 0 && ended.length === 0) return subscriptions;
+    const kept = Object.entries(subscriptions).filter(([id]) => !ended.includes(id));
+    return dispatch(subscribe(Object.fromEntries([...kept, ...added]), ended));
   };
 
 /** If the service knows this device without any topic, it was signed out in the meantime and must subscribe again. */
