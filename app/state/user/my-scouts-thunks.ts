@@ -67,13 +67,12 @@ const takeScouts =
   async (dispatch, getState) => {
     const { events, user } = getState();
     const show = async () => dispatch({ type: GET_MY_SCOUTS_SUCCESS, scouts, userId });
-    if (String([...(user.scouts ?? [])].sort()) === String([...scouts].sort())) {
-      await show();
-      return;
-    }
-    await saving(EVENT_SAVES, show);
-    // At a sign-in, the device is subscribed after the scouts anyway.
-    if (user.scouts) void dispatch(validateSubscriptions());
+    const hasChanged = String([...(user.scouts ?? [])].sort()) !== String([...scouts].sort());
+    await (hasChanged ? saving(EVENT_SAVES, show) : show());
+    // At a sign-in, the device is subscribed after the scouts anyway, unless their first read failed. Youth follow no scouts.
+    const isLate = !user.scouts && user.isAdult && user.loadComplete;
+    if (isLate || (user.scouts && hasChanged)) void dispatch(validateSubscriptions());
+    if (!hasChanged) return;
     // At a sign-in, the calendar is read after the scouts anyway. After a failed read, it may still show older events.
     const isRequested = events.loading || events.userId || events.error;
     if (isRequested) void dispatch(getMyScoutsEvents());

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { navigateWhenMounted } from 'app/services/navigate-when-mounted';
 import { storage } from 'app/services/storage';
 import { search_scout } from '../add-parent-connection/actions';
@@ -6,6 +7,7 @@ import type { FoundScout } from '../add-parent-connection/types';
 import { setAppState } from '../app/actions';
 import { logout } from '../authentication/sign-out';
 import { addAdvancementsCommentFile } from '../comments/thunks';
+import { setToken } from '../device/actions';
 import { getMyScoutsEvents } from '../events/thunks';
 import { loadFavorites, setFavorites } from '../favorites/thunks';
 import { updateProfilePicture } from '../profiles/picture-thunks';
@@ -13,7 +15,7 @@ import { store } from '../store';
 import type { RootState } from '../types';
 import { getPassbookUrl } from './passbook-thunks';
 import { showDefaultUnit } from './switching';
-import { getMyScouts, getScoutData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
+import { getMyScouts, getScoutData, getUserData, getUserRoles, initializeUser, loadUserData, setUserProgram, switchUser } from './thunks';
 
 jest.mock('app/platform/image-picker', () => ({ redrawImage: async (picture: object) => picture }));
 jest.mock('app/platform/key-value-store');
@@ -89,6 +91,24 @@ test('reads the calendar again for a new scout, even if the last read failed', a
   answer(/myScout/, [{ userId: '1' }]);
   await dispatch(getMyScouts());
   expect(sentTo(/advancements\/events$/).map(({ init }) => JSON.parse(String(init.body)).invitedUserId)).toEqual([[100], [1, 100]]);
+});
+
+test.each([
+  ['the scouts', [{ userId: '1' }], ['1'], 2],
+  ['an adult without scouts', [], ['100'], 1],
+])("subscribes to %s after a refresh, if the scouts couldn't be read at the sign-in", async (_whom, scouts, followed, calendars) => {
+  await Promise.all(['scouts', 'notifications'].map((key) => storage.clearKey(key)));
+  dispatch(setToken('push-1'));
+  answer(/subscription/, { status: 404 });
+  answer(/myScout/, { status: 500 });
+  await dispatch(getUserData());
+  // The history is read after the first check of the subscription.
+  await waitFor(() => expect(sentTo(/notifications\/history/)).toHaveLength(1));
+  answer(/myScout/, scouts);
+  await dispatch(getMyScouts());
+  const subscribed = () => sentTo(/subscription$/).map(({ init }) => Object.keys(JSON.parse(String(init.body)).subscription));
+  await waitFor(() => expect(subscribed()).toEqual([followed]));
+  expect(sentTo(/advancements\/events$/)).toHaveLength(calendars);
 });
 
 test('reads roles only with a person guid, which may come from the profile', async () => {
