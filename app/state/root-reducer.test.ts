@@ -62,6 +62,22 @@ test('acting as another member keeps the user’s session, but not their childre
   expect(user).toMatchObject({ ...session, scouts: undefined, roles: [], isParent: undefined, viewYouthAsLeader: false });
 });
 
+test.each([
+  ['hides a failed save from another user', '12'],
+  ['still shows a failed save to its own user, even if they acted as a member', '7'],
+])('a sign-in after an ended session %s', (_name, id) => {
+  const before = [
+    { type: 'LOAD_USER_SUCCESS', user: { id: '7', sessionId: '7' } },
+    masqueradeSuccess({ user: { id: '42', token: 'other' } as never }),
+    { type: 'APP_OFFLINE_FETCH_REQ', total: 1 },
+    { type: 'APP_OFFLINE_FETCH_FAIL_INC', refused: { name: 'Ridge', numbers: [] }, requestId: 5 },
+  ].reduce(globalReducer, first);
+  const { app } = globalReducer(before, { type: 'AUTHENTICATION_SUCCESS', user: { id, sessionId: id } } as Action);
+  const { departures, loading } = before.app;
+  const cleared = { ...globalReducer(before, { type: 'CLEAR_STATE' }).app, departures, loading };
+  expect(app).toEqual(id === '7' ? before.app : cleared);
+});
+
 test('follows the device’s theme until the user chooses one, whatever was stored', () => {
   const after = (...actions: object[]) =>
     actions.reduce<RootState>((tree, action) => globalReducer(tree, action as Action), first).settings.user.isNightModeEnabled;

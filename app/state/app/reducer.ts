@@ -19,6 +19,18 @@ import type { AppState } from './types';
 
 export const initialState: AppState = { active: 'active', online: true, ...appConfig };
 
+/** Replaces the progress and the refused entries of a user who has left, because nobody else may read them. */
+export const NO_REPLAY: Partial<AppState> = {
+  offlineTotal: 0,
+  offlineDone: 0,
+  offlineFail: 0,
+  offlineServices: 0,
+  offlineLoading: false,
+  offlineRefused: [],
+  toldRefusals: [],
+  isReplayUntold: false,
+};
+
 export const appReducer = digestReducerObject<AppState>(
   {
     [APP_STATE_SET_SUCCESS]: (state, action) => ({ ...state, [action.state]: action.value }),
@@ -54,17 +66,9 @@ export const appReducer = digestReducerObject<AppState>(
     // Another dialog replaced this one before the user could read the refusals.
     [APP_OFFLINE_GONE]: (state) => ((state.offlineFail ?? 0) > 0 ? { ...state, isReplayUntold: true } : state),
     [APP_OFFLINE_READ]: (state) => ({ ...state, offlineFail: 0, offlineRefused: [], toldRefusals: [] }),
-    // Only their own user may read these entries.
     [CLEAR_STATE]: (state) => ({
       ...state,
-      offlineTotal: 0,
-      offlineDone: 0,
-      offlineFail: 0,
-      offlineServices: 0,
-      offlineLoading: false,
-      offlineRefused: [],
-      toldRefusals: [],
-      isReplayUntold: false,
+      ...NO_REPLAY,
       // A read for the user who has left can no longer reset this.
       loading: false,
       departures: (state.departures ?? 0) + 1,

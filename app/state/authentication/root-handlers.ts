@@ -1,4 +1,5 @@
 import { getOwnId } from 'app/utils/own-session';
+import { NO_REPLAY } from '../app/reducer';
 import type { HandlerTable } from '../reducer-tables';
 import { settingInitial } from '../settings/reducer';
 import type { UserSettings } from '../settings/types';
@@ -53,6 +54,8 @@ export const authRootHandlers: HandlerTable<RootState> = {
     const before = String(tree.user.id) === user.id ? tree.user : { ...userInitial, logging: tree.user.logging, error: tree.user.error };
     return {
       ...tree,
+      // Users whose session had ended sign in again without a sign-out, and still have to read about their failed saves.
+      app: getOwnId(tree.user) === user.id ? tree.app : { ...tree.app, ...NO_REPLAY },
       user: {
         ...before,
         id: user.id,
