@@ -158,11 +158,12 @@ test.each<[string, object, SubscriptionMap, SubscriptionMap, string[]]>([
   expect(calls.subscribe.mock.calls).toEqual([[expect.objectContaining({ subscription, remove })]]);
 });
 
-test.each([
-  ["a parent whose scouts can't be read", { isAdult: true }],
-  ['a youth', { scouts: [] }],
-])('leaves the subscription of %s unchanged', async (_name, user) => {
-  storedMap.mockResolvedValue({ 100: both, 202: both });
+test.each<[string, object, SubscriptionMap]>([
+  ["a parent whose scouts can't be read", { isAdult: true }, { 100: both, 202: both }],
+  ['a youth', { scouts: [] }, { 100: both, 202: both }],
+  ['a parent who has switched off all messages', { isAdult: true, scouts: [] }, { 202: [] }],
+])('leaves the subscription of %s unchanged', async (_name, user, stored) => {
+  storedMap.mockResolvedValue(stored);
   await device(user).dispatch(validateSubscriptions());
   expect(calls.subscribe).not.toHaveBeenCalled();
 });

@@ -140,7 +140,9 @@ const correct =
     const added = Object.entries(wanted).filter(([id]) => id !== own && !(id in subscriptions));
     // Everybody else only follows themselves, and the list of scouts says nothing about them.
     const ended = state.user.isAdult ? known.filter((id) => id !== own && !(id in wanted)) : [];
-    if (added.length === 0 && ended.length === 0) return subscriptions;
+    // A user who has switched everything off gets no messages anyway. An empty map would subscribe them again.
+    const isSilent = Object.values(subscriptions).every((topics) => topics.length === 0);
+    if (added.length === 0 && (ended.length === 0 || isSilent)) return subscriptions;
     const kept = Object.entries(subscriptions).filter(([id]) => !ended.includes(id));
     return dispatch(subscribe(Object.fromEntries([...kept, ...added]), ended));
   };

@@ -65,12 +65,13 @@ const showOlderScouts =
 const takeScouts =
   (scouts: string[], userId: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { events, user } = getState();
+    const { device, events, user } = getState();
     const show = async () => dispatch({ type: GET_MY_SCOUTS_SUCCESS, scouts, userId });
     const hasChanged = String([...(user.scouts ?? [])].sort()) !== String([...scouts].sort());
     await (hasChanged ? saving(EVENT_SAVES, show) : show());
     // At a sign-in, the device is subscribed after the scouts anyway, unless their first read failed. Youth follow no scouts.
-    const isLate = !user.scouts && user.isAdult && user.loadComplete;
+    // Without a push token, the check would switch notifications off, so it waits for the next start.
+    const isLate = !user.scouts && user.isAdult && user.loadComplete && device.token;
     if (isLate || (user.scouts && hasChanged)) void dispatch(validateSubscriptions());
     if (!hasChanged) return;
     // At a sign-in, the calendar is read after the scouts anyway. After a failed read, it may still show older events.
