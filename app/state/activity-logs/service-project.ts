@@ -1,4 +1,6 @@
 import { changeActivity } from 'app/api/activities';
+import { API_TIMEOUT } from 'app/config/environments';
+import { withTimeout } from 'app/services/http-transport';
 import { getProfile } from '../profiles/thunks';
 import { fetchCanceled, toAction } from '../read-guard';
 import type { AppAction, AppThunk } from '../types';
@@ -113,9 +115,10 @@ const findProject = async ({ id, activityValueId }: ServiceProjectForm, { person
   return { id, valueId: hoursOf(project, userId) };
 };
 
-/** The project as the service has it after earlier saves. Undefined if it can't be read. */
+/** The project as the service has it after earlier saves. Undefined if it can't be read soon, because a save waits for it. */
 export const readLatestProject = async (id: Id, { userId = '' }: UserInfo): Promise<ServiceActivity | undefined> => {
-  const latest = await changeInTurn(userId, () => getActivityDetails(id)).catch(() => undefined);
+  const read = () => withTimeout(getActivityDetails(id), API_TIMEOUT / 6);
+  const latest = await changeInTurn(userId, read).catch(() => undefined);
   // Taken as a project, an answer without one would empty the fields at the next save.
   return latest?.name ? latest : undefined;
 };

@@ -68,8 +68,7 @@ const NAMES: { [Type in FailedSave]: TextKey | ((action: ActionOf<Type>) => Name
   UPDATE_ADVANCEMENTS_COMMENT_FAILURE: 'app.leftBehind.comment',
   DELETE_ADVANCEMENTS_COMMENT_FAILURE: 'app.leftBehind.comment',
   DELETE_ADVANCEMENTS_COMMENT_FILE_FAILURE: 'app.leftBehind.comment',
-  // The step for the service project reports its failure with another action.
-  UPSERT_ZENITH_APPLICATION_FAILURE: ({ section }) => section && { title: SECTIONS[section] },
+  UPSERT_ZENITH_APPLICATION_FAILURE: ({ section }) => ({ title: SECTIONS[section] }),
   GENERATE_ZENITH_APPLICATION_FAILURE: 'zenithPath.application.sceneTitle',
   UPLOAD_LIFE_STATEMENT_FAILURE: 'zenithPath.lifeStatement.title',
   SAVE_ACTIVITY_FAILURE: ({ activity }) =>

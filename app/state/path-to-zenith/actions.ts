@@ -21,7 +21,7 @@ export interface PathToZenithActions {
   LOAD_ZENITH_DOCUMENTS_SUCCESS: Scout & ZenithPdf;
   UPSERT_ZENITH_APPLICATION: Scout & { method: PathToZenithState['action'] };
   UPSERT_ZENITH_APPLICATION_SUCCESS: Scout & { zenithApplication?: ZenithApplication };
-  UPSERT_ZENITH_APPLICATION_FAILURE: Failure & { section?: ZenithSection };
+  UPSERT_ZENITH_APPLICATION_FAILURE: Failure & { section: ZenithSection };
   GENERATE_ZENITH_APPLICATION: Scout;
   GENERATE_ZENITH_APPLICATION_SUCCESS: Scout & ZenithPdf;
   GENERATE_ZENITH_APPLICATION_FAILURE: Failure;

@@ -23,7 +23,7 @@ export const upsertZenithApplicationRequest = (userId: string, method: Method): 
   toAction('UPSERT_ZENITH_APPLICATION', { userId, method });
 export const upsertZenithApplicationSuccess = (userId: string, zenithApplication?: ZenithApplication): AppAction =>
   toAction('UPSERT_ZENITH_APPLICATION_SUCCESS', { userId, zenithApplication });
-export const upsertZenithApplicationFailure = (userId: string, error: unknown, section?: ZenithSection): AppAction =>
+export const upsertZenithApplicationFailure = (userId: string, error: unknown, section: ZenithSection): AppAction =>
   toAction('UPSERT_ZENITH_APPLICATION_FAILURE', { userId, error, section });
 export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL');
 

@@ -133,6 +133,8 @@ export const ScoutService = () => {
     try {
       // Another device may have changed the project since the form was filled.
       const latest = projectNumber ? await readLatestProject(projectNumber, userInfo) : undefined;
+      // If the service refuses the save, the form must show what it refused.
+      if (latest) setSaved(toProjectFields(latest));
       const sent = latest ? { ...toProjectFields(latest), ...changes } : fields;
       const id = await dispatch(
         saveZenithService(
@@ -168,7 +170,7 @@ export const ScoutService = () => {
       dispatch(cleanActivityDetailsState());
       await dispatch(getActivityDetails(id));
     } catch (error) {
-      dispatch(upsertZenithApplicationFailure(scoutId, error));
+      dispatch(upsertZenithApplicationFailure(scoutId, error, 'scoutService'));
       openModal('StateDialog', {
         variant: 'error',
         title: translate('zenithPath.scoutService.error.saveActivity'),
