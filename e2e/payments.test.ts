@@ -58,7 +58,7 @@ journey(
   },
 );
 
-journey("records a payment for one child, and shows the other child's own account", async ({ calls, origin, page }) => {
+journey("records a payment in one child's account, and never asks for what somebody else has paid", async ({ calls, origin, page }) => {
   await signInFirstTime(page, origin, 'robin');
   await page.getByTestId('Scouts-tab').click();
   await press(page, 'Troop 45');
@@ -80,4 +80,35 @@ journey("records a payment for one child, and shows the other child's own accoun
   await openPayments(page);
   await page.getByText('-$25.00 USD').waitFor();
   assert.equal(await page.getByText('Winter cabin').count(), 0);
+
+  const payOnOtherDevice = async (charge: number, amount: number): Promise<void> => {
+    const { headers, path } = (await calls('GET', /paymentLogs$/)).at(-1)!;
+    const body = JSON.stringify({ paymentType: 'Payment', applyPaymentLogId: charge, amount });
+    const { status } = await fetch(origin + path, { method: 'POST', headers: { authorization: headers.authorization! }, body });
+    assert.equal(status, 200);
+  };
+  const findPaid = async (): Promise<void> => {
+    await press(page, 'PAY');
+    await page.getByText(/^Somebody has already paid this charge/).waitFor();
+    assert.equal(await page.locator('iframe').count(), 0);
+    await press(page, /go back/i);
+  };
+  await payOnOtherDevice(131, 10);
+  await press(page, 'PAY');
+  await page.frameLocator('iframe').getByText('Den supplies: $15.00').waitFor();
+  await press(page, /go back/i);
+  await payOnOtherDevice(131, 15);
+  await findPaid();
+  await page.getByText('Paid', { exact: true }).waitFor();
+  assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
+
+  await page.getByTestId('Account-tab').click();
+  const openOwnPayments = () => page.getByText('My Payment Logs').last().click();
+  await openOwnPayments();
+  await page.getByText('$24.50 USD').waitFor();
+  await payOnOtherDevice(151, 24.5);
+  await findPaid();
+  await openOwnPayments();
+  await page.getByText('Leader training').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
 });

@@ -22,6 +22,7 @@ export const payments = {
   'logs.payment.filters.all': 'All',
   'logs.payment.filters.text': 'Contains "{term}"',
   'logs.payment.paypal.payBtn': 'Pay',
+  'logs.payment.paypal.alreadyPaid': "Somebody has already paid this charge. You haven't paid anything now.",
   'logs.payment.paypal.paymentOK': 'Your payment was recorded successfully. Keep this transaction ID for future references: {paypalId}',
   'logs.payment.paypal.paymentFailed': 'Your payment was not recorded properly, please try again.',
   'logs.payment.paypal.paymentESBError':

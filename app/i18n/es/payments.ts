@@ -18,6 +18,7 @@ export const payments: Translation = {
   'logs.payment.filters.all': 'Todos',
   'logs.payment.filters.text': 'Contiene "{term}"',
   'logs.payment.paypal.payBtn': 'Pagar',
+  'logs.payment.paypal.alreadyPaid': 'Alguien ya pagó este cargo. Ahora no has pagado nada.',
   'logs.payment.paypal.paymentOK': 'Tu pago se registró correctamente. Guarda este número de transacción: {paypalId}',
   'logs.payment.paypal.paymentFailed': 'Tu pago no se registró correctamente. Inténtalo de nuevo.',
   'logs.payment.paypal.paymentESBError':
