@@ -165,7 +165,7 @@ journey(
 );
 
 journey(
-  'keeps the error of a failed save on an open step when the network returns, and reads the application on the way back',
+  'keeps the error of a failed save on an open step when the network returns, and reads the application at once and on the way back',
   async ({ calls, context, control, origin, page }) => {
     await signInFirstTime(page, origin, 'avery');
     await openStep(page, /Conference/);
@@ -183,9 +183,9 @@ journey(
     // Leaves time for anything that the network could trigger.
     await page.waitForTimeout(1000);
     assert.ok(await failure.isVisible());
-    assert.equal(await reads(), before);
+    assert.equal(await reads(), before + 1);
     await press(page, 'go back');
-    await eventually(reads, (count) => count === before + 1);
+    await eventually(reads, (count) => count === before + 2);
   },
 );
 

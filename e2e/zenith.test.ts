@@ -118,7 +118,10 @@ journey(
     await page.getByText('Offline Mode Activated').waitFor();
     await enterElsewhere({ fullName: 'Avery', userCity: 'Aston', userPhone: '5550104711', scoutTRVStartDate: '2020-03-04' });
     await context.setOffline(false);
-    await page.getByText('Offline Mode Activated').waitFor({ state: 'detached' });
+    await eventually(
+      () => city.inputValue(),
+      (shown) => shown === 'Aston',
+    );
 
     // This device doesn't read these entries before the scout signs.
     await enterElsewhere({ userAddress: '8 Canal Street' });

@@ -11,7 +11,7 @@ import { getEventInvitees, getMyScoutsEvents, updateEventRsvp } from '../events/
 import { forceGetUserMeritBadges } from '../merit-badges/thunks';
 import { getOrganizationEntry } from '../organizations/selectors';
 import { getOrganizationProfile, putOrganizationProfile } from '../organizations/thunks';
-import { getZenithApplication } from '../path-to-zenith/thunks';
+import { getZenithApplication, refreshZenithApplication, saveZenithSection } from '../path-to-zenith/thunks';
 import { deleteScoutLogs, getScoutLogs, setScoutLogs } from '../scout-logs/thunks';
 import { store } from '../store';
 import type { AppThunk, RootState } from '../types';
@@ -56,6 +56,7 @@ const reads: [RegExp, () => unknown][] = [
   [/myScout$/, () => rows({ userId: 203 })],
   [/GET.*organizations.*profile$/, () => ({ name: 'Unit', unitWebSite: String(held) })],
   [/personprofile$/, () => ({ profile: {} })],
+  [/GET.*zenithApplication$/, () => ({ scoutService: { totalHours: held } })],
 ];
 
 beforeEach(() => {
@@ -82,6 +83,7 @@ beforeEach(() => {
 type Thunk = AppThunk<Promise<unknown>>;
 const connect = connectScout({ ...youth, firstName: 'Toby', lastName: 'Reed', memberId: 1, dateOfBirth: '2012-01-01' });
 const milesOf = ({ scoutLogs }: RootState) => scoutLogs.hiking?.summary?.total?.[0]?.amount ?? 0;
+const projectHours = ({ pathToZenith }: RootState) => pathToZenith.application?.scoutService?.totalHours;
 const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = [
   [
     'a new activity',
@@ -138,6 +140,8 @@ const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = 
     (state) => getOrganizationEntry(state, 'ORG').data?.unitWebSite,
     '1',
   ],
+  ['a section of the application', refreshZenithApplication('202'), saveZenithSection('scoutService', {}), projectHours, 1],
+  ['the service project', refreshZenithApplication('202'), saveActivity(hike, youth, 'ORG'), projectHours, 1],
 ];
 
 test.each(cases)("a late answer doesn't undo %s", async (_, read, write, shown, expected) => {

@@ -16,6 +16,7 @@ export interface PathToZenithActions {
   GET_ZENITH_APPLICATION: Scout;
   GET_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication };
   GET_ZENITH_APPLICATION_FAILURE: Failure;
+  REPLACE_ZENITH_APPLICATION: Scout & { application: ZenithApplication };
   LOAD_ZENITH_APPLICATION_SUCCESS: Scout & { application: ZenithApplication; zenithPdf: ZenithPdf };
   LOAD_ZENITH_APPLICATION_FAILURE: Failure;
   LOAD_ZENITH_DOCUMENTS_SUCCESS: Scout & ZenithPdf;

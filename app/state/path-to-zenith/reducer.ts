@@ -25,6 +25,7 @@ export const pathToZenithReducer = digestReducerObject<PathToZenithState>(
     GET_ZENITH_APPLICATION: ofViewed(() => ({ error: null, isAnswered: false, loading: true })),
     GET_ZENITH_APPLICATION_SUCCESS: ofViewed((_, { application }) => ({ application, error: null, isAnswered: true, loading: false })),
     GET_ZENITH_APPLICATION_FAILURE: ofViewed((_, { error }) => ({ error: errorCode(error), loading: false })),
+    REPLACE_ZENITH_APPLICATION: ofViewed((_, { application }) => ({ application })),
 
     LOAD_ZENITH_APPLICATION_SUCCESS: ofViewed(({ isAnswered = false }, { application, zenithPdf }) => {
       const { applicationPath, lifeStatementPath, zenithGenerationDate } = zenithPdf;

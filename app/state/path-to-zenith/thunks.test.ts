@@ -3,7 +3,7 @@ import { storage } from 'app/services/storage';
 import { createTestStore, get, post, put, refusal } from '../test-store';
 import type { AppAction } from '../types';
 import { SWITCH_USER } from '../user/actions';
-import { getMissingApplication, getZenithApplication, saveZenithSection } from './thunks';
+import { getMissingApplication, getZenithApplication, refreshZenithApplication, saveZenithSection } from './thunks';
 
 jest.mock('app/platform/key-value-store');
 jest.mock('app/platform/files', () => ({ files: { locate: (path: string) => Promise.resolve(path) } }));
@@ -98,6 +98,22 @@ test.each([
   await dispatch(getZenithApplication('42'));
   expect(slice()).toMatchObject({ userId: '42', loading: false, application: { scoutSpirit: stored.scoutSpirit } });
   expect(slice().error ?? null).toBe(online ? 'getZenithApplicationFailed' : null);
+});
+
+test.each([
+  ['replaces only the application', 'Bo Lee', () => get.mockResolvedValue({ applicantInformation: { fullName: 'Bo Lee' } })],
+  ['changes nothing when the answer is empty', 'Ann Lee', () => get.mockResolvedValue(null)],
+  ['creates no application when the service has none', 'Ann Lee', () => get.mockRejectedValue(refusal(404, { errorCode: 'M404' }))],
+])('a refresh below an open form %s', async (_, fullName, prepare) => {
+  prepare();
+  const shown = { userId: '42', application: stored, error: 'updateZenithApplicationFailed', loading: true };
+  const { dispatch, slice } = start({ pathToZenith: shown });
+  await dispatch(refreshZenithApplication('42'));
+  expect(slice()).toEqual({
+    ...shown,
+    application: expect.objectContaining({ applicantInformation: expect.objectContaining({ fullName }) }),
+  });
+  expect(post).not.toHaveBeenCalled();
 });
 
 test('ignores an answer about a scout who is no longer viewed', async () => {

@@ -4,7 +4,8 @@ import { files } from 'app/platform/files';
 import { isApiError, withErrorCode } from 'app/services/http-errors';
 import { storage } from 'app/services/storage';
 import { isPlainRecord } from 'kit/utils/records';
-import { readFresh, saving } from '../offline/fresh-reads';
+import { readAfterSaves, readFresh, saving } from '../offline/fresh-reads';
+import { ACTIVITY_SAVES } from '../activity-logs/service';
 import { lowercaseProp } from '../advancements/list-helpers';
 import { canFetch, toAction } from '../read-guard';
 import { saveInTurn } from '../offline/save-turns';
@@ -47,6 +48,10 @@ const fetchAndKeep = (userId: Id): Promise<ZenithApplication> =>
     await storeApplication(userId, application);
     return application;
   });
+
+/** The answer lists the merit badges too, so late writes about badges must be sent first. */
+const readApplication = (id: string): Promise<ZenithApplication> =>
+  readFresh({ kind: 'meritBadges', person: id }, 'getZenithApplicationFailed', () => fetchAndKeep(id), saveKey(id));
 
 /** Whether the service has no application for this scout yet. */
 const isMissing = (error: unknown): boolean => {
@@ -127,20 +132,35 @@ export const getZenithApplication =
       await showOlder();
       return;
     }
-    // The answer lists the merit badges too, so late writes about badges must be sent first.
-    const read = () => readFresh({ kind: 'meritBadges', person: id }, 'getZenithApplicationFailed', () => fetchAndKeep(id), saveKey(id));
     dispatch(toAction('GET_ZENITH_APPLICATION', { userId: id }));
     void dispatch(loadZenithDocuments(id));
     try {
-      const application = await read().catch(async (error: unknown) => {
+      const application = await readApplication(id).catch(async (error: unknown) => {
         if (!isMissing(error) || !isScout(getState(), id)) throw error;
         await write(id, EMPTY_APPLICATION, 'create');
-        return read();
+        return readApplication(id);
       });
       dispatch(toAction('GET_ZENITH_APPLICATION_SUCCESS', { userId: id, application: transformPathToZenithApplication(application) }));
     } catch (error) {
       await showOlder();
       dispatch(toAction('GET_ZENITH_APPLICATION_FAILURE', { userId: id, error }));
+    }
+  };
+
+/**
+ * Replaces the application with the one at the service, and changes nothing else: a form may be open, with the error of its
+ * failed save. If the read fails, the known application stays. Never rejects.
+ */
+export const refreshZenithApplication =
+  (userId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!canFetch(getState())) return;
+    try {
+      // The answer also describes the service project, which the user may save meanwhile.
+      const application = await readAfterSaves(ACTIVITY_SAVES, () => readApplication(userId));
+      dispatch(toAction('REPLACE_ZENITH_APPLICATION', { userId, application: transformPathToZenithApplication(application) }));
+    } catch {
+      // The path screen reads the application again once it is on top, and reports a failure then.
     }
   };
 

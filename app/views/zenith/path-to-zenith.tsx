@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getOrganizationEntry } from 'app/state/organizations/selectors';
 import { getOrganizationProfile } from 'app/state/organizations/thunks';
 import { getZenithStatus } from 'app/state/path-to-zenith/selectors';
-import { closeModal } from 'app/state/path-to-zenith/thunks';
+import { closeModal, refreshZenithApplication } from 'app/state/path-to-zenith/thunks';
 import type { RootState } from 'app/state/types';
 import { getUserUnit } from 'app/state/user/selectors';
 import { createSelector } from 'app/utils/create-selector';
@@ -61,8 +61,10 @@ const useUpdateNotice = (read: () => void): void => {
 /**
  * Reads the application when the screen opens and when the network returns. The returned function reads it at once. Below an
  * open form, the read waits until this screen is on top again: it would cover the form and remove the error of a failed save.
+ * In the meantime, a read without a loader keeps other forms from opening with old entries.
  */
-const useReads = ({ isKnown, read }: Pick<ReturnType<typeof useApplication>, 'isKnown' | 'read'>) => {
+const useReads = ({ scoutId, isKnown, read }: ReturnType<typeof useApplication>) => {
+  const dispatch = useAppDispatch();
   const online = useAppSelector(({ app }) => app.online);
   const isOnTop = useIsFocused();
   const isDue = useRef(false);
@@ -78,6 +80,7 @@ const useReads = ({ isKnown, read }: Pick<ReturnType<typeof useApplication>, 'is
   useChange(online, () => {
     isDue.current = online;
     readIfDue();
+    if (isDue.current) void dispatch(refreshZenithApplication(scoutId));
   });
   useChange(isOnTop, readIfDue);
   return readNow;
