@@ -32,7 +32,7 @@ for (const zone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
 }
 
 journeyIn("opens a scout's second unit, then saves the parent's own profile and not the scout's", 'America/Chicago', async (started) => {
-  const { page, calls } = started;
+  const { page, calls, control, origin } = started;
   await signIn(started, 'morgan');
   await press(page, 'Troop 7');
   await page.getByText('Quinn - Troop 7').waitFor();
@@ -41,17 +41,25 @@ journeyIn("opens a scout's second unit, then saves the parent's own profile and 
   // The scout's screen stays in the page, with a hidden button of the same name.
   await page.getByText("Morgan's Account").waitFor();
   const edit = page.getByTestId('edit-profile').filter({ visible: true });
+  // The parent has moved, and entered the new address on another device.
+  const [read] = await calls('GET', /\/102\/personprofile/);
+  const headers = { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ address1: '9 Harbor Road', state: 'OR' });
+  assert.ok((await fetch(`${origin}/esb/advancements/users/102`, { method: 'PUT', headers, body })).ok);
+  await control('faults', [{ method: 'GET', path: '/102/personprofile', delayMs: 1000 }]);
   await edit.click();
   const nickname = page.getByPlaceholder('Nickname').last();
   await nickname.fill('Mo');
+  await page.getByText('Oregon').waitFor();
   await page.getByTestId('profile-save').click();
   await press(page, 'Done');
-  const [saved] = await eventually(
+  const [, saved] = await eventually(
     () => calls('PUT', /\/users\/\d+$/),
-    ({ length }) => length === 1,
+    ({ length }) => length === 2,
   );
   assert.match(saved?.path ?? '', /\/102$/);
-  assert.equal((saved?.body as { nickName: string }).nickName, 'Mo');
+  const { address1, nickName, state } = saved?.body as Record<string, string>;
+  assert.deepEqual({ address1, nickName, state }, { address1: '9 Harbor Road', nickName: 'Mo', state: 'OR' });
 
   await eventually(
     () => calls('GET', /\/102\/personprofile/),

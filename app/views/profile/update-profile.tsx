@@ -1,15 +1,17 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { KeyboardTypeOptions } from 'react-native';
 import { TvButton, TvCaption, TvCard, TvSubtitle2 } from 'kit';
 import { FormField } from 'app/components/inputs/form-field';
 import { GoBackBtn } from 'app/components/frame/go-back-btn';
 import { Layout } from 'app/components/frame/layout';
+import { whenSettled } from 'app/components/frame/when-settled';
 import { contentColumn } from 'app/components/library/content-column';
 import { useAppTheme } from 'app/components/library/use-app-theme';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { useAppDispatch, useAppSelector, useSignedInId, useViewedScoutId } from 'app/state/hooks';
+import { getProfile } from 'app/state/profiles/thunks';
 import type { ProfileEntry } from 'app/state/profiles/types';
 import { update_profile } from 'app/state/profiles/update-profile';
 import { LIST_STATES } from 'app/utils/states';
@@ -40,7 +42,10 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
   const { FORM_FIELD_BACKGROUND } = useAppTheme();
   const card = { backgroundColor: FORM_FIELD_BACKGROUND };
   const { goBack, openModal } = useNavigate();
-  const [form, setForm] = useState(() => toProfileForm(entry));
+  const known = toProfileForm(entry);
+  // All other fields show the profile as it is known now, because saving sends them, too.
+  const [changes, setChanges] = useState<ProfileForm>({});
+  const form = { ...known, ...changes };
   const profileDetails = checkProfileForm(form);
 
   const save = () => {
@@ -70,7 +75,7 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
   };
 
   const change = (name: FieldName) => (value: string | number | null) =>
-    setForm((current) => ({ ...current, [name]: String(value ?? '') }));
+    setChanges((current) => ({ ...current, [name]: String(value ?? '') }));
   const labelOf = (name: FieldName) => capitalize(translate(`updateProfile.formFields.${name}.label`));
   const genderText = form.gender === 'F' || form.gender === 'M' ? translate(`updateProfile.gender.${form.gender}`) : '';
   const fixed = (name: FieldName) => (
@@ -127,6 +132,8 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
         <TvCaption style={styles.selectLabel}>{labelOf('state')}</TvCaption>
         <FormField
           containerStyle={styles.select}
+          // The field keeps its own choice. The key shows it a newer state from the service.
+          key={known.state}
           label={labelOf('state')}
           name="state"
           onChange={change('state')}
@@ -144,16 +151,20 @@ const ProfileEditor = ({ userId, entry }: { userId: string; entry: ProfileEntry 
 
 /** Edits the viewed person's contact details. From the account screen, these are always the user's own. */
 export const UpdateProfile = () => {
+  const dispatch = useAppDispatch();
   const translate = useTranslate();
   const { parent = false } = useRouteParams('UpdateProfile');
   const ownId = useSignedInId();
   const scoutId = useViewedScoutId();
   const userId = parent ? ownId : scoutId;
   const entry = useAppSelector(({ profiles }) => profiles[userId]) ?? NO_ENTRY;
+  const online = useAppSelector(({ app }) => app.online);
+  // The copy on this device may be days old. Without a network, it is read again once the connection is back.
+  useEffect(() => whenSettled(() => void dispatch(getProfile(userId)).catch(() => undefined)), [dispatch, online, userId]);
   return (
     <Layout id="updateProfile" leftAction={<GoBackBtn />} title={translate('updateProfile.title')}>
-      {/* The key fills the form again when the profile arrives late or another person is viewed. */}
-      <ProfileEditor entry={entry} key={`${userId}-${Boolean(entry.profile)}`} userId={userId} />
+      {/* The key drops the changes when another person is viewed. */}
+      <ProfileEditor entry={entry} key={userId} userId={userId} />
     </Layout>
   );
 };
