@@ -9,11 +9,20 @@ const getLists = HISTORY.map(getUserAdvancementsSelector);
 
 export const isHistoryLoading = (state: RootState): boolean => getLists.some((getList) => getList(state).loading === true);
 
+const findError = (state: RootState): unknown => getLists.map((getList) => getList(state).error).find(Boolean);
+
 /** The error code of the first list that could not be read. */
 export const getHistoryError = (state: RootState): string | undefined => {
-  const error = getLists.map((getList) => getList(state).error).find(Boolean);
+  const error = findError(state);
   return typeof error === 'object' ? (error as { message?: string } | null)?.message : (error as string | undefined);
 };
+
+/** Whether a list is missing, and the error that the screen shows doesn't say so. */
+export const hasUnreportedGap = (state: RootState): boolean =>
+  getLists.some((getList) => {
+    const { entries, error } = getList(state);
+    return !entries && (!error || error !== findError(state));
+  });
 
 /** Why the history is empty: a list is still being read, one couldn't be read, or the scout hasn't completed anything. */
 export const getEmptyHistoryState = (state: RootState): 'awaited' | 'unread' | 'empty' => {

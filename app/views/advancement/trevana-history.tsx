@@ -16,7 +16,13 @@ import { RefreshControl } from 'app/platform/refresh-control';
 import { useNavigate } from 'app/services/navigation-ref';
 import type { HistoryEntry } from 'app/state/advancements/history';
 import { GENERAL_PROGRAM, arrangeHistory, getHistoryFilters, getHistorySections } from 'app/state/advancements/history-sections';
-import { getEmptyHistoryState, getHistoryError, isHistoryLoading, loadHistory } from 'app/state/advancements/history-loads';
+import {
+  getEmptyHistoryState,
+  getHistoryError,
+  hasUnreportedGap,
+  isHistoryLoading,
+  loadHistory,
+} from 'app/state/advancements/history-loads';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { programSelector } from 'app/state/user/selectors';
 import { setUserProgram } from 'app/state/user/thunks';
@@ -24,12 +30,16 @@ import { HistoryItem, HistorySummary, historyTypes } from './history-rows';
 
 const BY_DATE = [{ type: 'date', orderBy: 'date' }];
 
-/** Until all lists have been read, nobody knows whether the history is empty, unless the search has just found no match. */
+/**
+ * Until all lists have been read, nobody knows whether the history is empty. A search still says that it has no match, if the
+ * errors of the missing lists are shown above.
+ */
 const EmptyHistory = ({ hasNoMatch }: { hasNoMatch: boolean }) => {
   const dispatch = useAppDispatch();
   const state = useAppSelector(getEmptyHistoryState);
+  const hasGap = useAppSelector(hasUnreportedGap);
   if (state === 'awaited') return null;
-  if (state === 'empty' || hasNoMatch) return <ListEmptyItem />;
+  if (state === 'empty' || (hasNoMatch && !hasGap)) return <ListEmptyItem />;
   return (
     <View style={styles.unread}>
       <UnreadNotice of="record" onRetry={() => dispatch(loadHistory(true))} />
