@@ -53,6 +53,17 @@ journey('lets a leader find a youth in the roster, open the record and approve a
     (list) => list.length === 1,
   );
   assert.equal(approval?.status, 200);
+
+  await press(page, 'Continue');
+  const back = page.getByRole('button', { name: 'go back' }).filter({ visible: true });
+  await back.click();
+  await back.click();
+  // The youth no longer has the rank by which the roster is filtered.
+  await page.getByText('There are no items to display').filter({ visible: true }).waitFor();
+  await press(page, /filter by/i);
+  await page.getByRole('checkbox', { name: 'Ridge Scout' }).click();
+  await press(page, 'Search');
+  await page.getByRole('button', { name: /, Beacon Scout$/ }).waitFor();
 });
 
 journey('opens a youth of two troops in the one whose roster was tapped, and creates its forum', async ({ calls, origin, page }) => {

@@ -33,7 +33,12 @@ const FilterBy = ({ onApply, onCancel, ranks, subUnits, setRanks, setSubUnits }:
   const { organizationGuid, unitTypeId } = useUnit();
   const youth = useAppSelector((state) => getYouthRoster(state, organizationGuid, unitTypeId));
   const all = useAppSelector((state) => getOrganizationEntry(state, organizationGuid).subUnits) ?? NO_SUB_UNITS;
-  const rankOptions = useMemo(() => [...new Set(youth.flatMap(({ highestRankApproved }) => highestRankApproved?.rank ?? []))], [youth]);
+  // A rank stays in the list while it is ticked, even if its last youth has just earned the next one.
+  const [ticked] = useState(ranks);
+  const rankOptions = useMemo(
+    () => [...new Set([...youth.flatMap(({ highestRankApproved }) => highestRankApproved?.rank ?? []), ...ticked])],
+    [ticked, youth],
+  );
   const logo = getUnitLogo(unitTypeId);
   const pick = (id: number | null) => {
     if (id !== null) setSubUnits([...new Set([...subUnits, id])]);

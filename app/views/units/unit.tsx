@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeProvider, useTvThemeByProgram } from 'kit';
@@ -13,6 +14,7 @@ import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { getOrganizationEntry } from 'app/state/organizations/selectors';
 import { getOrganizationProfile, getSubUnits, getUnitYouthRoster } from 'app/state/organizations/thunks';
 import { getLeaderRoleOrganizationById } from 'app/state/user/selectors';
+import { useChange } from '../advancement/use-change';
 import { Filters } from './filters';
 import type { OpenPanel } from './filters';
 import { OrganizationDetails } from './organization-details';
@@ -52,15 +54,23 @@ export const Unit = () => {
   const programCode = PROGRAM_CODES_BY_ID[String(unitTypeId)];
   const theme = useTvThemeByProgram(programCode && THEMES_BY_PROGRAM[programCode], !nightMode);
 
-  const load = useCallback(() => {
-    void dispatch(getOrganizationProfile(organizationGuid));
+  const loadYouth = useCallback(() => {
     void dispatch(getUnitYouthRoster(organizationGuid, unitTypeId));
     void dispatch(getSubUnits(organizationGuid, unitTypeId));
   }, [dispatch, organizationGuid, unitTypeId]);
+  const load = useCallback(() => {
+    void dispatch(getOrganizationProfile(organizationGuid));
+    loadYouth();
+  }, [dispatch, loadYouth, organizationGuid]);
   useEffect(() => {
     return whenSettled(load);
     // `online` is a dependency so that failed reads are repeated when the connection is back.
   }, [load, online]);
+  // The leader may have awarded a rank on a youth's record above this screen. Dialogs and other tabs don't change `isOnTop`.
+  const isOnTop = useNavigationState((state) => state.routes[state.index]?.name === 'Unit');
+  useChange(isOnTop, () => {
+    if (isOnTop && online) whenSettled(loadYouth);
+  });
 
   const openUnits = () => {
     if (isListOpen) return;
