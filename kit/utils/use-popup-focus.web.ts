@@ -5,7 +5,7 @@ import type { View } from 'react-native';
 const FOCUSABLE = 'a[href], button, input, textarea, [tabindex="0"]';
 const isTextField = (element: Element | null) => element?.matches('input, textarea') ?? false;
 
-/** A window below reacts when the Escape key is released. It must not close together with the popup above it. */
+/** A window also reacts when the Escape key is released. It must not close together with the popup above it. */
 const keepReleaseFromWindows = () => {
   const swallow = (event: KeyboardEvent) => {
     if (event.key !== 'Escape') return;
@@ -15,11 +15,10 @@ const keepReleaseFromWindows = () => {
   document.addEventListener('keyup', swallow, true);
 };
 
-/** The Escape key closes only the popup that opened last. */
 const openPopups: object[] = [];
 
-/** Moves the focus into an open popup and keeps it there, closes the popup on Escape, and then returns the focus. */
-export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, close: () => void): void => {
+/** The Escape key closes only the popup or window that opened last. The browser's Back button does the same. */
+export const useEscapeKey = (isOpen: boolean, close: () => void): void => {
   const latestClose = useRef(close);
   useEffect(() => {
     latestClose.current = close;
@@ -27,17 +26,31 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
   useEffect(() => {
     if (!isOpen) return undefined;
     openPopups.push(latestClose);
+    const onKeyDown = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape' || openPopups.at(-1) !== latestClose) return;
+      event.stopPropagation();
+      keepReleaseFromWindows();
+      latestClose.current();
+    };
+    document.addEventListener('keydown', onKeyDown, true);
+    return () => {
+      openPopups.splice(openPopups.indexOf(latestClose), 1);
+      document.removeEventListener('keydown', onKeyDown, true);
+    };
+  }, [isOpen]);
+};
+
+/** Moves the focus into an open popup and keeps it there, closes the popup on Escape, and then returns the focus. */
+export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, close: () => void): void => {
+  useEscapeKey(isOpen, close);
+  useEffect(() => {
+    if (!isOpen) return undefined;
     const opener = document.activeElement as HTMLElement | null;
     const getPopup = () => popup.current as unknown as HTMLElement | null;
     // Users who are typing into the anchor keep the focus there.
     const frame = isTextField(opener) ? 0 : requestAnimationFrame(() => getPopup()?.focus({ preventScroll: true }));
 
     const onKeyDown = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && openPopups.at(-1) === latestClose) {
-        event.stopPropagation();
-        keepReleaseFromWindows();
-        latestClose.current();
-      }
       const element = getPopup();
       if (event.key !== 'Tab' || !element?.contains(document.activeElement)) return;
       const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
@@ -53,7 +66,6 @@ export const usePopupFocus = (isOpen: boolean, popup: RefObject<View | null>, cl
     document.addEventListener('keydown', onKeyDown, true);
     return () => {
       cancelAnimationFrame(frame);
-      openPopups.splice(openPopups.indexOf(latestClose), 1);
       document.removeEventListener('keydown', onKeyDown, true);
       // Returning the focus to a text field would open its popup again.
       if (isTextField(opener)) return;

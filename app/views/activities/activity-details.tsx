@@ -36,6 +36,7 @@ import { newDraft } from 'app/state/offline/lost-attempts';
 import type { AppAction } from 'app/state/types';
 import { getUserProgramCode, getUserUnit } from 'app/state/user/selectors';
 import { formatDateForAPI } from 'app/utils/dates';
+import { useEscapeKey } from 'kit/utils/use-popup-focus';
 import { ActivityField } from './activity-field';
 import { commonFields, customFields } from './activity-fields';
 import type { ActivityFieldRow, FieldSources } from './activity-fields';
@@ -104,6 +105,7 @@ const ActivityEditor = ({ type, activity, scoutId }: ActivityEditorProps) => {
   const [latestEnd] = useState(() => new Date());
   const [isSaving, setIsSaving] = useState(false);
   const [isDeleting, setIsDeleting] = useState(false);
+  useEscapeKey(isDeleting, () => setIsDeleting(false));
   const [refusal, setRefusal] = useState<object>();
   const isAway = useRef(false);
   const [draft] = useState(newDraft);
