@@ -9,13 +9,14 @@ import { screens } from './navigation/screens';
 import { getTheme, RootProviders, withTextSize } from './navigation/root-providers';
 import type { AppKitTheme } from './navigation/root-providers';
 import { initialize, registerNavigationContainer } from './services/error-reporting';
+import { connectBackButton } from './platform/back-button';
 import { isFirstVisit } from './platform/first-screen';
 import { letFingersScroll } from './platform/finger-scroll';
 import { configureGoogleSignIn } from './platform/google-sign-in';
 import { keepTextSize } from './platform/plain-text';
 import { letSpaceChoose } from './platform/space-key';
 import { hideSplashScreen, keepSplashScreen } from './platform/splash-screen';
-import { isNavReadyRef, navigationRef } from './services/navigation-ref';
+import { countStepsBack, goBack, isNavReadyRef, navigationRef } from './services/navigation-ref';
 import { AppStateSupport, toggleScreenOrientation } from './state/app/app-state-support';
 import { appInitialization } from './state/app/initialization';
 import { googleSigninConfig } from './state/authentication/provider-sign-in';
@@ -30,6 +31,7 @@ letFingersScroll();
 letSpaceChoose();
 initialize();
 configureGoogleSignIn(googleSigninConfig);
+const noteScreenChange = connectBackButton({ countSteps: countStepsBack, goBack });
 // Nobody has signed in here before, so the login screen comes next.
 if (isFirstVisit) void screens.Landing.preload();
 
@@ -61,6 +63,7 @@ const useRouteTracking = () => {
     const previous = lastRoute.current;
     const current = getActiveRouteName(state);
     lastRoute.current = current;
+    noteScreenChange();
     toggleScreenOrientation(current);
     store.dispatch(trackScreen(current, previous));
   }, []);

@@ -15,6 +15,7 @@ const run = (frame: HTMLIFrameElement, script: string): void => {
   page.body.append(element);
 };
 
+// Each frame has its content as key, because a frame that changes its content adds an entry to the browser's history.
 export const WebView = (props: WebViewProps) => {
   const { title, onLoadEnd, onMessage, style } = props;
   const frame = useRef<HTMLIFrameElement>(null);
@@ -32,6 +33,7 @@ export const WebView = (props: WebViewProps) => {
       {'html' in props ? (
         // The drawing may only post messages to the application, nothing else.
         <iframe
+          key={props.html}
           aria-hidden={title === '' || undefined}
           onLoad={onLoadEnd}
           ref={frame}
@@ -43,6 +45,7 @@ export const WebView = (props: WebViewProps) => {
         />
       ) : (
         <iframe
+          key={props.uri}
           allow={props.allowsFullScreen ? 'fullscreen' : undefined}
           onLoad={({ currentTarget }) => {
             if (props.script) run(currentTarget, props.script);

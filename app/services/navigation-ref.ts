@@ -39,12 +39,24 @@ export const navigate: Navigate = (name, ...[params]) => {
 
 if (testDevice) testDevice.open = navigate;
 
-export const goBack = (): void => {
+/** Returns false on a first screen. */
+export const goBack = (): boolean => {
   const container = readyContainer();
-  if (container?.canGoBack()) container.goBack();
+  if (!container?.canGoBack()) return false;
+  container.goBack();
+  return true;
 };
 
-const contains = (state: NavigationState | PartialState<NavigationState>, name: Route): boolean =>
+type State = NavigationState | PartialState<NavigationState>;
+
+/** Tabs list the visited ones in `history`, and stacks have all their screens in `routes`. */
+const countSteps = (state?: State): number =>
+  state ? state.routes.reduce((steps, route) => steps + countSteps(route.state), (state.history ?? state.routes).length - 1) : 0;
+
+/** How many times the user can go back, including the screens in other tabs. */
+export const countStepsBack = (): number => countSteps(navigationRef.current?.getRootState());
+
+const contains = (state: State, name: Route): boolean =>
   state.routes.some((route) => route.name === name || (route.state && contains(route.state, name)));
 
 /** Returns every tab to its first screen, except the tab in which the given screen is open. */
