@@ -17,6 +17,9 @@ journey('starts a merit badge once, saves work on it, and resets it only after a
     .last()
     .dblclick();
   await press(page, /^1.*Not started/);
+  // Somebody else may have ticked a requirement since the badge was read.
+  await press(page, /^reset merit badge/i);
+  await page.getByRole('dialog', { name: 'Reset Archery?' }).getByRole('button', { name: 'Cancel' }).click();
   await press(page, 'Submit');
   await page.getByText('20% completed').last().waitFor();
   assert.equal((await calls('POST', badges)).length, 1);

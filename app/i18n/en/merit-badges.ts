@@ -11,7 +11,7 @@ export const meritBadges = {
   'meritBadges.startEarning': 'start earning',
   'meritBadges.unstart': 'reset merit badge',
   'meritBadges.unstartQuestion': 'Reset {name}?',
-  'meritBadges.unstartNote': "This removes everything you marked as done for this badge. You can't get it back.",
+  'meritBadges.unstartNote': "This removes everything that anyone has marked as done for this badge. You can't get it back.",
   'meritBadges.pdfLink': 'helpful files',
   'meritBadges.error.fetchCanceled': 'Unable to refresh merit badges, you are offline',
   'meritBadges.error.timeOut': 'We cannot complete that task right now.',

@@ -13,7 +13,7 @@ export const meritBadges: Translation = {
   'meritBadges.startEarning': 'empezar a ganarla',
   'meritBadges.unstart': 'reiniciar la insignia',
   'meritBadges.unstartQuestion': '¿Reiniciar {name}?',
-  'meritBadges.unstartNote': 'Esto borra todo lo que marcaste como hecho en esta insignia. No se puede recuperar.',
+  'meritBadges.unstartNote': 'Esto borra todo lo que alguien haya marcado como hecho en esta insignia. No se puede recuperar.',
   'meritBadges.pdfLink': 'archivos útiles',
   'meritBadges.error.fetchCanceled': 'Sin conexión no se pueden actualizar las insignias',
   'meritBadges.error.timeOut': 'Ahora mismo no podemos completar esa tarea.',

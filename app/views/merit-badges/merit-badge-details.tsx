@@ -15,7 +15,7 @@ import { useNavigate, useRouteParams } from 'app/services/navigation-ref';
 import { holdsOtherPosition, isPastAgeLimit } from 'app/state/advancements/age-limit';
 import { isRecordUnread } from 'app/state/advancements/panel-helpers';
 import { DISABLED, LEADER_APPROVED, NOT_STARTED } from 'app/state/advancements/status';
-import type { AdvancementEntry, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import type { RequirementChanges, RequirementNode } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { findBadge, getCounselorDetails } from 'app/state/merit-badges/selectors';
 import {
@@ -33,9 +33,6 @@ import { forcedStatuses, type ForcedStatuses } from '../advancement/forced-statu
 import { helpfulMeritBadgeFiles } from './helpful-files';
 
 const NO_REQUIREMENTS: RequirementNode[] = [];
-
-const isBegun = ({ progress = 0, requirementsState, requirements = NO_REQUIREMENTS }: Partial<AdvancementEntry>): boolean =>
-  progress > 0 || requirementsState === 'unread' || requirements.some(({ status = NOT_STARTED }) => status !== NOT_STARTED);
 
 /** The requirements of a badge can't be ticked before it is started. */
 const FORCED_STATUSES: ForcedStatuses = { ...forcedStatuses(LEADER_APPROVED), [NOT_STARTED]: DISABLED };
@@ -170,8 +167,8 @@ const Details = ({ id }: { id: number }) => {
                   disabled={isStarting || loading}
                   label={translate('meritBadges.unstart')}
                   mode="outlined"
-                  // This deletes all ticks permanently, so ask the user first.
-                  onPress={ifYoungEnough(() => (isBegun(badge) ? setIsResetting(true) : reset()))}
+                  // This deletes all ticks permanently, also those that others have just made, so always ask the user first.
+                  onPress={ifYoungEnough(() => setIsResetting(true))}
                   size="small"
                 />
               )}
