@@ -42,17 +42,26 @@ journey('lets a leader find a youth in the roster, open the record and approve a
     .click();
   await press(page, 'Try Again');
   await press(page, /Beacon Scout/);
+
+  // Another leader awards the rank, and this page only learns of it after the tick.
+  const [read] = await eventually(
+    () => calls('GET', /202\/ranks\/5\/requirements$/),
+    (list) => list[0]?.status === 200,
+  );
+  const award = [{ userId: 202, ranks: [{ id: 5, dateEarned: '2024-03-01', leaderApprovedDate: '2024-03-01', awarded: true }] }];
+  const headers = { Authorization: read?.headers.authorization ?? '' };
+  await fetch(`${origin}/esb/advancements/youth/ranks`, { method: 'POST', headers, body: JSON.stringify(award) });
+  await control('faults', [{ method: 'GET', path: '/202/ranks$', delayMs: 3000 }]);
   await press(page, /update status/i);
-  await page
-    .getByText(/^approved$/i)
-    .last()
-    .click();
+  await page.getByRole('checkbox', { name: 'Approved' }).click();
+  await page.getByRole('checkbox', { name: 'Awarded', checked: true }).waitFor();
   await press(page, 'Save');
-  const [approval] = await eventually(
+  const [, approval] = await eventually(
     () => calls('POST', /\/advancements\/youth\/ranks$/),
-    (list) => list.length === 1,
+    (list) => list.length === 2,
   );
   assert.equal(approval?.status, 200);
+  assert.match(JSON.stringify(approval?.body), /"dateCompleted":"2024-03-01".*"awarded":true/);
 
   await press(page, 'Continue');
   const back = page.getByRole('button', { name: 'go back' }).filter({ visible: true });

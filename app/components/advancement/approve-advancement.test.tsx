@@ -8,6 +8,7 @@ import { bindStore } from 'app/config/store-access';
 import { UtilsProvider } from 'app/i18n/utils-provider';
 import { openModal } from 'app/services/navigation-ref';
 import { advancementsReducer } from 'app/state/advancements/reducer';
+import { watchSaves } from 'app/state/offline/fresh-reads';
 import { ApproveAdvancement } from './approve-advancement';
 import type { ApproveAdvancementProps } from './approve-advancement';
 
@@ -61,8 +62,11 @@ afterEach(() => bindStore(undefined));
 
 test('approves an advancement together with its award, dated with the local day', async () => {
   const { onSuccess } = open();
+  const isRecordCurrent = watchSaves('202');
   press('Awarded');
   await save();
+  // A read of the record that began before must be repeated.
+  expect(isRecordCurrent()).toBe(false);
   const [key, body] = jest.mocked(requestApproval).mock.lastCall ?? [];
   expect([key, body]).toMatchObject([
     'ranks',
@@ -89,6 +93,26 @@ test('keeps an award that arrived while the sheet was closed', async () => {
   await save();
   expect(requestUnapproval).not.toHaveBeenCalled();
   expect(requestApproval).toHaveBeenCalledTimes(1);
+});
+
+const [COMPLETED, APPROVED, AWARDED] = [{}, { approved: true }, { approved: true, awarded: true }];
+
+test.each([
+  ['an untouched award and date', COMPLETED, ['Approved'], [{ ...AWARDED, completionDate: new Date(2024, 5, 2) }], [true, '2024-06-02']],
+  ['boxes that were ticked and cleared again', COMPLETED, ['Awarded', 'Awarded', 'Approved'], [AWARDED], [true, '2024-05-01']],
+  ['a tick that the record has had since', COMPLETED, ['Awarded'], [AWARDED, COMPLETED], [false, '2024-05-01']],
+  ['no approval below a ticked award', APPROVED, ['Awarded'], [COMPLETED], [true, '2024-05-01']],
+  ['no award above a cleared approval', APPROVED, ['Approved'], [AWARDED], 'Completed'],
+])('follows a record that changes while the sheet is open: %s', async (_case, before, presses, records, sent) => {
+  const { change } = open(before);
+  presses.forEach(press);
+  records.forEach(change);
+  await save();
+  const [approval] = (jest.mocked(requestApproval).mock.lastCall?.[1] ?? []) as { ranks: Record<string, unknown>[] }[];
+  const [unapproval] = (jest.mocked(requestUnapproval).mock.lastCall?.[0] ?? []) as { newStatus: string }[];
+  const [rank] = approval?.ranks ?? [];
+  expect(unapproval?.newStatus ?? [rank?.awarded, rank?.dateCompleted]).toEqual(sent);
+  expect(rank?.leaderApprovedUserId ?? null).toBe(rank?.awarded ? 100 : null);
 });
 
 test.each([

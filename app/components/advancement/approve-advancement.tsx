@@ -15,7 +15,9 @@ import {
 import { kinds } from 'app/state/advancements/kinds';
 import type { AdvancementId, AdvancementType } from 'app/state/advancements/types';
 import { useAppDispatch, useAppSelector, useSignedInId } from 'app/state/hooks';
+import { saving } from 'app/state/offline/fresh-reads';
 import { getPersonPositions } from 'app/state/person/thunks';
+import { sameDate } from 'kit/utils/dates';
 import { Modal } from '../dialogs/modal';
 import { BottomModal } from '../dialogs/bottom-modal';
 import { entryTitle } from './entry-title';
@@ -43,16 +45,37 @@ interface Choice {
   date: Date;
 }
 
+/** The fields in which the leader's choice differs from the record. */
+interface Changes extends Partial<Choice> {
+  record: string;
+  today: Date;
+}
+
 /**
- * The leader's choices. They stay when the sheet closes, but are reset if the record changes meanwhile. Otherwise, an
- * award that arrived in between would look as if the leader had cleared it.
+ * Shows the record as it is known now, with the leader's changes. Older values would take back an award that another
+ * leader has just given. The changes stay when the sheet closes, but are reset if the record changes meanwhile.
  */
 const useChoice = ({ visible, approved = false, awarded = false, completionDate }: ApproveAdvancementProps) => {
   const record = `${approved}|${awarded}|${completionDate?.getTime() ?? ''}`;
-  const read = () => ({ record, isApproved: approved, isAwarded: awarded, date: completionDate ?? new Date() });
-  const [choice, setChoice] = useState(read);
-  if (!visible && choice.record !== record) setChoice(read);
-  return [choice, (change: Partial<Choice>) => setChoice((last) => ({ ...last, ...change }))] as const;
+  const start = (): Changes => ({ record, today: new Date() });
+  const [changes, setChanges] = useState(start);
+  const keep = ({ isApproved, isAwarded, date, today }: Changes) =>
+    setChanges({
+      record,
+      today,
+      isApproved: isApproved === approved ? undefined : isApproved,
+      isAwarded: isAwarded === awarded ? undefined : isAwarded,
+      date: date && completionDate && sameDate(date, completionDate) ? undefined : date,
+    });
+  if (changes.record !== record) {
+    if (visible) keep(changes);
+    else setChanges(start);
+  }
+  // An award needs the approval, also if the record has changed only one of them.
+  const isApproved = changes.isAwarded || (changes.isApproved ?? approved);
+  const isAwarded = changes.isAwarded ?? (isApproved && awarded);
+  const choice: Choice = { isApproved, isAwarded, date: changes.date ?? completionDate ?? changes.today };
+  return [choice, (change: Partial<Choice>) => keep({ ...changes, ...change })] as const;
 };
 
 /** Lets a leader complete, approve or award an advancement, or undo that. Place it next to the scroll view, not inside. */
@@ -93,10 +116,12 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
     const takesBack = (props.awarded && !isAwarded) || (props.approved && !isApproved);
     setIsSaving(true);
     openModal('Loader', {});
-    const failure = await dispatch(
-      takesBack
-        ? unapproveAdvancements(formatAdvancementToUnapprove(approval))
-        : approveAdvancements(kinds[advancementType].slice, formatAdvancementToApprove(approval), props.onBeforeSave),
+    const failure = await saving(String(youthUserId), () =>
+      dispatch(
+        takesBack
+          ? unapproveAdvancements(formatAdvancementToUnapprove(approval))
+          : approveAdvancements(kinds[advancementType].slice, formatAdvancementToApprove(approval), props.onBeforeSave),
+      ),
     );
     dispatch(resetAdvancementsApproval());
     setIsSaving(false);

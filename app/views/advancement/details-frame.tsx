@@ -131,6 +131,11 @@ export const DetailsFrame = ({
     if (online) retry();
   });
 
+  // Another leader may have approved or awarded the advancement since it was read. Some awards only have their state in the list.
+  useEffect(() => {
+    if (isApproving && online) readList();
+  }, [isApproving, online, readList]);
+
   const submit = useCallback(
     async (changes: RequirementChanges) => {
       const isSafe = await onSubmit(changes);
@@ -143,7 +148,11 @@ export const DetailsFrame = ({
     setHasOfflineNotice(false);
     onOfflineNoticeRead?.();
   };
-  const toggleApproval = () => setIsApproving((isOpen) => !isOpen);
+  const toggleApproval = () => {
+    setIsApproving((isOpen) => !isOpen);
+    // The sheet reads the list unasked, so a failure of that read shows no new alert.
+    setIsRefreshed((isShown) => isShown && hasListError);
+  };
   const refresh = () => {
     setIsRefreshed(true);
     if (!isListUnread) read();
