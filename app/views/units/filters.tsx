@@ -36,8 +36,8 @@ const FilterBy = ({ onApply, onCancel, ranks, subUnits, setRanks, setSubUnits }:
   // A rank stays in the list while it is ticked, even if its last youth has just earned the next one.
   const [ticked] = useState(ranks);
   const rankOptions = useMemo(
-    () => [...new Set([...youth.flatMap(({ highestRankApproved }) => highestRankApproved?.rank ?? []), ...ticked])],
-    [ticked, youth],
+    () => [...new Set([...youth.flatMap(({ highestRankApproved }) => highestRankApproved?.rank ?? []), ...ticked, ...ranks])],
+    [ranks, ticked, youth],
   );
   const logo = getUnitLogo(unitTypeId);
   const pick = (id: number | null) => {
