@@ -1,6 +1,7 @@
 import { createTestStore, get } from '../test-store';
-import { keepPayment } from './kept-payments';
+import { keepPayment, settleKeptPayments } from './kept-payments';
 import { getOpenCharge } from './open-charge';
+import { getKeptPayments } from './selectors';
 import type { Charge } from './types';
 
 jest.mock('app/platform/key-value-store');
@@ -22,6 +23,15 @@ test.each([
   if (kept) await keepPayment({ paymentType: 'Payment', applyPaymentLogId: 1, amount: kept, payoutBatchId: 'PAY-1' });
   expect(await dispatch(getOpenCharge(listed))).toEqual({ ...listed, total });
   expect(get.mock.calls).toEqual([[expect.stringContaining('/42/paymentLogs'), undefined]]);
+});
+
+test('keeps a payment on the device that the stored list still lacks', async () => {
+  await keepPayment({ paymentType: 'Payment', applyPaymentLogId: 9, amount: 20, payoutBatchId: 'PAY-2' });
+  get.mockResolvedValue({ paymentLogs: [charge, { ...paid(20), applyPaymentLogId: 9, payoutBatchId: 'PAY-2' }] });
+  await createTestStore().dispatch(getOpenCharge(listed));
+  const { dispatch, getState } = createTestStore();
+  await dispatch(settleKeptPayments([]));
+  expect(getKeptPayments(getState()).failedPayments).toHaveProperty('9');
 });
 
 test('asks for the listed amount if the service stays silent for 10 seconds', async () => {

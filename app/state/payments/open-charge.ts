@@ -17,8 +17,9 @@ export const getOpenCharge =
   (listed: Charge): AppThunk<Promise<Charge>> =>
   async (dispatch, getState) => {
     try {
-      const { entries, extra } = await withTimeout(getPaymentLogs(String(listed.userId)), PATIENCE);
-      await dispatch(settleKeptPayments(extra));
+      const { entries } = await withTimeout(getPaymentLogs(String(listed.userId)), PATIENCE);
+      // Deletes no kept payment that the service knows by now, because the list on the device may still lack it.
+      await dispatch(settleKeptPayments([]));
       const charge = entries.find(({ paymentLogId }) => paymentLogId === listed.paymentLogId);
       if (!charge) return listed;
       const { total } = withKeptPayments(charge, getKeptPayments(getState()));
