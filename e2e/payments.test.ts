@@ -111,4 +111,6 @@ journey("records a payment in one child's account, and never asks for what someb
   await openOwnPayments();
   await page.getByText('Leader training').waitFor();
   assert.equal(await page.getByRole('button', { name: 'PAY' }).count(), 0);
+  // The list was read twice, and the charge was checked once. Another read would report its failure in a child's account.
+  assert.equal((await calls('GET', /\/100\/paymentLogs$/)).length, 3);
 });

@@ -20,19 +20,22 @@ import { getPaymentScript, readPaymentReply } from './payment-reply';
 
 const CHECKOUT_ORIGIN = /^[a-z]+:\/\/[^/?#]+/i.exec(CHECKOUT_PAGE)?.[0];
 
-/** Replaces the provider's page if somebody else has paid the charge, and updates the lists that still offer to pay it. */
-const AlreadyPaid = ({ owner }: { owner: string }) => {
+/** Replaces the provider's page if somebody else has paid the charge, and updates the list that still offers to pay it. */
+const AlreadyPaid = ({ owner, isParent }: { owner: string; isParent?: boolean }) => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const navigation = useNavigation();
   useEffect(() => {
-    void dispatch(getScoutLogs(owner, 'payment'));
+    if (!isParent) {
+      void dispatch(getScoutLogs(owner, 'payment'));
+      return;
+    }
     // Closes the adult's own list below. It isn't part of the state, and is read again when it next opens.
     navigation.dispatch((state) => {
       const routes = state.routes.filter(({ name }) => name !== 'MyPaymentLogs');
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });
-  }, [dispatch, navigation, owner]);
+  }, [dispatch, isParent, navigation, owner]);
   return (
     <ScrollView>
       <View accessibilityLiveRegion="polite" role="alert">
@@ -47,8 +50,9 @@ export const PaypalView = () => {
   const dispatch = useAppDispatch();
   const translate = useTranslate();
   const navigation = useNavigation();
+  const { entry, isParent } = useRouteParams('PaypalView');
   // Later parameters are ignored: nothing may change the provider's page once it is open.
-  const [listed] = useState(useRouteParams('PaypalView').entry as Charge);
+  const [listed] = useState(entry as Charge);
   const [charge, setCharge] = useState<Charge>();
   const isSettled = charge !== undefined && charge.total >= 0;
   const [isRecording, setIsRecording] = useState(false);
@@ -125,7 +129,7 @@ export const PaypalView = () => {
       title={translate('logs.payment.paypal.title')}
     >
       {charge ? null : <Spinner size="small" style={styles.spinner} />}
-      {isSettled ? <AlreadyPaid owner={String(charge.userId)} /> : null}
+      {isSettled ? <AlreadyPaid isParent={isParent} owner={String(charge.userId)} /> : null}
       {charge && !isSettled ? (
         <WebPage onMessage={receive} script={script} title={translate('logs.payment.paypal.title')} uri={CHECKOUT_PAGE} />
       ) : null}
