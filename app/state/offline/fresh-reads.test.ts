@@ -8,7 +8,7 @@ import { setAppState } from '../app/actions';
 import { listOf } from '../advancements/list-state';
 import { addAdvancementsComment, getAdvancementsComments } from '../comments/thunks';
 import { getEventInvitees, getMyScoutsEvents, updateEventRsvp } from '../events/thunks';
-import { forceGetUserMeritBadges } from '../merit-badges/thunks';
+import { forceGetUserMeritBadges, updateUserMeritBadgeRequirements } from '../merit-badges/thunks';
 import { getOrganizationEntry } from '../organizations/selectors';
 import { getOrganizationProfile, putOrganizationProfile } from '../organizations/thunks';
 import { getZenithApplication, refreshZenithApplication, saveZenithSection } from '../path-to-zenith/thunks';
@@ -56,7 +56,10 @@ const reads: [RegExp, () => unknown][] = [
   [/myScout$/, () => rows({ userId: 203 })],
   [/GET.*organizations.*profile$/, () => ({ name: 'Unit', unitWebSite: String(held) })],
   [/personprofile$/, () => ({ profile: {} })],
-  [/GET.*zenithApplication$/, () => ({ scoutService: { totalHours: held } })],
+  [
+    /GET.*zenithApplication$/,
+    () => ({ scoutService: { totalHours: held }, zenithRequiredMeritBadges: [{ id: 4, percentCompleted: held }] }),
+  ],
 ];
 
 beforeEach(() => {
@@ -142,6 +145,13 @@ const cases: [string, Thunk, Thunk, (state: RootState) => unknown, unknown][] = 
   ],
   ['a section of the application', refreshZenithApplication('202'), saveZenithSection('scoutService', {}), projectHours, 1],
   ['the service project', refreshZenithApplication('202'), saveActivity(hike, youth, 'ORG'), projectHours, 1],
+  [
+    'a merit badge of the application',
+    refreshZenithApplication('202'),
+    updateUserMeritBadgeRequirements(4, '202', [], {}),
+    ({ pathToZenith }) => pathToZenith.application?.zenithRequiredMeritBadges?.[0]?.progress,
+    100,
+  ],
 ];
 
 test.each(cases)("a late answer doesn't undo %s", async (_, read, write, shown, expected) => {

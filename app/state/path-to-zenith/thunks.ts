@@ -156,8 +156,9 @@ export const refreshZenithApplication =
   async (dispatch, getState) => {
     if (!canFetch(getState())) return;
     try {
-      // The answer also describes the service project, which the user may save meanwhile.
-      const application = await readAfterSaves(ACTIVITY_SAVES, () => readApplication(userId));
+      // The answer also describes the merit badges and the service project, which the user may save meanwhile.
+      const read = () => readAfterSaves(ACTIVITY_SAVES, () => readApplication(userId));
+      const application = await readAfterSaves(userId, read);
       dispatch(toAction('REPLACE_ZENITH_APPLICATION', { userId, application: transformPathToZenithApplication(application) }));
     } catch {
       // The path screen reads the application again once it is on top, and reports a failure then.
