@@ -189,28 +189,54 @@ journey(
   },
 );
 
-journey('counts a manually added position once it is selected, also when another one is added first', async ({ origin, page }) => {
-  await signInFirstTime(page, origin, 'avery');
-  await openStep(page, /^.*Leadership/);
-  await press(page, 'View Or Add Positions');
-  const add = async (position: string) => {
-    await press(page, 'Add Position Manually');
-    await press(page, /^Position Name/);
-    await page.getByText(position).last().click();
-    await pickDate(page, 'Start Date', '2026-01-05');
+journey(
+  'changes a manually added position once although the first answer was lost, and counts it once it is selected, also when another one is added first',
+  async ({ context, origin, page }) => {
+    await signInFirstTime(page, origin, 'avery');
+    await openStep(page, /^.*Leadership/);
+    await press(page, 'View Or Add Positions');
+    const pick = async (position: string) => {
+      await press(page, /^Position Name/);
+      await page.getByText(position).last().click();
+    };
+    const save = async () => {
+      await press(page, 'Save');
+      await page.getByText('Zenith Application updated successfully').waitFor();
+      await press(page, /^ok$|close/i);
+    };
+    const add = async (position: string) => {
+      await press(page, 'Add Position Manually');
+      await pick(position);
+      await pickDate(page, 'Start Date', '2026-01-05');
+      await save();
+    };
+    await add('Scribe');
+    await press(page, 'view');
+    await pick('Quartermaster');
+    await page.route(/zenithApplication$/, async (route) => {
+      if (route.request().method() !== 'PUT') return route.fallback();
+      await route.fetch();
+      await context.setOffline(true);
+      await route.abort();
+      return page.unroute(/zenithApplication$/);
+    });
     await press(page, 'Save');
-    await page.getByText('Zenith Application updated successfully').waitFor();
+    await page.getByText('Your changes were not saved.').waitFor();
     await press(page, /^ok$|close/i);
-  };
-  await add('Quartermaster');
-  await page.getByRole('checkbox', { name: 'Quartermaster' }).click();
-  await add('Scribe');
-  await page.getByRole('checkbox', { name: 'Scribe' }).waitFor();
-  await press(page, 'Save');
-  await page.getByText('Zenith Application updated successfully').waitFor();
-  await press(page, /^ok$|close/i);
-  await page.getByText('Quartermaster').last().waitFor();
-});
+    await page.getByText('Offline Mode Activated').waitFor();
+    const read = page.waitForResponse(/zenithApplication$/);
+    await context.setOffline(false);
+    await read;
+    // Leaves time for the answer to reach the form.
+    await page.waitForTimeout(500);
+    await save();
+    await page.getByRole('checkbox', { name: 'Quartermaster' }).click();
+    await add('Scribe');
+    await page.getByRole('checkbox', { name: 'Scribe' }).waitFor();
+    await save();
+    await page.getByText('Quartermaster').last().waitFor();
+  },
+);
 
 const upload = async (page: Page, name: string, mimeType: string): Promise<void> => {
   const chooser = page.waitForEvent('filechooser');

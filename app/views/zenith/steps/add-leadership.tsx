@@ -44,6 +44,8 @@ const PositionForm = () => {
   const section = useAppSelector((state) => getApplication(state)[SECTION]) ?? NO_POSITIONS;
   const review = useAppSelector(getKeystoneScoutDateEarned);
   const [error, setError] = useState<ErrorKey>();
+  // If the answer to a save is lost, the next attempt must not refuse its own entry as a duplicate.
+  const [triedId, setTriedId] = useState<ZenithPosition['positionId']>();
   const [entry, setEntry] = useState<ZenithPosition>(() => {
     const known = isEdited ? section.find(isPosition(editedId, true)) : undefined;
     const { programId = SENIOR_PROGRAM, ...fields } = known ?? { hiddenByUser: true, userInput: true };
@@ -54,7 +56,7 @@ const PositionForm = () => {
 
   const check = (): ErrorKey | undefined => {
     if (!entry.positionId) return 'emptyPosition';
-    if (isAlreadyAdded(section, entry.positionId, editedId)) return 'positionAlreadyAddedManually';
+    if (entry.positionId !== triedId && isAlreadyAdded(section, entry.positionId, editedId)) return 'positionAlreadyAddedManually';
     if (!entry.startDate) return 'startDateRequired';
     return isReviewAfter(review, entry.endDate) ? 'finalDateBeforeKeystoneReview' : undefined;
   };
@@ -62,8 +64,9 @@ const PositionForm = () => {
     const failure = check();
     setError(failure);
     if (failure) return;
+    setTriedId(entry.positionId);
     void save(SECTION, (saved = []) => {
-      const isSame = isPosition(isEdited ? editedId : entry.positionId, true);
+      const isSame = isPosition(isEdited && saved.some(isPosition(editedId, true)) ? editedId : entry.positionId, true);
       return saved.some(isSame) ? saved.map((one) => (isSame(one) ? entry : one)) : [...saved, entry];
     });
   };
