@@ -190,7 +190,7 @@ journey(
 );
 
 journey(
-  'changes a manually added position once although the first answer was lost, and counts it once it is selected, also when another one is added first',
+  'saves a manually added position once although the first answer was lost, and counts it once it is selected',
   async ({ context, origin, page }) => {
     await signInFirstTime(page, origin, 'avery');
     await openStep(page, /^.*Leadership/);
