@@ -193,12 +193,14 @@ test('ticks, submits and undoes a requirement, and adds a comment with a photo',
   await sheet.getByText('Comments (3)').waitFor();
   await sheet.getByText('Well done').waitFor();
 
-  // A photo opens above the sheet. Escape closes only the photo, and the focus returns to it.
+  // A photo opens above the sheet. Escape closes only the photo, even if it is held down, and the focus returns to it.
   const photo = sheet.getByRole('button', { name: 'Open photo' }).first();
   await photo.press('Enter');
   await page.getByRole('button', { name: 'Close photo' }).waitFor();
-  await page.keyboard.press('Escape');
+  await page.keyboard.down('Escape');
   await page.getByRole('button', { name: 'Close photo' }).waitFor({ state: 'detached' });
+  await page.keyboard.down('Escape');
+  await page.keyboard.up('Escape');
   await sheet.getByText('Comments (3)').waitFor();
   assert.equal(await page.evaluate(() => document.activeElement?.getAttribute('aria-label')), 'Open photo');
   await page.keyboard.press('Escape');

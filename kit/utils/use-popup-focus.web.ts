@@ -30,7 +30,8 @@ export const useEscapeKey = (isOpen: boolean, close: () => void): void => {
       if (event.key !== 'Escape' || openPopups.at(-1) !== latestClose) return;
       event.stopPropagation();
       keepReleaseFromWindows();
-      latestClose.current();
+      // A key that is held down must not also close the window below.
+      if (!event.repeat) latestClose.current();
     };
     document.addEventListener('keydown', onKeyDown, true);
     return () => {
