@@ -426,6 +426,7 @@ test('serves the web build, and reports unknown service URLs', async () => {
   const script = await get(`/entry-${'a1'.repeat(16)}.js`, { 'accept-encoding': 'gzip' });
   expect(script.headers).toMatchObject({ 'content-encoding': 'gzip', 'cache-control': expect.stringContaining('immutable') });
   expect(gunzipSync(script.bytes).length).toBe(2000);
+  expect((await get('/', { accept: '*/*' })).bytes.toString()).toContain('App');
   expect((await get('/scouts/202', { accept: 'text/html' })).bytes.toString()).toContain('App');
   expect((await get('/..%2f..%2fetc/passwd')).status).toBe(404);
   expect((await get('/esb/mistyped', { accept: 'text/html' })).status).toBe(404);

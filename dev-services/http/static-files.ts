@@ -62,8 +62,8 @@ export const staticFiles = (folder: string) => {
   };
 
   /**
-   * Returns whether it has answered. For a path without a file, it sends the application's page, but only if the client
-   * accepts HTML.
+   * Returns whether it has answered. Everybody gets the application's page at "/". For other paths without a file, only
+   * clients that accept HTML get it.
    */
   return async (request: IncomingMessage, response: ServerResponse, pathname: string): Promise<boolean> => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
@@ -76,12 +76,8 @@ export const staticFiles = (folder: string) => {
     } catch {
       return false;
     }
-    const inside = wanted === root || wanted.startsWith(root + path.sep);
-    const wantsPage = String(request.headers.accept ?? '').includes('text/html');
-    const candidates = [
-      ...(inside && wanted !== root ? [wanted] : []),
-      ...(wantsPage || wanted === root ? [path.join(root, 'index.html')] : []),
-    ];
+    const wantsPage = pathname === '/' || String(request.headers.accept ?? '').includes('text/html');
+    const candidates = [...(wanted.startsWith(root + path.sep) ? [wanted] : []), ...(wantsPage ? [path.join(root, 'index.html')] : [])];
 
     for (const file of candidates) {
       const extension = path.extname(file).toLowerCase();
