@@ -18,25 +18,33 @@ export const run = (command, args, env = {}) =>
     shell: process.platform === 'win32',
   }).status ?? 1;
 
-const hashOf = (...files) => {
-  const hash = createHash('sha256');
-  files.forEach((file) => hash.update(readFileSync(join(root, file))));
-  return hash.digest('hex');
+/** Compares the lock file with the list that npm writes at the end of each installation. */
+const isInstalled = () => {
+  try {
+    const [wanted, installed] = ['package-lock.json', 'node_modules/.package-lock.json'].map(
+      (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages,
+    );
+    // npm's list doesn't name the project itself.
+    delete wanted[''];
+    // Optional packages are often for other systems.
+    return Object.keys({ ...wanted, ...installed }).every((name) =>
+      name in installed ? name in wanted && installed[name].version === wanted[name].version : wanted[name].optional,
+    );
+  } catch {
+    return false;
+  }
 };
 
 /** Installs the packages when they are missing or the lock file has changed since. */
 export const ensureInstalled = () => {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
-    console.error('Please install Node.js 20.19 or later.');
+    console.error('Please install Node.js 20.19.4, 22.13, 24.3 or later.');
     process.exit(1);
   }
-  const stamp = join(root, 'node_modules/.installed');
-  const wanted = hashOf('package-lock.json');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (isInstalled()) return;
   console.log('Installing packages …');
   if (run('npm', ['ci', '--no-audit', '--no-fund']) !== 0) process.exit(1);
-  writeFileSync(stamp, wanted);
 };
 
 const SOURCES = [

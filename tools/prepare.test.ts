@@ -1,0 +1,35 @@
+/** @jest-environment node */
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { delimiter, join } from 'node:path';
+
+/** A project with the real scripts. Its npm only prints what it is asked to do. */
+let project: string;
+const write = (name: string, content: string) => writeFileSync(join(project, name), content, { mode: 0o755 });
+
+beforeEach(() => {
+  project = mkdtempSync(join(tmpdir(), 'project-'));
+  mkdirSync(join(project, 'node_modules'));
+  for (const name of ['prepare.mjs', 'install.mjs']) cpSync(join(__dirname, name), join(project, 'tools', name));
+  write('npm', '#!/bin/sh\necho "npm $1"');
+});
+afterEach(() => rmSync(project, { recursive: true }));
+
+const a = { 'node_modules/a': { version: '1.0.0' } };
+const b = { 'node_modules/b': { version: '2.0.0' } };
+
+test.each([
+  ['keeps an installation without an optional package', { ...a, ...b }, false],
+  ['installs a changed version', { ...a, 'node_modules/b': { version: '2.0.1' } }, true],
+  ['installs a missing package', a, true],
+  ['installs again if the lock file no longer has a package', { ...a, ...b, 'node_modules/a/node_modules/b': { version: '1.0.0' } }, true],
+  ['installs again after an interruption, when npm has written no list', undefined, true],
+])('%s', (_title, installed, expected) => {
+  const wanted = { '': { version: '1.0.0' }, ...a, ...b, 'node_modules/c': { version: '3.0.0', optional: true } };
+  write('package-lock.json', JSON.stringify({ packages: wanted }));
+  if (installed) write('node_modules/.package-lock.json', JSON.stringify({ packages: installed }));
+  const env = { ...process.env, PATH: `${project}${delimiter}${process.env.PATH}` };
+  const output = execFileSync(process.execPath, [join(project, 'tools/install.mjs')], { env, encoding: 'utf8' });
+  expect(output.includes('npm ci')).toBe(expected);
+});
