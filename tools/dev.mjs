@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
-import { ensureInstalled, root, unreleased } from './prepare.mjs';
+import { endWithNpm, ensureInstalled, root, unreleased } from './prepare.mjs';
 
+endWithNpm();
 ensureInstalled();
 // Always the same port: another address would empty the bundler's cache.
 const port = process.env.PORT || '8090';

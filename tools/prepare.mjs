@@ -18,6 +18,16 @@ export const run = (command, args, env = {}) =>
     shell: process.platform === 'win32',
   }).status ?? 1;
 
+/**
+ * Ends this process soon after npm. If npm is ended by its process id, it ends only the shell between the two, and this
+ * process gets another parent. Without npm, a process may outlive its shell. Windows never reports another parent.
+ */
+export const endWithNpm = () => {
+  if (process.platform === 'win32' || !['start', 'dev'].includes(process.env.npm_lifecycle_event)) return;
+  const parent = process.ppid;
+  setInterval(() => process.ppid !== parent && process.kill(process.pid), 500).unref();
+};
+
 /** Compares the lock file with the list that npm writes at the end of each installation. */
 const isInstalled = () => {
   try {

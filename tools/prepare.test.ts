@@ -1,5 +1,6 @@
 /** @jest-environment node */
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
@@ -32,4 +33,28 @@ test.each([
   const env = { ...process.env, PATH: `${project}${delimiter}${process.env.PATH}` };
   const output = execFileSync(process.execPath, [join(project, 'tools/install.mjs')], { env, encoding: 'utf8' });
   expect(output.includes('npm ci')).toBe(expected);
+});
+
+test.each([
+  ['ends when npm has ended the shell between them', 'start', 30_000, 'ended'],
+  ['outlives its shell if npm has not started it', undefined, 2000, 'runs'],
+])('a server %s', async (_title, npm_lifecycle_event, patience, expected) => {
+  write(
+    'server.mjs',
+    `import { endWithNpm } from './tools/prepare.mjs';
+    endWithNpm();
+    setInterval(() => undefined, 1000);
+    console.log(process.pid);`,
+  );
+  const env = { ...process.env, npm_lifecycle_event };
+  const shell = spawn('sh', ['-c', `"${process.execPath}" server.mjs; true`], { cwd: project, env, stdio: ['ignore', 'pipe', 'inherit'] });
+  const [id] = (await once(shell.stdout, 'data')) as [Buffer];
+  const end = once(shell.stdout, 'close', { signal: AbortSignal.timeout(patience) });
+  shell.kill();
+  const outcome = await end.then(
+    () => 'ended',
+    () => 'runs',
+  );
+  if (outcome === 'runs') process.kill(Number(id));
+  expect(outcome).toBe(expected);
 });
