@@ -32,6 +32,16 @@ export interface Journey {
   close: () => Promise<void>;
 }
 
+/** On a computer without any network, the browser always counts as offline. It never reports a change, so the switch does. */
+const reportSwitch = (context: BrowserContext): void => {
+  const setOffline = context.setOffline.bind(context);
+  context.setOffline = async (isOffline) => {
+    await setOffline(isOffline);
+    const change = isOffline ? 'offline' : 'online';
+    await Promise.all(context.pages().map((page) => page.evaluate((name) => window.dispatchEvent(new Event(name)), change)));
+  };
+};
+
 const EXPECTED = /Failed to load resource|net::ERR_/;
 
 export const startJourney = async ({ width = 412, height = 860, timezoneId = 'America/Chicago' } = {}): Promise<Journey> => {
@@ -43,6 +53,7 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
     // The smallest builds of the browser have no PDF viewer. Journeys only look at the document that the viewer would get.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
     const page = await context.newPage();
+    if (!(await page.evaluate(() => navigator.onLine))) reportSwitch(context);
     page.setDefaultTimeout(30_000);
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type()) && !EXPECTED.test(message.text())) complaints.push(message.text());

@@ -136,6 +136,8 @@ fromStart('lets a person use two devices, although each sign-in ends the session
   const { calls, control, origin, otherDevice, page } = started;
   const signIns = async () => (await calls('POST', /authenticate/)).length;
   const other = await otherDevice();
+  // Its browser counts as offline, as on a computer without any network, but the services on the same computer answer.
+  await other.addInitScript({ content: `Object.defineProperty(navigator, 'onLine', { get: () => false })` });
   await other.goto(origin);
   // A pending read could renew the session by itself, or be mistaken for the refresh of the other device.
   const atRest = async () => {
