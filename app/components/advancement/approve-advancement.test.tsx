@@ -98,15 +98,16 @@ test('keeps an award that arrived while the sheet was closed', async () => {
 const [COMPLETED, APPROVED, AWARDED] = [{}, { approved: true }, { approved: true, awarded: true }];
 
 test.each([
-  ['an untouched award and date', COMPLETED, ['Approved'], [{ ...AWARDED, completionDate: new Date(2024, 5, 2) }], [true, '2024-06-02']],
-  ['boxes that were ticked and cleared again', COMPLETED, ['Awarded', 'Awarded', 'Approved'], [AWARDED], [true, '2024-05-01']],
-  ['a tick that the record has had since', COMPLETED, ['Awarded'], [AWARDED, COMPLETED], [false, '2024-05-01']],
-  ['no approval below a ticked award', APPROVED, ['Awarded'], [COMPLETED], [true, '2024-05-01']],
-  ['no award above a cleared approval', APPROVED, ['Approved'], [AWARDED], 'Completed'],
-])('follows a record that changes while the sheet is open: %s', async (_case, before, presses, records, sent) => {
+  ['an untouched award and date', COMPLETED, ['Approved', { ...AWARDED, completionDate: new Date(2024, 5, 2) }], [true, '2024-06-02']],
+  ['boxes that were ticked and cleared again', COMPLETED, ['Awarded', 'Awarded', 'Approved', AWARDED], [true, '2024-05-01']],
+  ['a tick that the record has had since', COMPLETED, ['Awarded', AWARDED, COMPLETED], [false, '2024-05-01']],
+  ['no approval below a ticked award', APPROVED, ['Awarded', COMPLETED], [true, '2024-05-01']],
+  ['no award above a cleared approval', APPROVED, ['Approved', AWARDED], 'Completed'],
+  ['an award that arrived while the approval was cleared', APPROVED, ['Approved', AWARDED, 'Approved'], [true, '2024-05-01']],
+  ['an approval that was taken back below a ticked award', APPROVED, ['Awarded', COMPLETED, 'Awarded'], [false, '2024-05-01']],
+])('follows a record that changes while the sheet is open: %s', async (_case, before, steps, sent) => {
   const { change } = open(before);
-  presses.forEach(press);
-  records.forEach(change);
+  steps.forEach((step) => (typeof step === 'string' ? press(step) : change(step)));
   await save();
   const [approval] = (jest.mocked(requestApproval).mock.lastCall?.[1] ?? []) as { ranks: Record<string, unknown>[] }[];
   const [unapproval] = (jest.mocked(requestUnapproval).mock.lastCall?.[0] ?? []) as { newStatus: string }[];

@@ -100,8 +100,9 @@ export const ApproveAdvancement = (props: ApproveAdvancementProps) => {
     void dispatch(getPersonPositions(personGuid));
   }, [dispatch, personGuid]);
 
-  const toggleApproved = () => change({ isApproved: !isApproved, isAwarded: isAwarded && !isApproved });
-  const toggleAwarded = () => change({ isApproved: isApproved || !isAwarded, isAwarded: !isAwarded });
+  // A press only changes the other box if it must. Otherwise, that box would no longer follow the record.
+  const toggleApproved = () => change(isApproved ? { isApproved: false, isAwarded: false } : { isApproved: true });
+  const toggleAwarded = () => change(isAwarded ? { isAwarded: false } : { isApproved: true, isAwarded: true });
 
   const showResult = (variant: 'confirmation' | 'error', message: string) =>
     openModal('StateDialog', { variant, message, actionLabel: translate('global.continue') });
