@@ -137,3 +137,41 @@ journey('names a requirement that is refused after an offline tick, and removes 
     .last()
     .waitFor();
 });
+
+journey(
+  'approves the award that the leader has opened, although the scout has begun to earn it again, and reports a failed refresh',
+  async ({ calls, control, origin, page }) => {
+    await signInFirstTime(page, origin, 'robin');
+    await page.getByTestId('Scouts-tab').click();
+    await page.getByTestId('unit-ORG-45').click();
+    await page.getByTestId('youth-202').click();
+    await openList(page, /advancements/i, 'awards-viewAll-testId');
+    await press(page, /^Trail Keeper/);
+    const answered = async (path: RegExp) =>
+      eventually(
+        () => calls('GET', path),
+        (list) => list[0]?.status === 200,
+      );
+    const [read] = await answered(/202\/awards\/22\/20204\/requirements$/);
+    const headers = { Authorization: read?.headers.authorization ?? '' };
+    const requirements = [{ id: 502, completed: true, started: true, dateCompleted: '2024-03-01' }];
+    const body = JSON.stringify([{ userId: 202, requirements }]);
+    const begun = await fetch(`${origin}/esb/advancements/v2/youth/awards/22/requirements`, { method: 'POST', headers, body });
+    const [{ userAwardId }] = (await begun.json()) as [{ userAwardId: number }];
+
+    await press(page, /update status/i);
+    // The screen below now shows the new record.
+    await answered(new RegExp(`/awards/22/${userAwardId}/requirements$`));
+    await page.getByRole('checkbox', { name: 'Approved' }).click();
+    await control('faults', [{ method: 'GET', path: '/202/awards$', status: 500, delayMs: 3000, times: 2 }]);
+    await press(page, 'Save');
+    await press(page, 'Continue');
+    const [approval] = await calls('POST', /youth\/awards$/);
+    assert.match(JSON.stringify(approval?.body), /"userAwardId":20204/);
+
+    // Opening the sheet again, which also reads the list, doesn't hide that the refresh has failed.
+    await press(page, /update status/i);
+    await press(page, 'Cancel');
+    await page.getByRole('alert').getByText('Unable to fetch. Please try again later.').waitFor();
+  },
+);

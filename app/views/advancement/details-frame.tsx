@@ -16,8 +16,9 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { kinds } from 'app/state/advancements/kinds';
 import { advancementLoaders } from 'app/state/advancements/loaders';
 import { getUserAdvancementsSelector, isRecordAwaited, isRecordUnread } from 'app/state/advancements/panel-helpers';
-import { APPROVED, AWARDED, NOT_STARTED, isAboveStatus } from 'app/state/advancements/status';
+import { APPROVED, AWARDED, COMPLETED, NOT_STARTED, isAboveStatus, isAtLeastStatus } from 'app/state/advancements/status';
 import type { AdvancementEntry, AdvancementType, RequirementChanges, RequirementNode } from 'app/state/advancements/types';
+import { getUserAwardsList } from 'app/state/awards/selectors';
 import { setFavorites } from 'app/state/favorites/thunks';
 import { useAppDispatch, useAppSelector, useViewedScoutId } from 'app/state/hooks';
 import { toDate } from 'app/utils/dates';
@@ -136,6 +137,17 @@ export const DetailsFrame = ({
     if (isApproving && online) readList();
   }, [isApproving, online, readList]);
 
+  // Some awards can be earned again. If the read brings a newer record, the sheet stays with the completed one that it was opened for.
+  const [approvedId, setApprovedId] = useState<number>();
+  const completedAward = useAppSelector((state) =>
+    approvedId
+      ? getUserAwardsList(state).find((award) => award.userAwardId === approvedId && isAtLeastStatus(award.status, COMPLETED))
+      : undefined,
+  );
+  const approved = completedAward
+    ? { ...completedAward, dateCompleted: completedAward.dateCompleted || completedAward.dateEarned }
+    : advancement;
+
   const submit = useCallback(
     async (changes: RequirementChanges) => {
       const isSafe = await onSubmit(changes);
@@ -150,8 +162,7 @@ export const DetailsFrame = ({
   };
   const toggleApproval = () => {
     setIsApproving((isOpen) => !isOpen);
-    // The sheet reads the list unasked, so a failure of that read shows no new alert.
-    setIsRefreshed((isShown) => isShown && hasListError);
+    setApprovedId(isApproving ? undefined : advancement.userAwardId);
   };
   const refresh = () => {
     setIsRefreshed(true);
@@ -215,14 +226,14 @@ export const DetailsFrame = ({
         advancementId={id}
         advancementName={name}
         advancementType={type}
-        approved={isAboveStatus(status, APPROVED)}
-        awarded={status === AWARDED}
-        completionDate={advancement.dateCompleted ? toDate(advancement.dateCompleted.slice(0, 10)) : null}
+        approved={isAboveStatus(approved.status, APPROVED)}
+        awarded={approved.status === AWARDED}
+        completionDate={approved.dateCompleted ? toDate(approved.dateCompleted.slice(0, 10)) : null}
         key={id}
         onBeforeSave={onBeforeApproval}
         onClose={toggleApproval}
         onSuccess={finishApproval}
-        userAwardId={advancement.userAwardId}
+        userAwardId={approved.userAwardId}
         visible={isApproving}
         youthName={youthName}
         youthUserId={scoutId}
