@@ -66,7 +66,7 @@ export const TvDateTimePicker = ({
   const styles = useStyleSheet(theme, createStyles);
   const [isOpen, setIsOpen] = useState(false);
   const [isTyped, setIsTyped] = useState(false);
-  const [openedAt, setOpenedAt] = useState(() => new Date());
+  const [firstShown, setFirstShown] = useState(() => new Date());
   const [field, setField] = useInteractions<InputTextHandle>();
   const text = useMemo(() => formatter(value), [formatter, value]);
   const isLocked = disabled || pickerProps.disabled === true;
@@ -76,10 +76,10 @@ export const TvDateTimePicker = ({
       if (isLocked) return;
       setIsTyped(isKeyboard);
       if (OPENS_ON_FOCUS) Keyboard.dismiss();
-      setOpenedAt(new Date());
+      setFirstShown(value ?? new Date());
       setIsOpen(true);
     },
-    [isLocked],
+    [isLocked, value],
   );
   const open = useCallback(() => openBy(false), [openBy]);
 
@@ -149,7 +149,8 @@ export const TvDateTimePicker = ({
         isOpen={isOpen}
         onDismiss={() => setIsOpen(false)}
         onResult={report}
-        date={value ?? openedAt}
+        // On phones, a new date would replace the one that the user is choosing.
+        date={isOpen || !value ? firstShown : value}
         mode={mode}
         {...(OPENS_ON_FOCUS ? undefined : { isTyped })}
       />

@@ -12,6 +12,7 @@ import { watchSaves } from 'app/state/offline/fresh-reads';
 import { ApproveAdvancement } from './approve-advancement';
 import type { ApproveAdvancementProps } from './approve-advancement';
 
+jest.mock('@react-native-community/datetimepicker', () => 'DateTimePicker');
 jest.mock('app/platform/key-value-store');
 jest.mock('app/services/navigation-ref', () => ({ openModal: jest.fn() }));
 jest.mock('app/api/approvals', () => ({ requestApproval: jest.fn(), requestUnapproval: jest.fn() }));
@@ -114,6 +115,16 @@ test.each([
   const [rank] = approval?.ranks ?? [];
   expect(unapproval?.newStatus ?? [rank?.awarded, rank?.dateCompleted]).toEqual(sent);
   expect(rank?.leaderApprovedUserId ?? null).toBe(rank?.awarded ? 100 : null);
+});
+
+test('keeps the day that a leader is choosing on a phone when the record changes', async () => {
+  const { change } = open();
+  fireEvent(screen.getByLabelText('Completion date'), 'focus');
+  fireEvent(screen.getByTestId('dateTimePicker'), 'change', {}, new Date(2024, 5, 9));
+  change({ completionDate: new Date(2024, 5, 2) });
+  press('Ok');
+  await save();
+  expect(jest.mocked(requestApproval).mock.lastCall?.[1]).toMatchObject([{ ranks: [{ dateCompleted: '2024-06-09' }] }]);
 });
 
 test.each([
