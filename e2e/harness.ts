@@ -3,6 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import type { TestDevice } from '../app/platform/test-hook';
 import { findChromium } from '../tools/chromium.mjs';
 import { startServer } from '../dev-services/server';
 
@@ -32,13 +33,20 @@ export interface Journey {
   close: () => Promise<void>;
 }
 
-/** On a computer without any network, the browser always counts as offline. It never reports a change, so the switch does. */
+/**
+ * Lets the switch for the network also tell the pages. The browser doesn't, on a computer without any network. Elsewhere, it
+ * may do so a moment before it stops their requests, which then still reach the services.
+ */
 const reportSwitch = (context: BrowserContext): void => {
   const setOffline = context.setOffline.bind(context);
+  const tell = (isOffline: boolean) => {
+    const { __trevanaDevice: device } = window as { __trevanaDevice?: TestDevice };
+    if (device) device.online = isOffline ? false : undefined;
+    window.dispatchEvent(new Event(isOffline ? 'offline' : 'online'));
+  };
   context.setOffline = async (isOffline) => {
     await setOffline(isOffline);
-    const change = isOffline ? 'offline' : 'online';
-    await Promise.all(context.pages().map((page) => page.evaluate((name) => window.dispatchEvent(new Event(name)), change)));
+    await Promise.all(context.pages().map((page) => page.evaluate(tell, isOffline)));
   };
 };
 
@@ -52,8 +60,8 @@ export const startJourney = async ({ width = 412, height = 860, timezoneId = 'Am
     const context = await browser.newContext({ viewport: { width, height }, locale: 'en-US', timezoneId });
     // The smallest builds of the browser have no PDF viewer. Journeys only look at the document that the viewer would get.
     await context.addInitScript(() => Object.defineProperty(navigator, 'pdfViewerEnabled', { value: true }));
+    reportSwitch(context);
     const page = await context.newPage();
-    if (!(await page.evaluate(() => navigator.onLine))) reportSwitch(context);
     page.setDefaultTimeout(30_000);
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type()) && !EXPECTED.test(message.text())) complaints.push(message.text());
