@@ -36,9 +36,9 @@ const isInstalled = () => {
     );
     // npm's list doesn't name the project itself.
     delete wanted[''];
-    // Optional packages are often for other systems.
+    // Optional packages are often for other systems. With the setting "legacy-peer-deps", npm leaves out peers.
     return Object.keys({ ...wanted, ...installed }).every((name) =>
-      name in installed ? name in wanted && installed[name].version === wanted[name].version : wanted[name].optional,
+      name in installed ? name in wanted && installed[name].version === wanted[name].version : wanted[name].optional || wanted[name].peer,
     );
   } catch {
     return false;

@@ -21,13 +21,14 @@ const a = { 'node_modules/a': { version: '1.0.0' } };
 const b = { 'node_modules/b': { version: '2.0.0' } };
 
 test.each([
-  ['keeps an installation without an optional package', { ...a, ...b }, false],
+  ['keeps an installation without optional packages and peers', { ...a, ...b }, false],
   ['installs a changed version', { ...a, 'node_modules/b': { version: '2.0.1' } }, true],
   ['installs a missing package', a, true],
   ['installs again if the lock file no longer has a package', { ...a, ...b, 'node_modules/a/node_modules/b': { version: '1.0.0' } }, true],
   ['installs again after an interruption, when npm has written no list', undefined, true],
 ])('%s', (_title, installed, expected) => {
-  const wanted = { '': { version: '1.0.0' }, ...a, ...b, 'node_modules/c': { version: '3.0.0', optional: true } };
+  const left = { 'node_modules/c': { version: '3.0.0', optional: true }, 'node_modules/d': { version: '4.0.0', peer: true } };
+  const wanted = { '': { version: '1.0.0' }, ...a, ...b, ...left };
   write('package-lock.json', JSON.stringify({ packages: wanted }));
   if (installed) write('node_modules/.package-lock.json', JSON.stringify({ packages: installed }));
   const env = { ...process.env, PATH: `${project}${delimiter}${process.env.PATH}` };
