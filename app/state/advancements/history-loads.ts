@@ -18,11 +18,10 @@ export const getHistoryError = (state: RootState): string | undefined => {
 };
 
 /** Whether a list is missing, and the error that the screen shows doesn't say so. */
-export const hasUnreportedGap = (state: RootState): boolean =>
-  getLists.some((getList) => {
-    const { entries, error } = getList(state);
-    return !entries && (!error || error !== findError(state));
-  });
+export const hasUnreportedGap = (state: RootState): boolean => {
+  const shown = findError(state);
+  return HISTORY.some((type) => isRecordUnread(type, state) && (!shown || getUserAdvancementsSelector(type)(state).error !== shown));
+};
 
 /** Why the history is empty: a list is still being read, one couldn't be read, or the scout hasn't completed anything. */
 export const getEmptyHistoryState = (state: RootState): 'awaited' | 'unread' | 'empty' => {
