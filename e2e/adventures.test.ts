@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, installed, journey, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, openYouthAsLeader, press, signInFirstTime } from './harness';
 
 const SAVE = /\/youth\/adventures\/\d+\/requirements$/;
 
@@ -43,9 +43,7 @@ journey(
 
     const leader = await otherDevice();
     await signInFirstTime(leader, origin, 'robin');
-    await leader.getByTestId('Scouts-tab').click();
-    await leader.getByTestId('unit-ORG-12').click();
-    await leader.getByTestId('youth-201').click();
+    await openYouthAsLeader(leader, 'ORG-12', 201);
     await leader
       .getByRole('tab', { name: /advancements/i })
       .last()

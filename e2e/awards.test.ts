@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, headersOf, journey, openYouthAsLeader, press, signInFirstTime } from './harness';
 
 const openList = async (page: Page, tab: RegExp, buttonId: string): Promise<void> => {
   await page.getByRole('tab', { name: tab }).last().click();
@@ -142,9 +142,7 @@ journey(
   'approves the award that the leader has opened, although the scout has begun to earn it again, and reports a failed refresh',
   async ({ calls, control, origin, page }) => {
     await signInFirstTime(page, origin, 'robin');
-    await page.getByTestId('Scouts-tab').click();
-    await page.getByTestId('unit-ORG-45').click();
-    await page.getByTestId('youth-202').click();
+    await openYouthAsLeader(page, 'ORG-45', 202);
     await openList(page, /advancements/i, 'awards-viewAll-testId');
     await press(page, /^Trail Keeper/);
     const answered = async (path: RegExp) =>
@@ -153,7 +151,7 @@ journey(
         (list) => list[0]?.status === 200,
       );
     const [read] = await answered(/202\/awards\/22\/20204\/requirements$/);
-    const headers = { Authorization: read?.headers.authorization ?? '' };
+    const headers = headersOf(read);
     const requirements = [{ id: 502, completed: true, started: true, dateCompleted: '2024-03-01' }];
     const body = JSON.stringify([{ userId: 202, requirements }]);
     const begun = await fetch(`${origin}/esb/advancements/v2/youth/awards/22/requirements`, { method: 'POST', headers, body });

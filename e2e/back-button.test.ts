@@ -1,13 +1,11 @@
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { journey, press, signInFirstTime } from './harness';
+import { journey, openYouthAsLeader, press, signInFirstTime } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
 const openRankAsLeader = async (page: Page): Promise<void> => {
-  await page.getByTestId('Scouts-tab').click();
-  await page.getByTestId('unit-ORG-45').click();
-  await page.getByTestId('youth-202').click();
+  await openYouthAsLeader(page, 'ORG-45', 202);
   await page
     .getByRole('tab', { name: /advancements/i })
     .last()

@@ -113,6 +113,19 @@ export const installed = (page: Page): Promise<unknown> =>
 
 export const press = (page: Page, name: string | RegExp): Promise<void> => page.getByRole('button', { name }).last().click();
 
+/** Opens a youth from the roster of a unit. Only then do users see the youth as their leader. */
+export const openYouthAsLeader = async (page: Page, unit: string, youth: number): Promise<void> => {
+  await page.getByTestId('Scouts-tab').click();
+  await page.getByTestId(`unit-${unit}`).click();
+  await page.getByTestId(`youth-${youth}`).click();
+};
+
+/** Lets a test send a request as another device of the user who made this call. */
+export const headersOf = (call: Call | undefined): Record<string, string> => ({
+  Authorization: call?.headers.authorization ?? '',
+  'Content-Type': 'application/json',
+});
+
 /** Opens the settings of a youth. */
 export const openSettings = (page: Page): Promise<void> => page.getByRole('tab', { name: 'Settings' }).last().click();
 

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { journey, press, signInFirstTime } from './harness';
+import { headersOf, journey, press, signInFirstTime } from './harness';
 
 const openPayments = async (page: Page): Promise<void> => {
   await page
@@ -82,9 +82,9 @@ journey("records a payment in one child's account, and never asks for what someb
   assert.equal(await page.getByText('Winter cabin').count(), 0);
 
   const payOnOtherDevice = async (charge: number, amount: number): Promise<void> => {
-    const { headers, path } = (await calls('GET', /paymentLogs$/)).at(-1)!;
+    const read = (await calls('GET', /paymentLogs$/)).at(-1);
     const body = JSON.stringify({ paymentType: 'Payment', applyPaymentLogId: charge, amount });
-    const { status } = await fetch(origin + path, { method: 'POST', headers: { authorization: headers.authorization! }, body });
+    const { status } = await fetch(`${origin}${read?.path}`, { method: 'POST', headers: headersOf(read), body });
     assert.equal(status, 200);
   };
   const findPaid = async (): Promise<void> => {

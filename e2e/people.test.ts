@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
+import { eventually, headersOf, journey, press, signInFirstTime, type Journey } from './harness';
 
 const signIn = async ({ page, origin }: Journey, name: string): Promise<void> => {
   await signInFirstTime(page, origin, name);
@@ -43,7 +43,7 @@ journeyIn("opens a scout's second unit, then saves the parent's own profile and 
   const edit = page.getByTestId('edit-profile').filter({ visible: true });
   // The parent has moved, and entered the new address on another device.
   const [read] = await calls('GET', /\/102\/personprofile/);
-  const headers = { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' };
+  const headers = headersOf(read);
   const body = JSON.stringify({ address1: '9 Harbor Road', state: 'OR' });
   assert.ok((await fetch(`${origin}/esb/advancements/users/102`, { method: 'PUT', headers, body })).ok);
   await control('faults', [{ method: 'GET', path: '/102/personprofile', delayMs: 1000 }]);

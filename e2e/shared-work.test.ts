@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, journey, openYouthAsLeader, press, signInFirstTime } from './harness';
 
 const tick = async (page: Page, row: string): Promise<void> => {
   await page
@@ -21,9 +21,7 @@ journey(
   async ({ calls, control, origin, otherDevice, page }) => {
     const leader = await otherDevice();
     await signInFirstTime(leader, origin, 'robin');
-    await leader.getByTestId('Scouts-tab').click();
-    await leader.getByTestId('unit-ORG-45').click();
-    await leader.getByTestId('youth-212').click();
+    await openYouthAsLeader(leader, 'ORG-45', 212);
     await signInFirstTime(page, origin, 'zoe');
     const openOnBoth = async (kind: string, name: RegExp): Promise<void> => {
       for (const [person, list] of [

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, headersOf, journey, press, signInFirstTime } from './harness';
 
 journey('lets a leader find a youth in the roster, open the record and approve a rank', async ({ calls, control, origin, page }) => {
   const youth = page.getByTestId(/^youth-/);
@@ -49,7 +49,7 @@ journey('lets a leader find a youth in the roster, open the record and approve a
     (list) => list[0]?.status === 200,
   );
   const award = [{ userId: 202, ranks: [{ id: 5, dateEarned: '2024-03-01', leaderApprovedDate: '2024-03-01', awarded: true }] }];
-  const headers = { Authorization: read?.headers.authorization ?? '' };
+  const headers = headersOf(read);
   await fetch(`${origin}/esb/advancements/youth/ranks`, { method: 'POST', headers, body: JSON.stringify(award) });
   await control('faults', [{ method: 'GET', path: '/202/ranks$', delayMs: 3000 }]);
   await press(page, /update status/i);

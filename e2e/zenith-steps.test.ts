@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signIn, signInFirstTime, switchUser, type Journey } from './harness';
+import { eventually, headersOf, journey, press, signIn, signInFirstTime, switchUser, type Journey } from './harness';
 
 const openStep = async (page: Page, name: RegExp): Promise<void> => {
   await page
@@ -83,7 +83,7 @@ const createProject = async (origin: string, calls: Journey['calls']) => {
     () => calls('GET', /zenithApplication$/),
     ({ length }) => length > 0,
   );
-  const headers = { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' };
+  const headers = headersOf(read);
   const toYouth = (activityValue: number, id?: number) => ({
     userId: 203,
     activityValues: [{ id, activityValue, activityValueTypeId: 10 }],

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { eventually, journey, press, signInFirstTime } from './harness';
+import { eventually, headersOf, journey, press, signInFirstTime } from './harness';
 import { extractText, readPdf } from './pdf-text';
 
 const openPath = async (page: Page): Promise<void> => {
@@ -100,7 +100,7 @@ journey(
     );
     const enterElsewhere = async (applicantInformation: object) => {
       const url = `${origin}${read?.path}`;
-      const headers = { Authorization: read?.headers.authorization ?? '', 'Content-Type': 'application/json' };
+      const headers = headersOf(read);
       const saved = (await (await fetch(url, { headers })).json()) as { applicantInformation: object };
       const body = JSON.stringify({ ...saved, applicantInformation: { ...saved.applicantInformation, ...applicantInformation } });
       assert.ok((await fetch(url, { method: 'PUT', headers, body })).ok);
