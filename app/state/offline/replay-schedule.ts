@@ -4,7 +4,7 @@ import { readWaitingServices } from 'app/services/outbox/waiting-writes';
 import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { APP_OFFLINE_QUEUE_EMPTY } from '../app/actions';
 import { store } from '../store';
-import { appOfflineFetch } from './replay';
+import { appOfflineFetch, hasAnswered } from './replay';
 
 export interface OfflineSyncState {
   accountBlocked?: boolean;
@@ -74,11 +74,12 @@ export class ReplaySchedule {
     const least = await store.dispatch(appOfflineFetch(service));
     if (retries !== this.retries) return;
     clearTimeout(retries.get(service)?.timer);
+    const next = hasAnswered(service) ? FIRST_PAUSE : pause;
     if (least === undefined) retries.delete(service);
     else
       retries.set(service, {
-        pause: longerPause(pause),
-        timer: setTimeout(this.retryNow, Math.max(pause, least), service),
+        pause: longerPause(next),
+        timer: setTimeout(this.retryNow, Math.max(next, least), service),
       });
   };
 }

@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { onConnectivityChange } from 'app/platform/connectivity';
 import { httpClient } from 'app/services/http-client';
+import { readRefused } from 'app/services/outbox/queue';
 import { masqueradeSuccess } from '../authentication/actions';
 import { SETTINGS_USER_UPDATE_SUCCESS } from '../settings/actions';
 import { store } from '../store';
@@ -14,7 +15,11 @@ jest.mock('app/services/storage', () => ({
   storage: { loadRecord: jest.fn(), saveRecord: jest.fn(), refetchHandlers: {} },
 }));
 jest.mock('app/services/http-client', () => ({ httpClient: { fetchOffline: jest.fn() } }));
-jest.mock('app/config/retry-pauses', () => ({ FIRST_PAUSE: 20, longerPause: (pause: number) => pause }));
+jest.mock('app/config/retry-pauses', () => ({ FIRST_PAUSE: 20, longerPause: (pause: number) => 2 * pause }));
+jest.mock('app/services/outbox/queue', () => ({
+  ...jest.requireActual('app/services/outbox/queue'),
+  readRefused: jest.fn(async () => []),
+}));
 jest.mock('app/services/outbox/waiting-writes', () => ({
   readWaitingServices: async () => ['service'],
   sendWaitingFirst: jest.fn(),
@@ -147,4 +152,34 @@ test('shows users the result of their late writes while they act as another memb
   refuse(new Error('refused'));
   await waitFor(() => expect(store.getState()).toMatchObject({ user: { id: '103' }, app: { offlineFail: 1, offlineLoading: false } }));
   expect(askedAs).toEqual(['42', '102']);
+});
+
+test('waits ever longer for a service that answers nothing, and begins again with the first pause after an answer', async () => {
+  const told = { id: 'told', input: 'service', init: { method: 'PUT', body: '{}' }, refusal: {} };
+  const replays: { answers: number[]; refusedBefore?: object[] }[] = [
+    { answers: [503] },
+    { answers: [503] },
+    { answers: [503], refusedBefore: [told] },
+    { answers: [200, 503] },
+    { answers: [503] },
+    { answers: [400, 503] },
+    { answers: [200] },
+  ];
+  function* requests(answers: (typeof replays)[number]['answers']) {
+    for (const status of answers) yield status === 200 ? Promise.resolve() : Promise.reject({ request: {}, response: { status } });
+  }
+  const timers = jest.spyOn(global, 'setTimeout');
+  await new Promise<void>((resolve) => {
+    fetchOffline.mockReset().mockImplementation(async () => {
+      const { answers, refusedBefore = [] } = replays.shift() ?? fail();
+      if (replays.length === 0) resolve();
+      jest.mocked(readRefused).mockResolvedValueOnce(refusedBefore as never);
+      return { total: answers.length, notBefore: 0, fetchRequest: requests(answers) } as never;
+    });
+    report(false);
+    report(true);
+  });
+  const pauses = timers.mock.calls.filter(([, , service]) => service === 'service').map(([, pause]) => pause);
+  timers.mockRestore();
+  expect(pauses).toEqual([20, 40, 80, 20, 40, 20]);
 });

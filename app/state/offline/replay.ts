@@ -46,6 +46,12 @@ interface ReplayOutcome {
 /** After this time in ms, the user can close a dialog that waits for a silent service. */
 const PATIENCE = 10_000;
 
+/** The services that have answered a write since the schedule last asked. */
+const answering = new Set<string>();
+
+/** Whether the service has answered a write since the last call, in any replay. */
+export const hasAnswered = (service: string): boolean => answering.delete(service);
+
 /** Refusals from while the user was away, or from another tab. */
 const readUntold = async ({ app }: RootState, service: string): Promise<OfflineRequest[]> => {
   const refused = await readRefused(getDeviceUserId()).catch(() => []);
@@ -103,11 +109,15 @@ const replayQueue =
       const timer = setTimeout(finish, PATIENCE);
       try {
         await request;
+        answering.add(service);
         count({ type: APP_OFFLINE_FETCH_INCREASE });
       } catch (error) {
         const { queued, response } = error as Partial<LateFailure>;
         if (isUnanswered(error)) notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
-        else countRefusal(queued, response?.body);
+        else {
+          answering.add(service);
+          countRefusal(queued, response?.body);
+        }
       }
       clearTimeout(timer);
       if (!getState().app.online) break;
