@@ -49,7 +49,10 @@ fromStart(
     await says(page, 'The user name or password is wrong.');
     assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
     await press(page, 'Ok');
-    await signIn(page, 'robin');
+    // Phones' keyboards add a blank after a suggested word.
+    await enter(page, 'username', 'robin ');
+    await enter(page, 'password', passwordOf('robin'));
+    await press(page, 'log in');
 
     await press(page, 'Set Access PIN');
     await enter(page, 'setPIN', PIN);

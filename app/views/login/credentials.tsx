@@ -24,7 +24,8 @@ export const Credentials = ({ onLoginPress, apiType }: CredentialsProps) => {
       <TvForm
         config={form}
         containerStyle={styles.form}
-        onSubmit={({ username, password }) => onLoginPress?.({ username: String(username), password: String(password) })}
+        // Keyboards add a blank after a word that they have suggested, and nobody sees it.
+        onSubmit={({ username, password }) => onLoginPress?.({ username: String(username).trim(), password: String(password) })}
       >
         <TvFieldConfig
           name="username"
