@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { eventually, headersOf, journey, press, signIn, signInFirstTime, switchUser, type Journey } from './harness';
+import type { TestDevice } from '../app/platform/test-hook';
+
+declare const __trevanaDevice: TestDevice;
 
 const openStep = async (page: Page, name: RegExp): Promise<void> => {
   await page
@@ -354,3 +357,38 @@ journey(
   },
   { width: 320 },
 );
+
+journey("asks before the browser's Back button drops a form, in the same cases as the arrow", async ({ origin, page }) => {
+  await signInFirstTime(page, origin, 'avery');
+  await openStep(page, /Ambitions and Life Purpose/);
+  const title = page.getByRole('textbox', { name: 'Statement Title' });
+  const question = page.getByText('The changes were not saved');
+  const openStatement = () => page.evaluate(() => __trevanaDevice.open?.('WriteStatement' as never, undefined as never));
+  await openStatement();
+  await title.waitFor();
+  await page.goBack();
+  await title.waitFor({ state: 'detached' });
+
+  await openStatement();
+  await title.fill('My plans');
+  await page.goBack();
+  await question.waitFor();
+  await page.goBack();
+  await question.waitFor();
+  await press(page, 'Save');
+  await page.getByText('Zenith Application updated successfully').waitFor();
+  await press(page, /^ok$/i);
+  await page.getByText('My plans').waitFor();
+
+  await page.goBack();
+  await press(page, 'generate application');
+  const signature = page.getByRole('textbox', { name: 'Sign using your full name' });
+  await signature.fill('Avery');
+  await page.goBack();
+  await press(page, 'Cancel');
+  assert.equal(await signature.inputValue(), 'Avery');
+  await page.goBack();
+  await press(page, 'Discard Updates');
+  await signature.waitFor({ state: 'detached' });
+  await page.getByText('steps completed out of 7').last().waitFor();
+});

@@ -18,6 +18,7 @@ import type { ApplicantInformation } from 'app/state/path-to-zenith/types';
 import { Application } from './application-form';
 import { zenithApplicationForm } from './application-rows';
 import { SectionScreen } from './section-screen';
+import { useBackQuestion } from './use-back-question';
 import { useSaveFailure } from './use-section-save';
 
 type Failure = 'signError' | 'updateZenithApplicationFailed' | 'unableToGeneratePdf' | 'defaultError';
@@ -48,6 +49,8 @@ const Editor = () => {
   const [signature, setSignature] = useState('');
   const [dialog, setDialog] = useState<'discard' | 'reset'>();
   const close = () => setDialog(undefined);
+  const askToDiscard = () => setDialog('discard');
+  useBackQuestion(isBusy ? undefined : askToDiscard, !isBusy && (changes !== NO_INFORMATION || signature !== ''));
 
   const fill = (latest = NO_INFORMATION): ApplicantInformation => ({
     ...fillApplication(resets > 0 ? NO_INFORMATION : latest, defaults),
@@ -86,7 +89,7 @@ const Editor = () => {
     <Layout
       id="zenithApplication"
       isScoutScreen
-      leftAction={<GoBackBtn onPress={() => setDialog('discard')} />}
+      leftAction={<GoBackBtn onPress={askToDiscard} />}
       loading={isBusy}
       rightAction={<HeaderButton label={translate('global.reset')} onPress={() => setDialog('reset')} />}
       title={translate('zenithPath.application.sceneTitle')}

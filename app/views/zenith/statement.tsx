@@ -12,6 +12,7 @@ import { useNavigate } from 'app/services/navigation-ref';
 import { useAppSelector } from 'app/state/hooks';
 import { getLifeStatement } from 'app/state/path-to-zenith/selectors';
 import { SectionScreen } from './section-screen';
+import { useBackQuestion } from './use-back-question';
 import { useSectionSave } from './use-section-save';
 
 const Statement = () => {
@@ -24,6 +25,9 @@ const Statement = () => {
   const [content, setContent] = useState(stored.content ?? '');
   const [edited, setEdited] = useState(false);
   const [showModal, setShowModal] = useState(false);
+  const ask = () => setShowModal(true);
+  const isUnsaved = edited && !isSaving;
+  useBackQuestion(isUnsaved ? ask : undefined, isUnsaved);
 
   const edit = (set: (text: string) => void) => (text: string) => {
     set(text);
@@ -37,7 +41,7 @@ const Statement = () => {
     <Layout
       id="writeStatement"
       isScoutScreen
-      leftAction={<GoBackBtn onPress={() => (edited ? setShowModal(true) : goBack())} />}
+      leftAction={<GoBackBtn onPress={() => (edited ? ask() : goBack())} />}
       loading={isSaving}
       rightAction={<HeaderButton label={translate('global.save')} onPress={saveStatement} />}
       title={translate('zenithPath.lifeStatement.statement')}
