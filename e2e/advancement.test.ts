@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import sharp from 'sharp';
-import { eventually, journey, press, signInFirstTime, type Journey } from './harness';
+import { eventually, installed, journey, press, signInFirstTime, type Journey } from './harness';
 
 const openAdvancements = async ({ origin, page }: Journey, login: string): Promise<void> => {
   await signInFirstTime(page, origin, login);
@@ -190,4 +190,46 @@ journey('takes comments on a new badge, and keeps its requirements on the screen
   await page.waitForTimeout(300);
   assert.equal(await page.getByText('Unable to fetch merit badges Requirements.').isVisible(), true);
   assert.equal(await page.getByRole('button', { name: /^1.*Not started/ }).isVisible(), true);
+});
+
+journey('tells unread comments from none, and reads them once the network is back', async (started) => {
+  const { context, control, page } = started;
+  const openRank = async (name: RegExp) => {
+    await page.getByTestId('see-all-ranks-button').click();
+    await page.getByRole('button', { name }).click();
+  };
+  const comment = page.getByText('Great map work on Saturday!');
+  await openAdvancements(started, 'rowan');
+  await installed(page);
+  await context.setOffline(true);
+  await page.reload();
+  await page
+    .getByRole('tab', { name: /advancements/i })
+    .first()
+    .click();
+  await openRank(/^Beacon Scout/);
+  const notice = page.getByText(/^The comments aren't on this device yet/);
+  await notice.waitFor();
+  // A comment that the user is writing stays open during the new read.
+  await control('faults', [{ method: 'POST', path: '/comments$', status: 500, delayMs: 1000, times: 1 }]);
+  await page.getByRole('textbox', { name: 'Comment' }).click();
+  const field = page.getByRole('dialog').getByRole('textbox');
+  await field.fill('Thank you');
+  await context.setOffline(false);
+  await page.getByText(/^We couldn't load the comments/).waitFor();
+  assert.equal(await field.inputValue(), 'Thank you');
+  await page.keyboard.press('Enter');
+  await press(page, /try again/i);
+  await comment.waitFor();
+
+  await press(page, 'go back');
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      if (/load the comments|comments aren't/.test(document.body.textContent)) console.error('A notice without need');
+    }).observe(document.body, { childList: true, subtree: true }),
+  );
+  const read = page.waitForResponse(/\/comments$/);
+  await page.getByRole('button', { name: /^Ridge Scout/ }).click();
+  await (await read).finished();
+  await page.getByRole('textbox', { name: 'Comment' }).last().waitFor();
 });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, View } from 'react-native';
 import { Portal } from 'react-native-paper';
 import { kitText } from '../texts';
@@ -15,6 +16,7 @@ interface CommentsSheetProps extends CommentActions {
   requirement: Requirement;
   comments: RequirementComment[];
   loading: boolean;
+  notice?: ReactNode;
   renderPhotos: boolean;
   viewerMemberId: number | null;
   onClose: () => void;

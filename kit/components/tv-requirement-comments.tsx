@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
@@ -25,6 +26,8 @@ interface TvRequirementCommentsProps extends CommentActions {
   requirementName?: string | null;
   viewerMemberId?: number | null;
   loading?: boolean;
+  /** Shown in place of comments that couldn't be read. */
+  notice?: ReactNode;
   disabled?: boolean;
   renderComments?: boolean;
   renderPhotos?: boolean;
@@ -49,6 +52,7 @@ export const TvRequirementComments = ({
   requirementName = null,
   viewerMemberId = null,
   loading = false,
+  notice,
   disabled = false,
   renderComments = true,
   renderPhotos = true,
@@ -94,6 +98,7 @@ export const TvRequirementComments = ({
             <TvHtmlView content={requirementName} style={styles.requirementName} />
           </>
         ) : null}
+        {notice}
         <DrawnAsSeen
           items={own}
           renderItem={({ id, author, authorImage, date, message, photos, userId }) => (

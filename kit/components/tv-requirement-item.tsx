@@ -1,4 +1,5 @@
 import { memo, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, TouchableOpacity, View } from 'react-native';
 import { kitText } from '../texts';
 import { useStyleSheet } from '../theme/style-sheets';
@@ -30,6 +31,7 @@ export interface TvRequirementItemProps extends Partial<CommentActions> {
   htmlProps?: Partial<TvHtmlViewProps>;
   comments?: RequirementComment[];
   commentsLoading?: boolean;
+  commentsNotice?: ReactNode;
   viewerMemberId?: number | null;
   renderComments?: boolean;
   renderPhotos?: boolean;
@@ -52,6 +54,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
   htmlProps,
   comments = NO_COMMENTS,
   commentsLoading = false,
+  commentsNotice,
   viewerMemberId = null,
   renderComments = false,
   renderPhotos = false,
@@ -127,6 +130,7 @@ const TvRequirementItem = memo(function TvRequirementItem({
           requirement={requirement}
           comments={own}
           loading={commentsLoading}
+          notice={commentsNotice}
           renderPhotos={renderPhotos}
           viewerMemberId={viewerMemberId}
           onPostComment={onPostComment}

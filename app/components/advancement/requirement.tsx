@@ -1,4 +1,5 @@
 import { memo, useCallback, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { TvBannerAlert, TvRequirementActionBar, TvRequirementBody, TvRequirementGroup, TvRequirmentItem } from 'kit';
 import type { CommentActions, Requirement as KitRequirement, RequirementComment, RequirementPair } from 'kit/components/requirement-types';
@@ -42,6 +43,8 @@ export interface RequirementProps {
   /** The comments on this card's requirements. */
   comments?: RequirementComment[];
   commentsLoading?: boolean;
+  /** Says that the comments haven't been read yet. */
+  commentsNotice?: ReactNode;
   isTablet?: boolean;
   navigation: GridNavigation;
   translateStatus: (status: string) => string;
@@ -104,6 +107,7 @@ export const Requirement = memo(function Requirement({
   hasComments = true,
   comments,
   commentsLoading = false,
+  commentsNotice,
   isTablet = false,
   navigation,
   translateStatus,
@@ -136,6 +140,7 @@ export const Requirement = memo(function Requirement({
     };
   }, [dateAwarded, dateCompleted, dateEarned, formatDate, isAwaited, number, status]);
 
+  const itemProps = useMemo(() => ({ ...ITEM_PROPS, commentsNotice }), [commentsNotice]);
   const summary = useMemo(() => readPlainText(requirement.name ?? ''), [requirement.name]);
 
   const renderActions = () => {
@@ -198,7 +203,7 @@ export const Requirement = memo(function Requirement({
             group={pairs}
             initialNumToRender={pairs.length}
             isParentEditableCheck={isAlwaysEditable}
-            itemProps={ITEM_PROPS}
+            itemProps={itemProps}
             onChangeSelection={toggle}
             renderComments={renderComments}
             renderPhotos={renderPhotos}

@@ -1,4 +1,5 @@
 import { Fragment, memo, useCallback, useEffect, useMemo, useState } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TvCaption, TvCard, TvRequirementComments, TvSubtitle2 } from 'kit';
 import type { CommentActions, RequirementComment } from 'kit/components/requirement-types';
@@ -55,13 +56,20 @@ export interface RequirementsListProps {
 
 interface AdvancementCommentsProps {
   comments: RequirementComment[];
+  notice: ReactNode;
   loading: boolean;
   viewerMemberId: number;
   actions: CommentActions;
 }
 
 /** The comments on the advancement as a whole. */
-const AdvancementComments = memo(function AdvancementComments({ comments, loading, viewerMemberId, actions }: AdvancementCommentsProps) {
+const AdvancementComments = memo(function AdvancementComments({
+  comments,
+  notice,
+  loading,
+  viewerMemberId,
+  actions,
+}: AdvancementCommentsProps) {
   const hasPhotos = Boolean(useFlag(PHOTOS_FLAG));
   const [watchedActions, isSending] = useBusyActions(actions);
   return (
@@ -69,6 +77,7 @@ const AdvancementComments = memo(function AdvancementComments({ comments, loadin
       comments={comments}
       containerStyle={styles.comments}
       loading={loading || isSending}
+      notice={notice}
       renderComments
       renderPhotos={hasPhotos}
       viewerMemberId={viewerMemberId}
@@ -140,7 +149,16 @@ export const RequirementsList = memo(function RequirementsList({
   );
   const cardComments = useCardComments(requirements, comments);
   const isReading = useAppSelector(({ advancements }) => advancements.commentsLoading) && records === undefined;
-  const { panelActions, sheetActions } = useRequirementComments(parentAdvancement, advancementType);
+  const { panelActions, sheetActions, wasTried, readAgain } = useRequirementComments(parentAdvancement, advancementType);
+  const online = useAppSelector(({ app }) => app.online);
+  // Only the first read hides the comments: during a later one, the user may already be writing.
+  const isFirstRead = isReading && !wasTried;
+  const isReadingAgain = isReading && online;
+  const areCommentsUnread = wasTried && records === undefined;
+  const commentsNotice = useMemo(() => {
+    if (!areCommentsUnread) return undefined;
+    return isReadingAgain ? <TvCaption>{translate('global.loading')}</TvCaption> : <UnreadNotice of="comments" onRetry={readAgain} />;
+  }, [areCommentsUnread, isReadingAgain, readAgain, translate]);
 
   useEffect(() => {
     void dispatch(getPersonPositions(personGuid));
@@ -177,7 +195,6 @@ export const RequirementsList = memo(function RequirementsList({
   const isListUnread = useAppSelector((state) => Boolean(advancementType) && isRecordUnread(advancementType, state));
   const isUnread = (isListUnread || parentAdvancement.requirementsState === 'unread') && !forcedRequirementStatus;
   const isListAwaited = useAppSelector((state) => Boolean(advancementType) && isRecordAwaited(advancementType, state));
-  const online = useAppSelector(({ app }) => app.online);
   const isAwaited = isUnread && (loading || (isListUnread ? isListAwaited : online && !parentAdvancement.error));
   const { headerNumberProp } = requirementDisplay[advancementType] ?? requirementDisplay.default;
 
@@ -207,7 +224,8 @@ export const RequirementsList = memo(function RequirementsList({
               applyGridContent={!isNilOrEmpty(node.meritBadges) || adventures.length > 0}
               commentActions={sheetActions}
               comments={cardComments[place]}
-              commentsLoading={isReading}
+              commentsLoading={isFirstRead}
+              commentsNotice={commentsNotice}
               disabled={disabled}
               disabledRequirements={disabledRequirements}
               hasComments={takesComments}
@@ -227,7 +245,13 @@ export const RequirementsList = memo(function RequirementsList({
       })}
       {footer ? <Note text={footer} /> : null}
       {hasCommentsFlag && takesComments ? (
-        <AdvancementComments actions={panelActions} comments={comments} loading={isReading} viewerMemberId={viewerId} />
+        <AdvancementComments
+          actions={panelActions}
+          comments={comments}
+          loading={isFirstRead}
+          notice={commentsNotice}
+          viewerMemberId={viewerId}
+        />
       ) : null}
       <Modal onClose={() => setIsTooOld(false)} title={translate('requirements.ageOutMessage')} type="error" visible={isTooOld} />
     </View>

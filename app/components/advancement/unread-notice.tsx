@@ -4,8 +4,8 @@ import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppSelector } from 'app/state/hooks';
 
 interface UnreadNoticeProps {
-  /** `record` is a scout's whole list, `requirements` are those of one advancement. */
-  of: 'record' | 'requirements';
+  /** `record` is a scout's whole list. `requirements` and `comments` are those of one advancement. */
+  of: 'record' | 'requirements' | 'comments';
   onRetry?: () => void;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import type { CommentActions } from 'kit/components/requirement-types';
 import { isEnabled } from 'app/config/feature-flags';
 import { useTranslate } from 'app/i18n/utils-provider';
@@ -13,7 +13,7 @@ import {
   updateAdvancementsComment,
 } from 'app/state/advancements/thunks';
 import type { AdvancementEntry, AdvancementType } from 'app/state/advancements/types';
-import { useAppDispatch, useSignedInId, useViewedScoutId } from 'app/state/hooks';
+import { useAppDispatch, useAppSelector, useSignedInId, useViewedScoutId } from 'app/state/hooks';
 import type { AppThunk } from 'app/state/types';
 import { isNilOrEmpty } from 'app/utils/records';
 
@@ -28,6 +28,10 @@ interface RequirementComments {
   panelActions: CommentActions;
   /** For the sheets, which would cover a dialog. Errors reject the promise, and the sheet shows their message. */
   sheetActions: CommentActions;
+  /** True once a read has ended, even if it has failed. */
+  wasTried: boolean;
+  /** Reads the comments again. Stays the same function until another advancement is shown. */
+  readAgain: () => void;
 }
 
 /** Wraps the actions to tell whether one is running, so that only the place where it was started shows it. */
@@ -113,10 +117,15 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
     };
   }, [advancementType, dispatch, id, openModal, scoutId, translate, userAwardId, versionId, viewerId]);
 
-  const isAllowed = canComment(advancementType, parentAdvancement);
-  useEffect(() => {
-    if (isAllowed && isEnabled('advancements.requirements.comments')) void refresh();
-  }, [isAllowed, refresh]);
+  const [tried, setTried] = useState<() => unknown>();
+  const readAgain = useCallback(() => void refresh().then(() => setTried(() => refresh)), [refresh]);
 
-  return actions;
+  const isAllowed = canComment(advancementType, parentAdvancement);
+  const online = useAppSelector(({ app }) => app.online);
+  // Reads again when the network returns.
+  useEffect(() => {
+    if (isAllowed && isEnabled('advancements.requirements.comments')) readAgain();
+  }, [isAllowed, online, readAgain]);
+
+  return { ...actions, wasTried: tried === refresh, readAgain };
 };

@@ -77,6 +77,8 @@ export const advancement = {
     "We couldn't load what is already done. Nothing is lost. Please try again, then you can submit requirements.",
   'advancements.unread.requirements.offline':
     "What is already done isn't on this device yet. Connect to the internet, then you can submit requirements.",
+  'advancements.unread.comments.online': "We couldn't load the comments. Nothing is lost. Please try again.",
+  'advancements.unread.comments.offline': "The comments aren't on this device yet. Connect to the internet to see them.",
   'myAdvancements.completionDate': 'Completion date',
   'trevanaHistory.show': 'Show Trevana History',
 };

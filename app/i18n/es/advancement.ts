@@ -88,6 +88,8 @@ export const advancement: Translation = {
     'No pudimos cargar lo que ya está hecho. No se ha perdido nada. Inténtalo de nuevo y después podrás enviar requisitos.',
   'advancements.unread.requirements.offline':
     'Lo que ya está hecho aún no está en este dispositivo. Conéctate a internet y después podrás enviar requisitos.',
+  'advancements.unread.comments.online': 'No pudimos cargar los comentarios. No se ha perdido nada. Inténtalo de nuevo.',
+  'advancements.unread.comments.offline': 'Los comentarios aún no están en este dispositivo. Conéctate a internet para verlos.',
   'myAdvancements.completionDate': 'Fecha de finalización',
   'trevanaHistory.show': 'Mostrar el historial de Trevana',
 };

@@ -179,7 +179,7 @@ test('waits ever longer for a service that answers nothing, and begins again wit
     report(false);
     report(true);
   });
-  const pauses = timers.mock.calls.filter(([, , service]) => service === 'service').map(([, pause]) => pause);
+  const pauses = (timers.mock.calls as unknown[][]).filter(([, , service]) => service === 'service').map(([, pause]) => pause);
   timers.mockRestore();
   expect(pauses).toEqual([20, 40, 80, 20, 40, 20]);
 });
