@@ -43,9 +43,12 @@ const fromStart = (name: string, steps: (journey: Journey) => Promise<void>) =>
 fromStart(
   'protects data with an access PIN, and after three wrong ones asks for the password, also offline and after a reload',
   async ({ calls, context, page }) => {
-    await enter(page, 'username', 'robin');
+    await enter(page, 'username', ' ');
     await enter(page, 'password', 'not-the-password');
     await page.keyboard.press('Enter');
+    await says(page, 'Username is required');
+    await enter(page, 'username', 'robin');
+    await press(page, 'log in');
     await says(page, 'The user name or password is wrong.');
     assert.equal(await page.getByTestId('loadingAlert').count(), 0, 'no loader beneath the message');
     await press(page, 'Ok');
