@@ -384,6 +384,13 @@ journey("asks before the browser's Back button drops a form, in the same cases a
   await press(page, 'generate application');
   const signature = page.getByRole('textbox', { name: 'Sign using your full name' });
   await signature.fill('Avery');
+  await page.getByTestId('select-modal-userState').click();
+  await page.getByRole('dialog').waitFor();
+  // The second event is the repetition of a key that is held down.
+  await page.keyboard.down('Escape');
+  await page.keyboard.down('Escape');
+  await page.keyboard.up('Escape');
+  assert.equal(await page.getByText('Discard Updates').count(), 0, 'Escape only closes the list');
   await page.goBack();
   await press(page, 'Cancel');
   assert.equal(await signature.inputValue(), 'Avery');

@@ -1,8 +1,8 @@
 const listeners: (() => boolean)[] = [];
 
-/** Asks the latest listener first, as phones do. */
+/** Asks the latest listener first, as phones do. A key that is held down to close a popup must not also reach the screen below. */
 const ask = (event: KeyboardEvent): void => {
-  if (event.key !== 'Escape' || event.defaultPrevented) return;
+  if (event.key !== 'Escape' || event.repeat || event.defaultPrevented) return;
   if ([...listeners].reverse().some((listener) => listener())) event.preventDefault();
 };
 
