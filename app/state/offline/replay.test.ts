@@ -156,17 +156,20 @@ test('shows users the result of their late writes while they act as another memb
 
 test('waits ever longer for a service that answers nothing, and begins again with the first pause after an answer', async () => {
   const told = { id: 'told', input: 'service', init: { method: 'PUT', body: '{}' }, refusal: {} };
-  const replays: { answers: number[]; refusedBefore?: object[] }[] = [
+  const replays: { answers: (number | 'full storage')[]; refusedBefore?: object[] }[] = [
     { answers: [503] },
     { answers: [503] },
-    { answers: [503], refusedBefore: [told] },
+    { answers: ['full storage', 503], refusedBefore: [told] },
     { answers: [200, 503] },
     { answers: [503] },
     { answers: [400, 503] },
     { answers: [200] },
   ];
   function* requests(answers: (typeof replays)[number]['answers']) {
-    for (const status of answers) yield status === 200 ? Promise.resolve() : Promise.reject({ request: {}, response: { status } });
+    for (const status of answers) {
+      const failure = status === 'full storage' ? new Error(status) : { request: {}, response: { status } };
+      yield status === 200 ? Promise.resolve() : Promise.reject(failure);
+    }
   }
   const timers = jest.spyOn(global, 'setTimeout');
   await new Promise<void>((resolve) => {

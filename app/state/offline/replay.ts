@@ -115,7 +115,8 @@ const replayQueue =
         const { queued, response } = error as Partial<LateFailure>;
         if (isUnanswered(error)) notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
         else {
-          answering.add(service);
+          // Without a response, the device's storage has failed, and nothing was sent.
+          if (response) answering.add(service);
           countRefusal(queued, response?.body);
         }
       }
