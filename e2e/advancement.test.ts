@@ -222,6 +222,19 @@ journey('tells unread comments from none, and reads them once the network is bac
   await press(page, /try again/i);
   await comment.waitFor();
 
+  // The comments of the next two ranks can't be read, and the first failure arrives last.
+  const failure = { method: 'POST', path: '/comments$', status: 500, times: 1 };
+  await control('faults', [{ ...failure, delayMs: 1500 }, failure]);
+  const request = page.waitForRequest(/\/comments$/);
+  await press(page, 'next');
+  const late = (await request).response();
+  await press(page, 'next');
+  const failed = page.getByText(/^We couldn't load the comments/);
+  await failed.waitFor();
+  await (await late)?.finished();
+  await page.waitForTimeout(300);
+  assert.equal(await failed.isVisible(), true);
+
   await press(page, 'go back');
   await page.evaluate(() =>
     new MutationObserver(() => {

@@ -148,11 +148,10 @@ export const RequirementsList = memo(function RequirementsList({
     [formatDate, records],
   );
   const cardComments = useCardComments(requirements, comments);
-  const isReading = useAppSelector(({ advancements }) => advancements.commentsLoading) && records === undefined;
-  const { panelActions, sheetActions, wasTried, readAgain } = useRequirementComments(parentAdvancement, advancementType);
+  const { panelActions, sheetActions, isReading, wasTried, readAgain } = useRequirementComments(parentAdvancement, advancementType);
   const online = useAppSelector(({ app }) => app.online);
   // Only the first read hides the comments: during a later one, the user may already be writing.
-  const isFirstRead = isReading && !wasTried;
+  const isFirstRead = useAppSelector(({ advancements }) => advancements.commentsLoading) && records === undefined && !wasTried;
   const isReadingAgain = isReading && online;
   const areCommentsUnread = wasTried && records === undefined;
   const commentsNotice = useMemo(() => {

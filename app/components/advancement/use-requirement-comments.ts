@@ -28,9 +28,11 @@ interface RequirementComments {
   panelActions: CommentActions;
   /** For the sheets, which would cover a dialog. Errors reject the promise, and the sheet shows their message. */
   sheetActions: CommentActions;
+  /** True while this advancement's comments are being read. The state's flag also counts the reads of the screens below. */
+  isReading: boolean;
   /** True once a read has ended, even if it has failed. */
   wasTried: boolean;
-  /** Reads the comments again. Stays the same function until another advancement is shown. */
+  /** Reads the comments again. Always the same function. */
   readAgain: () => void;
 }
 
@@ -117,15 +119,26 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
     };
   }, [advancementType, dispatch, id, openModal, scoutId, translate, userAwardId, versionId, viewerId]);
 
-  const [tried, setTried] = useState<() => unknown>();
-  const readAgain = useCallback(() => void refresh().then(() => setTried(() => refresh)), [refresh]);
+  const online = useAppSelector(({ app }) => app.online);
+  const [attempt, setAttempt] = useState(0);
+  const readAgain = useCallback(() => setAttempt((count) => count + 1), []);
+  // Without the version: the user may already be writing when the scout's own version replaces the catalogue's.
+  const subject = `${scoutId}/${advancementType}/${id}`;
+  // A new object starts a new read, also when the network returns.
+  const newest = useMemo(() => ({ attempt, online, refresh, subject }), [attempt, online, refresh, subject]);
+  const [ended, setEnded] = useState<typeof newest>();
 
   const isAllowed = canComment(advancementType, parentAdvancement);
-  const online = useAppSelector(({ app }) => app.online);
-  // Reads again when the network returns.
   useEffect(() => {
-    if (isAllowed && isEnabled('advancements.requirements.comments')) readAgain();
-  }, [isAllowed, online, readAgain]);
+    if (!isAllowed || !isEnabled('advancements.requirements.comments')) return undefined;
+    let isNewest = true;
+    void newest.refresh().then(() => {
+      if (isNewest) setEnded(newest);
+    });
+    return () => {
+      isNewest = false;
+    };
+  }, [isAllowed, newest]);
 
-  return { ...actions, wasTried: tried === refresh, readAgain };
+  return { ...actions, isReading: ended !== newest, wasTried: ended?.subject === subject, readAgain };
 };
