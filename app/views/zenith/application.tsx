@@ -50,7 +50,7 @@ const Editor = () => {
   const [dialog, setDialog] = useState<'discard' | 'reset'>();
   const close = () => setDialog(undefined);
   const askToDiscard = () => setDialog('discard');
-  useBackQuestion(isBusy ? undefined : askToDiscard, !isBusy && (changes !== NO_INFORMATION || signature !== ''));
+  useBackQuestion(isBusy ? undefined : askToDiscard, changes !== NO_INFORMATION || signature !== '');
 
   const fill = (latest = NO_INFORMATION): ApplicantInformation => ({
     ...fillApplication(resets > 0 ? NO_INFORMATION : latest, defaults),

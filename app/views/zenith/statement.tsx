@@ -26,8 +26,7 @@ const Statement = () => {
   const [edited, setEdited] = useState(false);
   const [showModal, setShowModal] = useState(false);
   const ask = () => setShowModal(true);
-  const isUnsaved = edited && !isSaving;
-  useBackQuestion(isUnsaved ? ask : undefined, isUnsaved);
+  useBackQuestion(edited && !isSaving ? ask : undefined);
 
   const edit = (set: (text: string) => void) => (text: string) => {
     set(text);

@@ -12,7 +12,7 @@ const mockNavigation = mockStack('scout', mockStack('scouts'));
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation, useFocusEffect: jest.fn() }));
 
 test('turns off the swipe of every stack around a form, only while the form has input', () => {
-  const { rerender, unmount } = renderHook((hasInput: boolean) => useBackQuestion(undefined, hasInput), { initialProps: false });
+  const { rerender, unmount } = renderHook((hasInput: boolean) => useBackQuestion(jest.fn(), hasInput), { initialProps: false });
   expect(mockSwipes).toEqual({});
   rerender(true);
   expect(mockSwipes).toEqual({ scout: false, scouts: false });
