@@ -194,11 +194,7 @@ journey('takes comments on a new badge, and keeps its requirements on the screen
 
 journey('tells unread comments from none, and reads them once the network is back', async (started) => {
   const { context, control, page } = started;
-  const openRank = async (name: RegExp) => {
-    await page.getByTestId('see-all-ranks-button').click();
-    await page.getByRole('button', { name }).click();
-  };
-  const comment = page.getByText('Great map work on Saturday!');
+  const failed = page.getByText(/^We couldn't load the comments/);
   await openAdvancements(started, 'rowan');
   await installed(page);
   await context.setOffline(true);
@@ -207,20 +203,20 @@ journey('tells unread comments from none, and reads them once the network is bac
     .getByRole('tab', { name: /advancements/i })
     .first()
     .click();
-  await openRank(/^Beacon Scout/);
-  const notice = page.getByText(/^The comments aren't on this device yet/);
-  await notice.waitFor();
+  await page.getByTestId('see-all-ranks-button').click();
+  await page.getByRole('button', { name: /^Beacon Scout/ }).click();
+  await page.getByText(/^The comments aren't on this device yet/).waitFor();
   // A comment that the user is writing stays open during the new read.
   await control('faults', [{ method: 'POST', path: '/comments$', status: 500, delayMs: 1000, times: 1 }]);
   await page.getByRole('textbox', { name: 'Comment' }).click();
   const field = page.getByRole('dialog').getByRole('textbox');
   await field.fill('Thank you');
   await context.setOffline(false);
-  await page.getByText(/^We couldn't load the comments/).waitFor();
+  await failed.waitFor();
   assert.equal(await field.inputValue(), 'Thank you');
   await page.keyboard.press('Enter');
   await press(page, /try again/i);
-  await comment.waitFor();
+  await page.getByText('Great map work on Saturday!').waitFor();
 
   // The comments of the next two ranks can't be read, and the first failure arrives last.
   const failure = { method: 'POST', path: '/comments$', status: 500, times: 1 };
@@ -229,7 +225,6 @@ journey('tells unread comments from none, and reads them once the network is bac
   await press(page, 'next');
   const late = (await request).response();
   await press(page, 'next');
-  const failed = page.getByText(/^We couldn't load the comments/);
   await failed.waitFor();
   await (await late)?.finished();
   await page.waitForTimeout(300);

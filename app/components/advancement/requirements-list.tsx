@@ -149,15 +149,13 @@ export const RequirementsList = memo(function RequirementsList({
   );
   const cardComments = useCardComments(requirements, comments);
   const { panelActions, sheetActions, isReading, wasTried, readAgain } = useRequirementComments(parentAdvancement, advancementType);
-  const online = useAppSelector(({ app }) => app.online);
   // Only the first read hides the comments: during a later one, the user may already be writing.
-  const isFirstRead = useAppSelector(({ advancements }) => advancements.commentsLoading) && records === undefined && !wasTried;
-  const isReadingAgain = isReading && online;
-  const areCommentsUnread = wasTried && records === undefined;
+  const isFirstRead = records === undefined && !wasTried;
+  const areCommentsUnread = records === undefined && wasTried;
   const commentsNotice = useMemo(() => {
     if (!areCommentsUnread) return undefined;
-    return isReadingAgain ? <TvCaption>{translate('global.loading')}</TvCaption> : <UnreadNotice of="comments" onRetry={readAgain} />;
-  }, [areCommentsUnread, isReadingAgain, readAgain, translate]);
+    return isReading ? <TvCaption>{translate('global.loading')}</TvCaption> : <UnreadNotice of="comments" onRetry={readAgain} />;
+  }, [areCommentsUnread, isReading, readAgain, translate]);
 
   useEffect(() => {
     void dispatch(getPersonPositions(personGuid));
@@ -194,6 +192,7 @@ export const RequirementsList = memo(function RequirementsList({
   const isListUnread = useAppSelector((state) => Boolean(advancementType) && isRecordUnread(advancementType, state));
   const isUnread = (isListUnread || parentAdvancement.requirementsState === 'unread') && !forcedRequirementStatus;
   const isListAwaited = useAppSelector((state) => Boolean(advancementType) && isRecordAwaited(advancementType, state));
+  const online = useAppSelector(({ app }) => app.online);
   const isAwaited = isUnread && (loading || (isListUnread ? isListAwaited : online && !parentAdvancement.error));
   const { headerNumberProp } = requirementDisplay[advancementType] ?? requirementDisplay.default;
 

@@ -140,5 +140,5 @@ export const useRequirementComments = (parentAdvancement: AdvancementEntry, adva
     };
   }, [isAllowed, newest]);
 
-  return { ...actions, isReading: ended !== newest, wasTried: ended?.subject === subject, readAgain };
+  return { ...actions, isReading: online && ended !== newest, wasTried: ended?.subject === subject, readAgain };
 };
