@@ -126,6 +126,29 @@ export const headersOf = (call: Call | undefined): Record<string, string> => ({
   'Content-Type': 'application/json',
 });
 
+/**
+ * Fills the device, now and after every reload: records can be read and deleted, but not written. `tables` limits this to the
+ * general storage ("records") or the keychain ("credentials").
+ */
+export const fillDevice = async (page: Page, tables = ['records', 'credentials']): Promise<void> => {
+  const refuseWrites = (full: string[]): void => {
+    const { prototype } = IDBObjectStore;
+    for (const name of ['add', 'put'] as const) {
+      const write = prototype[name];
+      prototype[name] = function (this: IDBObjectStore, ...input) {
+        const isFull = full.includes(this.name) && !localStorage.getItem('hasRoom');
+        if (isFull) throw new DOMException('The device is full', 'QuotaExceededError');
+        return write.apply(this, input);
+      };
+    }
+  };
+  await page.addInitScript(refuseWrites, tables);
+  await page.evaluate(refuseWrites, tables);
+};
+
+/** Ends what `fillDevice` began. */
+export const makeRoom = (page: Page): Promise<void> => page.evaluate(() => localStorage.setItem('hasRoom', 'true'));
+
 /** Opens the settings of a youth. */
 export const openSettings = (page: Page): Promise<void> => page.getByRole('tab', { name: 'Settings' }).last().click();
 

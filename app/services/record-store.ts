@@ -34,6 +34,11 @@ export interface WriteOptions extends RecordAddress {
   data: unknown;
   /** Time to live in ms. */
   expires?: number | null;
+  /**
+   * If the device has no room for the record, it stays in memory until the application ends. Leave it out for everything that
+   * users are told is saved: then the write fails.
+   */
+  mayStayInMemory?: boolean;
 }
 
 export interface RecordStoreSettings {
@@ -64,6 +69,8 @@ export interface RecordRules {
   isLasting?: boolean;
   /** The records can be fetched again, so they may be removed to make room. */
   isCache?: boolean;
+  /** The longest time to live in ms that a write passes. */
+  expires?: number;
 }
 
 class StorageError extends Error {
@@ -114,6 +121,8 @@ export class RecordStore {
   private readonly names = new Map<string, Map<string, string>>();
   /** Every text read or written in this run. Null if there is no such entry. */
   private readonly texts = new Map<string, string | null>();
+  /** The entries that this run has only in memory, with the encrypted text that the device has instead, or null. */
+  private readonly unstored = new Map<string, string | null>();
   private readonly queues = new Map<string, Promise<unknown>>();
   private count = 0;
   private lastNumber = 0;
@@ -146,7 +155,10 @@ export class RecordStore {
     const place = this.placeOf(options);
     const record = place && (await this.readSettled(place));
     const handler = refetch && Object.hasOwn(this.refetchHandlers, key) ? this.refetchHandlers[key] : undefined;
-    if (record && !isExpired(record)) return record.data as Data;
+    const { expires = Infinity } = this.settings.rulesOf(key);
+    // A record that is valid for longer than any write makes it was stored while the device's clock was ahead.
+    const isDue = isExpired(record) || (handler !== undefined && Number(record?.expiresAt) > Date.now() + expires);
+    if (record && !isDue) return record.data as Data;
     if (!handler) throw new StorageError(record ? 'ExpiredError' : 'NotFoundError', options);
     if (record && refetchInBackground) {
       try {
@@ -165,7 +177,7 @@ export class RecordStore {
     const place = this.placeOf(options);
     if (!place) return;
     await this.open();
-    await this.exclusively(place, () => this.write(place, text));
+    await this.exclusively(place, () => this.write(place, text, options.mayStayInMemory));
   }
 
   async removeRecord(address: RecordAddress): Promise<void> {
@@ -258,7 +270,7 @@ export class RecordStore {
       if (!hasHandler && isExpired(record)) throw new StorageError('ExpiredError', address);
       if (!record && (!hasHandler || first !== undefined)) throw new StorageError('NotFoundError', address);
       const { result, ...written } = change(record?.data);
-      await this.write(place, this.toText({ ...address, ...written }));
+      await this.write(place, this.toText({ ...address, ...written }), written.mayStayInMemory);
       return result;
     });
   }
@@ -284,18 +296,29 @@ export class RecordStore {
     if (!place) return;
     await this.open();
     const { shelf } = place;
-    const known = new Set(this.names.get(shelf)?.values());
+    await this.followOtherTabs(shelf);
+    const known = new Set([...(this.names.get(shelf)?.values() ?? [])].filter((name) => !this.unstored.has(name)));
     const listed = await this.settings.store.keys();
     // Don't `await` anything from here until the names are back: a read at the same time must not find the shelf empty.
     const ids = this.names.get(shelf) ?? new Map<string, string>();
     for (const [id, name] of [...ids]) {
-      // A record written since then may be missing from the list.
-      if (!known.has(name)) continue;
+      // A record written since then may be missing from the list, and one that is only in memory always is.
+      if (!known.has(name) || this.unstored.has(name)) continue;
       this.texts.delete(name);
       ids.delete(id);
       this.count -= 1;
     }
     await this.readNames((other) => other === shelf, listed);
+  }
+
+  /** If another tab has changed or removed what the device has in place of a record in memory, the other tab wins. */
+  private async followOtherTabs(shelf: string): Promise<void> {
+    const names = [...(this.names.get(shelf)?.values() ?? [])].filter((name) => this.unstored.has(name));
+    if (names.length === 0) return;
+    const found = await this.settings.store.getMany(names);
+    names.forEach((name, position) => {
+      if (this.unstored.get(name) !== (found[position] ?? null)) this.unstored.delete(name);
+    });
   }
 
   private async readNames(isMeant: (shelf: string, id: string) => boolean = () => true, listed?: readonly string[]): Promise<void> {
@@ -342,7 +365,8 @@ export class RecordStore {
   private async read(place: Place): Promise<StoredRecord | undefined> {
     const name = this.nameOf(place);
     if (name === undefined) return undefined;
-    await this.readTexts([name]);
+    // `rereadNames` may forget the text again at any moment.
+    while (!this.texts.has(name)) await this.readTexts([name]);
     const text = this.texts.get(name);
     return typeof text === 'string' ? (JSON.parse(text) as StoredRecord) : undefined;
   }
@@ -367,21 +391,36 @@ export class RecordStore {
     });
   }
 
-  private async write({ shelf, id, isGone }: Place, text: string): Promise<void> {
+  private async write({ shelf, id, isGone }: Place, text: string, mayStayInMemory = false): Promise<void> {
     const known = this.nameOf({ shelf, id });
     const name = known ?? [PREFIX, shelf, (this.lastNumber += 1), id].join(SEPARATOR);
-    const stored = this.isSealed(name) ? await this.settings.seal(text) : text;
-    if (isGone?.()) return;
-    await this.settings.store.set(name, stored);
+    let older: string | null | undefined;
+    try {
+      const stored = this.isSealed(name) ? await this.settings.seal(text) : text;
+      if (isGone?.()) return;
+      await this.settings.store.set(name, stored);
+    } catch (error) {
+      if (!mayStayInMemory) throw error;
+      older = await this.readOlder(name);
+    }
     if (isGone?.()) {
       await this.settings.store.removeMany([name]);
       return;
     }
+    if (older === undefined) this.unstored.delete(name);
+    else this.unstored.set(name, older);
     this.texts.set(name, text);
     if (known !== undefined) return;
     this.register(shelf, String(id), name);
     // Not awaited: it waits for the queues of other records, which may be waiting for this one.
     void this.makeRoom(name).catch(() => undefined);
+  }
+
+  /** Rejects while nothing can be decrypted: the new record may lack what the older one contains. */
+  private async readOlder(name: string): Promise<string | null> {
+    const [older = null] = await this.settings.store.getMany([name]);
+    if (older !== null && this.isSealed(name)) await this.settings.unseal(older);
+    return older;
   }
 
   private async erase(place: Place): Promise<void> {
@@ -394,6 +433,7 @@ export class RecordStore {
 
   private forget(shelf: string, id: RecordId | null | undefined, name: string): void {
     this.texts.set(name, null);
+    this.unstored.delete(name);
     if (hasId(id) && this.names.get(shelf)?.delete(String(id))) this.count -= 1;
   }
 

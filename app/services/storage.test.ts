@@ -18,7 +18,7 @@ const openText = (text: string): string | null => {
 
 const makeDevice = () => {
   const entries = new Map<string, string>();
-  const device: { owner?: string } = { owner: '1' };
+  const device: { owner?: string; isFull?: boolean; isLocked?: boolean } = { owner: '1' };
   const pause = () => new Promise((resolve) => setTimeout(resolve, 1));
   const store: KeyValueStore = {
     keys: async () => [...entries.keys()],
@@ -28,6 +28,7 @@ const makeDevice = () => {
     }),
     set: async (key, value) => {
       await pause();
+      if (device.isFull) throw new Error('QuotaExceededError');
       entries.set(key, value);
     },
     removeMany: async (keys) => keys.forEach((key) => entries.delete(key)),
@@ -42,10 +43,17 @@ const makeDevice = () => {
         isOfPerson: key === 'user',
         isSealed: key === 'owned' || key === 'user',
         isCache: key === 'cache',
+        expires: 60_000,
       }),
       getOwner: () => device.owner,
-      seal: async (text) => encryptText(text, 'a phrase'),
-      unseal: async (text) => openText(text),
+      seal: async (text) => {
+        if (device.isLocked) throw new Error('locked');
+        return encryptText(text, 'a phrase');
+      },
+      unseal: async (text) => {
+        if (device.isLocked) throw new Error('locked');
+        return openText(text);
+      },
     });
   return { device, entries, store, start };
 };
@@ -117,19 +125,20 @@ test('changes and saves a list in the order of the calls', async () => {
 });
 
 test.each([
-  ['missing, waits for the handler', false, {}, 'fetched', 2],
-  ['missing, refetch off', false, { refetch: false }, 'NotFoundError', 0],
-  ['expired, stale data at once', true, {}, 'stale', 0],
-  ['expired, waits', true, { refetchInBackground: false }, 'fetched', 2],
-  ['expired, refetch off', true, { refetch: false }, 'ExpiredError', 0],
-])('reading a record: %s', async (_, stored, options, outcome, callbacks) => {
+  ['missing, waits for the handler', undefined, {}, 'fetched', 2],
+  ['missing, refetch off', undefined, { refetch: false }, 'NotFoundError', 0],
+  ['expired, stale data at once', -1, {}, 'stale', 0],
+  ['stored while the clock was ahead, stale data at once', 90_000, {}, 'stale', 0],
+  ['expired, waits', -1, { refetchInBackground: false }, 'fetched', 2],
+  ['expired, refetch off', -1, { refetch: false }, 'ExpiredError', 0],
+])('reading a record: %s', async (_, expires, options, outcome, callbacks) => {
   const storage = makeDevice().start();
   const given: unknown[][] = [];
   storage.refetchHandlers.profiles = (params, resolve, reject) => {
     given.push([params, ...[resolve, reject].filter(Boolean)]);
     resolve?.('fetched');
   };
-  if (stored) await storage.saveRecord({ key: 'profiles', id: 1, data: 'stale', expires: -1 });
+  if (expires) await storage.saveRecord({ key: 'profiles', id: 1, data: 'stale', expires });
   const refetchParams = { online: true };
   const read = await storage.loadRecord({ key: 'profiles', id: 1, refetchParams, ...options }).catch((error: Error) => error.name);
   expect(read).toBe(outcome);
@@ -186,6 +195,44 @@ test('sees the records of another tab after reading the names again, and never l
   await other.loadRecord(address);
   await reading;
   expect(await other.loadAllRecords('owned')).toEqual(['new', 'new']);
+});
+
+test('a full device keeps notes in memory until there is room, but refuses what users are told is saved', async () => {
+  const { device, entries, start } = makeDevice();
+  const [storage, otherTab] = [start(), start()];
+  const save = (id: string, data: string, mayStayInMemory?: boolean) => storage.saveRecord({ key: 'owned', id, data, mayStayInMemory });
+  const readAll = async (from: LocalStorage) => (await from.loadAllRecords<string>('owned')).sort();
+  for (const id of ['changed', 'removed', 'untouched']) await save(id, `${id} stored`);
+  device.isFull = true;
+  await expect(save('untouched', 'told')).rejects.toThrow('QuotaExceededError');
+  for (const id of ['added', 'changed', 'removed', 'untouched']) await save(id, `${id} noted`, true);
+  await storage.rereadNames('owned');
+  expect(await readAll(storage)).toEqual(['added noted', 'changed noted', 'removed noted', 'untouched noted']);
+
+  device.isFull = false;
+  await otherTab.saveRecord({ key: 'owned', id: 'changed', data: 'changed elsewhere' });
+  await otherTab.removeRecord({ key: 'owned', id: 'removed' });
+  await storage.rereadNames('owned');
+  expect(await readAll(storage)).toEqual(['added noted', 'changed elsewhere', 'untouched noted']);
+  await save('added', 'added noted', true);
+  expect(await readAll(start())).toEqual(['added noted', 'changed elsewhere', 'untouched stored']);
+
+  device.isFull = true;
+  const late = save('untouched', 'late', true);
+  await storage.removeOwner('1');
+  await late;
+  expect(await readAll(storage)).toEqual([]);
+  expect(entries.size).toBe(0);
+});
+
+test('a locked phone never replaces a record that it cannot read, not even in memory', async () => {
+  const { device, start } = makeDevice();
+  await start().saveRecord({ key: 'user', id: 1, data: 'chosen' });
+  device.isLocked = true;
+  const storage = start();
+  await expect(storage.saveRecord({ key: 'user', id: 1, data: 'a default', mayStayInMemory: true })).rejects.toThrow('locked');
+  device.isLocked = false;
+  expect(await storage.loadRecord({ key: 'user', id: 1 })).toBe('chosen');
 });
 
 test("removes members' records that an earlier version stored unencrypted", async () => {
