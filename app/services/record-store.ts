@@ -394,14 +394,17 @@ export class RecordStore {
   private async write({ shelf, id, isGone }: Place, text: string, mayStayInMemory = false): Promise<void> {
     const known = this.nameOf({ shelf, id });
     const name = known ?? [PREFIX, shelf, (this.lastNumber += 1), id].join(SEPARATOR);
+    let stored: string | undefined;
     let older: string | null | undefined;
     try {
-      const stored = this.isSealed(name) ? await this.settings.seal(text) : text;
+      stored = this.isSealed(name) ? await this.settings.seal(text) : text;
       if (isGone?.()) return;
       await this.settings.store.set(name, stored);
     } catch (error) {
       if (!mayStayInMemory) throw error;
-      older = await this.readOlder(name);
+      [older = null] = await this.settings.store.getMany([name]);
+      // Rejects on a locked phone. Nobody could read the older record, so the new one may lack what it contains.
+      if (stored === undefined && older !== null) await this.settings.unseal(older);
     }
     if (isGone?.()) {
       await this.settings.store.removeMany([name]);
@@ -414,13 +417,6 @@ export class RecordStore {
     this.register(shelf, String(id), name);
     // Not awaited: it waits for the queues of other records, which may be waiting for this one.
     void this.makeRoom(name).catch(() => undefined);
-  }
-
-  /** Rejects while nothing can be decrypted: the new record may lack what the older one contains. */
-  private async readOlder(name: string): Promise<string | null> {
-    const [older = null] = await this.settings.store.getMany([name]);
-    if (older !== null && this.isSealed(name)) await this.settings.unseal(older);
-    return older;
   }
 
   private async erase(place: Place): Promise<void> {
