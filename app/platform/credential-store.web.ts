@@ -11,15 +11,24 @@ let preparing: Promise<CryptoKey> | undefined;
 
 const readKey = async (): Promise<CryptoKey | undefined> => (await readEntries('credentials', [KEY_NAME]))[0] as CryptoKey | undefined;
 
-/** This page can use the key but never export it, so a copy of the database doesn't reveal the secrets. */
+/**
+ * This page can use the key but never export it, so a copy of the database doesn't reveal the secrets. Fails if the key can't be
+ * stored: after a restart, nobody could decrypt what it has encrypted.
+ */
 const getKey = (): Promise<CryptoKey> => {
   preparing ??= (async () => {
     const stored = await readKey();
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
-    // Another tab may have stored a key first. Both tabs then use that key.
-    await inTable('credentials', 'readwrite', (store) => store.add(made, KEY_NAME)).catch(() => undefined);
-    return (await readKey()) ?? made;
+    try {
+      await inTable('credentials', 'readwrite', (store) => store.add(made, KEY_NAME));
+      return made;
+    } catch (error) {
+      // Another tab may have stored a key first. Both tabs then use that key.
+      const other = await readKey();
+      if (!other) throw error;
+      return other;
+    }
   })().catch((error: unknown) => {
     preparing = undefined;
     throw error;
@@ -34,10 +43,14 @@ const canSeal = (): boolean => Boolean(globalThis.crypto?.subtle);
 export const credentialStore: CredentialStore = {
   get: async (name) => {
     if (!canSeal()) return inMemory.get(name) ?? null;
-    const sealed = (await readEntries('credentials', [name]))[0] as SealedText | undefined;
-    if (!sealed) return null;
-    const plain = await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, await getKey(), sealed.text);
-    return new TextDecoder().decode(plain);
+    const [sealed, key] = (await readEntries('credentials', [name, KEY_NAME])) as [SealedText?, CryptoKey?];
+    if (!sealed || !key) return null;
+    try {
+      return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.text));
+    } catch {
+      // An earlier version encrypted it with a key that was never stored. As a missing secret, it can be made or entered again.
+      return null;
+    }
   },
   set: async (name, value) => {
     if (!canSeal()) {
