@@ -21,7 +21,7 @@ const download = async (name: string, url?: string, headers?: Record<string, str
   url ? files.download({ name, url, headers }).catch(() => null) : null;
 
 const rememberDocuments = async (ownerId: string, scoutId: string, pdf: ZenithPdf): Promise<void> => {
-  await storage.saveSecure({ key: StorageKey.zenithApplicationPdf.key, id: scoutId, data: pdf });
+  await storage.saveSecure({ key: StorageKey.zenithApplicationPdf.key, id: scoutId, data: pdf, mayStayInMemory: true });
   // The user has logged out meanwhile: their data must not stay on the device.
   if (isForgotten(ownerId)) await removeDocumentsAbout(ownerId, scoutId);
 };
