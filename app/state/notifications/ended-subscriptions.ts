@@ -10,9 +10,12 @@ const SENDING = `${key}-sending`;
 /** Other tabs of the browser write these records too. */
 const inTurn = <Result>(work: () => Promise<Result>): Promise<Result> => storage.inTurn(key, work);
 
-/** Stored before it is sent, so that it ends even if the network is missing or the application closes. */
+/**
+ * Stored before it is sent, so that it ends even if the network is missing or the application closes. On a full device, it is at
+ * least sent while the application runs.
+ */
 export const keepEnded = (ended: EndedSubscription): Promise<void> =>
-  inTurn(() => storage.saveRecord({ key, id: ended.subscriberId, data: ended }));
+  inTurn(() => storage.saveRecord({ key, id: ended.subscriberId, data: ended, mayStayInMemory: true }));
 
 const readEnded = (): Promise<EndedSubscription[]> => inTurn(() => storage.loadAllRecords<EndedSubscription>(key));
 
