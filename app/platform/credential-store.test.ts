@@ -47,3 +47,14 @@ test('a secret whose key is lost counts as missing, but not one that can only be
   failure.mockRestore();
   expect(await start().get('pin')).toBe('1');
 });
+
+test('a browser that stores no keys remembers secrets until the page closes', async () => {
+  await inTable('credentials', 'readwrite', (table) => table.clear());
+  jest.spyOn(IDBObjectStore.prototype, 'add').mockImplementation(() => {
+    throw new DOMException('A key cannot be copied', 'DataCloneError');
+  });
+  const store = start();
+  await store.set('pin', '1');
+  expect(await store.get('pin')).toBe('1');
+  expect(await start().get('pin')).toBeNull();
+});

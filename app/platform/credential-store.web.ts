@@ -26,8 +26,10 @@ const getKey = (): Promise<CryptoKey> => {
     } catch (error) {
       // Another tab may have stored a key first. Both tabs then use that key.
       const other = await readKey();
-      if (!other) throw error;
-      return other;
+      if (other) return other;
+      // Some browsers can't store keys in a private window, whose data is gone when it closes.
+      if ((error as Error | null)?.name === 'DataCloneError') return made;
+      throw error;
     }
   })().catch((error: unknown) => {
     preparing = undefined;
@@ -43,7 +45,8 @@ const canSeal = (): boolean => Boolean(globalThis.crypto?.subtle);
 export const credentialStore: CredentialStore = {
   get: async (name) => {
     if (!canSeal()) return inMemory.get(name) ?? null;
-    const [sealed, key] = (await readEntries('credentials', [name, KEY_NAME])) as [SealedText?, CryptoKey?];
+    const [sealed, stored] = (await readEntries('credentials', [name, KEY_NAME])) as [SealedText?, CryptoKey?];
+    const key = stored ?? (await preparing);
     if (!sealed || !key) return null;
     try {
       return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.text));
