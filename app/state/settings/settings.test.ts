@@ -82,11 +82,22 @@ test('changes the settings but stores nothing without a user', async () => {
   expect(records.size).toBe(0);
 });
 
-test("changes nothing and doesn't reject when a save fails", async () => {
+test.each([
+  ['refuses a choice', { fontSize: 2 }, false],
+  ['refuses a choice beside a note', { fontSize: 2, accountBlocked: true }, false],
+  ['refuses a new lock', { isPinEnabled: true, isPinSet: true }, false],
+  ['blocks the account', { accountBlocked: true }, true],
+  ['turns offline mode off, and keeps an older choice', { isOfflineModeEnabled: false, isTouchIdEnabled: true }, true],
+])('%s on a full device', async (_name, changes, isSaved) => {
+  const stored = { fontSize: 1, isOfflineModeEnabled: true, isTouchIdEnabled: true };
+  records.set('userSettings/42', stored);
   const { dispatch, settings } = start('42');
-  jest.mocked(storage.saveRecord).mockRejectedValueOnce(new Error('full'));
-  await dispatch(updateUserSettings({ fontSize: 2 }));
-  expect(settings().user.fontSize).toBe(1);
+  await dispatch(loadUserSettings('42'));
+  jest.mocked(storage.saveRecord).mockImplementation(async ({ mayStayInMemory }) => {
+    if (!mayStayInMemory) throw new Error('full');
+  });
+  expect(await dispatch(updateUserSettings(changes))).toBe(isSaved);
+  expect(settings().user).toMatchObject(isSaved ? { ...stored, ...changes } : stored);
 });
 
 test('uses a stored service environment in test builds only', async () => {

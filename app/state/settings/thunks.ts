@@ -69,11 +69,25 @@ export const updateAppSettings =
       }
     });
 
+/** What the application notes by itself, and switches that must work without any room on the device. */
+const NOTES: ReadonlySet<string> = new Set<keyof UserSettings>([
+  'accountBlocked',
+  'apiType',
+  'error',
+  'isOfflineModeEnabled',
+  'pinBlocked',
+]);
+
+/** False if users would be told that a choice of theirs is saved. */
+const mayStayInMemory = (changes: Partial<UserSettings>, before: Partial<UserSettings>): boolean =>
+  Object.entries(changes).every(([name, value]) => NOTES.has(name) || value === before[name as keyof UserSettings]);
+
 /**
  * Merges the changes into the stored record of the user whom they are for. A sign-in writes before this user's settings are
  * loaded, while memory still holds defaults or another user's settings. If the user has left in the meantime, the changes
  * are stored for their return.
- * Resolves with whether the changes are saved. A full device refuses the record, and the settings stay as they were.
+ * Resolves with whether the changes are saved. A full device refuses what the user has chosen, and the settings stay as they
+ * were.
  */
 export const updateUserSettings =
   (changes: Partial<UserSettings>, userId?: string | null): AppThunk<Promise<boolean>> =>
@@ -93,9 +107,10 @@ export const updateUserSettings =
       // The current theme stays when it no longer follows the device.
       const settings: Partial<UserSettings> = withThemeInUse({ ...memory, ...stored }, device);
       if (!featureFlags.apiTypeSelect) settings.apiType = memory.apiType;
+      const isNote = mayStayInMemory(changes, settings);
       Object.assign(settings, changes);
       try {
-        await storage.saveRecord({ ...userRecord(id), data: settings });
+        await storage.saveRecord({ ...userRecord(id), data: settings, mayStayInMemory: isNote });
         // Clears the previous user's keys that this record doesn't have.
         const leftovers = isOwn ? {} : Object.fromEntries(Object.keys(current.user).map((key) => [key, undefined]));
         dispatch({ type: SETTINGS_USER_UPDATE_SUCCESS, settings: { ...leftovers, ...settings } });
