@@ -16,6 +16,7 @@ export const checkTries = async (userId: string): Promise<number> => {
   }
 };
 
-export const setPinTries = (userId: string, tries: number): Promise<void> => storage.saveRecord({ key, id: userId, data: tries });
+export const setPinTries = (userId: string, tries: number): Promise<void> =>
+  storage.saveRecord({ key, id: userId, data: tries, mayStayInMemory: true });
 
 export const resetPinTries = (userId: string): Promise<void> => setPinTries(userId, 0);
