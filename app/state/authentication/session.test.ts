@@ -22,18 +22,28 @@ import { saveSession } from './stored-sessions';
 
 const mockEntries = new Map<string, string>();
 const mockSecrets = new Map<string, string>();
+const mockDevice = { isFull: false, isKeychainFull: false, isKeychainLocked: false };
 jest.mock('app/platform/key-value-store', () => ({
   keyValueStore: {
     keys: async () => [...mockEntries.keys()],
     getMany: async (names: string[]) => names.map((name) => mockEntries.get(name) ?? null),
-    set: async (name: string, text: string) => void mockEntries.set(name, text),
+    set: async (name: string, text: string) => {
+      if (mockDevice.isFull) throw new Error('full');
+      mockEntries.set(name, text);
+    },
     removeMany: async (names: string[]) => names.forEach((name) => mockEntries.delete(name)),
   },
 }));
 jest.mock('app/platform/credential-store', () => ({
   credentialStore: {
-    get: async (name: string) => mockSecrets.get(name) ?? null,
-    set: async (name: string, value: string) => void mockSecrets.set(name, value),
+    get: async (name: string) => {
+      if (mockDevice.isKeychainLocked) throw new Error('locked');
+      return mockSecrets.get(name) ?? null;
+    },
+    set: async (name: string, value: string) => {
+      if (mockDevice.isKeychainFull || mockDevice.isKeychainLocked) throw new Error('not stored');
+      mockSecrets.set(name, value);
+    },
     remove: async (name: string) => void mockSecrets.delete(name),
   },
 }));
@@ -90,6 +100,7 @@ const age = (minutes: number, fields: object = {}) =>
   } as never);
 
 beforeEach(async () => {
+  Object.assign(mockDevice, { isFull: false, isKeychainFull: false, isKeychainLocked: false });
   dispatch({ type: CLEAR_STATE });
   dispatch({ type: 'LOAD_SESSION_FAILURE' });
   for (const { key } of Object.values(StorageKey)) await storage.clearKey(key);
@@ -190,6 +201,29 @@ describe('renewal', () => {
     expect(secrets()).toEqual([]);
     expect(await storage.listIds(StorageKey.user.key)).toEqual([]);
     expect(getState().user.token).toBeNull();
+  });
+});
+
+describe('a keychain without room', () => {
+  const { key } = StorageKey.userCredentials;
+
+  test('keeps the newest password in memory, until another tab or a logout replaces it, but never a PIN', async () => {
+    await keychain.set(key, '1', 'an old password');
+    mockDevice.isKeychainFull = true;
+    await signIn('robin');
+    expect(await keychain.get(key, '1')).toBe('robin');
+    await expect(keychain.set(StorageKey.accessPin.key, '1', '0123')).rejects.toThrow();
+    mockSecrets.set(`${key}_1`, 'of the other tab');
+    expect(await keychain.get(key, '1')).toBe('of the other tab');
+    await signIn('robin');
+    await dispatch(logout());
+    expect(await keychain.get(key, '1')).toBeNull();
+  });
+
+  test('refuses the sign-in when it is only locked', async () => {
+    mockDevice.isKeychainLocked = true;
+    await expect(dispatch(authenticateRemote('robin', 'robin'))).rejects.toBeDefined();
+    expect(getState().user.token).toBeFalsy();
   });
 });
 

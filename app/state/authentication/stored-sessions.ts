@@ -14,6 +14,7 @@ export const saveSession = (session: StoredSession, username?: string | null): P
     key,
     id: session.id,
     data: { ...session, firstLoginDate: new Date().toISOString(), username },
+    mayStayInMemory: true,
   });
 
 export const updateSession = (session: StoredSession, username?: string | null): Promise<StoredSession> =>

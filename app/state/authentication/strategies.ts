@@ -57,13 +57,13 @@ const storeSignIn = async (user: AuthenticatedUser, secret: string, credentials:
   const isRenewal = credentials.isWanted !== undefined;
   const isWanted = credentials.isWanted ?? (() => !hasIdentityChanged());
   if (!isWanted()) throw { message: 'signedOut' };
-  await keychain.set(StorageKey.userCredentials.key, user.id, secret);
+  await keychain.set(StorageKey.userCredentials.key, user.id, secret, { mayStayInMemory: true });
   if (!isWanted()) {
     if (!(await isKnownHere(user.id))) await keychain.deleteItem(StorageKey.userCredentials.key, user.id);
     throw { message: 'signedOut' };
   }
   // The sign-in works without these two records, and the next one stores them again. Other tabs read the first, so it is awaited.
-  await storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user }).catch(() => undefined);
+  await storage.saveSecure({ key: StorageKey.user.key, id: user.id, data: user, mayStayInMemory: true }).catch(() => undefined);
   // A renewal in the background doesn't unlock anything.
   if (!isRenewal) void resetPinTries(user.id).catch(() => undefined);
   return user;
