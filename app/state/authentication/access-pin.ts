@@ -46,18 +46,30 @@ export const validatePIN =
     else dispatch(stored === pin ? { type: VALIDATE_PIN_SUCCESS } : wrongTry(tries + 1));
   };
 
+/** Resolves with whether the PIN is on. If it isn't, the device keeps the earlier PIN, or none. */
+const turnOn =
+  (pin: string, userId: string): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const earlier = await keychain.get(key, userId).catch(() => null);
+    try {
+      await keychain.set(key, userId, pin);
+      if (await dispatch(updateUserSettings({ isPinEnabled: true, isPinSet: true }))) return true;
+      await (earlier === null ? keychain.deleteItem(key, userId) : keychain.set(key, userId, earlier));
+    } catch {
+      // The device has no room for the PIN.
+    }
+    return false;
+  };
+
 export const setPIN =
   (pin: string, isFirstTime = false, isGoingBack = false, navigatorDispatch?: NavigatorDispatch): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { user } = getState();
     dispatch({ type: SET_PIN });
-    try {
-      await keychain.set(key, getOwnId(user), pin);
-    } catch {
-      dispatch({ type: SET_PIN_FAILURE, error: { ...DEFAULT_ERROR } });
+    if (!(await dispatch(turnOn(pin, getOwnId(user))))) {
+      dispatch({ type: SET_PIN_FAILURE, error: { message: 'pinNotSaved' } });
       return;
     }
-    await dispatch(updateUserSettings({ isPinEnabled: true, isPinSet: true }));
     if (hasIdentityChanged()) return;
     if (isGoingBack && navigatorDispatch) navigatorDispatch(CommonActions.goBack());
     else if (isFirstTime) dispatch(setNavRoot('first-time-settings'));

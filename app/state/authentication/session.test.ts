@@ -11,7 +11,7 @@ import { setNavRoot } from '../native-nav/actions';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
 import { initializeUser } from '../user/thunks';
-import { validatePIN } from './access-pin';
+import { setPIN, validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
 import { loginLocal } from './local-unlock';
@@ -374,6 +374,21 @@ describe('access PIN', () => {
     jest.mocked(Date.now).mockRestore();
     await dispatch(authenticateRemote('robin', 'robin'));
     expect(await settingsOf('1')).toMatchObject({ pinBlocked: false });
+  });
+
+  test.each([
+    ['none is set', {}, null],
+    ['one is set but off', { isPinSet: true, isPinEnabled: false }, '0123'],
+    ['one is on', { isPinSet: true, isPinEnabled: true }, '4567'],
+  ])('a new one on a full device, when %s', async (_name, settings, expected) => {
+    await settle();
+    if (expected === null) await keychain.deleteItem(StorageKey.accessPin.key, '1');
+    await dispatch(updateUserSettings(settings));
+    mockDevice.isFull = true;
+    await dispatch(setPIN('4567'));
+    expect(await keychain.get(StorageKey.accessPin.key, '1')).toBe(expected);
+    expect(getState().security?.setError?.message).toBe(expected === '4567' ? undefined : 'pinNotSaved');
+    expect(getState().settings.user).toMatchObject(settings);
   });
 
   test('unlocks nothing while the settings check the PIN, nor after three wrong PINs', async () => {
