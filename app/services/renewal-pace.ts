@@ -1,16 +1,16 @@
 /** In ms. */
 const PAUSE = 60_000;
 
-let lastTouch = 0;
-const renewals = new Map<string, number>();
+let touches = 0;
+const renewals = new Map<string, { time: number; touches: number }>();
 
 /** Called whenever somebody uses this device. */
 export const noteTouch = (): void => {
-  lastTouch = Date.now();
+  touches += 1;
 };
 
 export const noteRenewal = (person: string): void => {
-  renewals.set(person, Date.now());
+  renewals.set(person, { time: Date.now(), touches });
 };
 
 export const hasRenewed = (person: string): boolean => renewals.has(person);
@@ -21,5 +21,6 @@ export const hasRenewed = (person: string): boolean => renewals.has(person);
  */
 export const mayTakeBack = (person: string): boolean => {
   const last = renewals.get(person);
-  return last === undefined || lastTouch > last || Date.now() - last >= PAUSE;
+  // If the device's clock was ahead during the last renewal, that time lies in the future.
+  return last === undefined || touches > last.touches || Math.abs(Date.now() - last.time) >= PAUSE;
 };

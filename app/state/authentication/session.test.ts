@@ -275,6 +275,18 @@ describe('a refused token', () => {
     expect(await ask()).toBe('answered');
   });
 
+  test('is renewed after the clock was ahead, but not without end', async () => {
+    wait(1000 * MINUTE);
+    noteTouch();
+    answerNewest();
+    expect(await ask()).toBe('answered');
+    wait(-1000 * MINUTE);
+    answerNewest();
+    expect(await ask()).toBe('answered');
+    answerNewest();
+    expect(await ask()).toBe(401);
+  });
+
   test("is also renewed for a call that doesn't parse its answer", async () => {
     answerNewest();
     expect(await httpClient.put('https://x.example/data', {}, { __parseJSON: false })).toMatchObject({ status: 200 });
