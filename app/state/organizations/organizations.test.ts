@@ -105,7 +105,7 @@ test.each([
   expect(getOrganizationEntry(state(), 'U').youthRosterError ?? undefined).toBe(error);
 });
 
-test('reads the leaders once in six hours, and shows the stored list if a request fails', async () => {
+test('reads the leaders once in six hours, and again after the clock was ahead, and shows the stored list if a request fails', async () => {
   const path = '/organizations/v2/L/adults';
   const leaders = () => state().organizations.unitLeaders;
   answers[path] = { body: { members: [{ userId: 5 }] } };
@@ -121,7 +121,14 @@ test('reads the leaders once in six hours, and shows the stored list if a reques
   expect(leaders()).toMatchObject({ loading: false, error: null, byOrganization: { L: { members: [{ userId: 5 }] } } });
   await dispatch(getUnitLeaders('none'));
   expect(leaders().error).toBe('loadUnitLeadersFailed');
+
+  answers[path] = { body: { members: [{ userId: 6 }] } };
+  await dispatch(getUnitLeaders('L'));
   later.mockRestore();
+  asked.length = 0;
+  await dispatch(getUnitLeaders('L'));
+  await dispatch(getUnitLeaders('L'));
+  expect(asked).toEqual([path]);
 });
 
 test('loads a profile from the device when offline, and keeps it when the service refuses a change', async () => {

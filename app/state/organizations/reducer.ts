@@ -7,7 +7,8 @@ type Handler<Fields> = (state: OrganizationsState, action: Fields) => Organizati
 /** Actions name the organisation in one of these fields. */
 type Named = { guid?: string | null; organizationGuid?: string | null };
 
-const FRESH_TIME = 6 * 60 * 60 * 1000;
+/** How long a list of people counts as fresh, in ms. */
+export const FRESH_TIME = 6 * 60 * 60 * 1000;
 
 export const initialState: OrganizationsState = {
   council: {},

@@ -1,6 +1,7 @@
 import { readAfterSaves } from '../offline/fresh-reads';
 import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
+import { FRESH_TIME } from './reducer';
 import { getOrganizationEntry } from './selectors';
 import * as service from './service';
 
@@ -97,7 +98,9 @@ const getPeople =
     const { app, organizations } = getState();
     const { type, field, get } = PEOPLE[part];
     const kept: Record<string, unknown> & { expirationDate?: number } = organizations[part].byOrganization[guid] ?? {};
-    const isFresh = kept.expirationDate !== undefined && kept.expirationDate >= Date.now();
+    const timeLeft = (kept.expirationDate ?? 0) - Date.now();
+    // A list that is fresh for longer was read while the device's clock was ahead.
+    const isFresh = timeLeft >= 0 && timeLeft <= FRESH_TIME;
     const name = `GET_${type}` as const;
     if (isFresh || !canFetch(getState())) {
       dispatch({ type: name, guid } as AppAction);

@@ -178,6 +178,15 @@ test('reads a scout from the services once the network is back, after loading th
   expect(sentTo(/leadership/)).toHaveLength(1);
 });
 
+test('reads a scout again who was read while the clock was ahead', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60 * 1000);
+  await dispatch(getScoutData('1'));
+  clock.mockRestore();
+  await dispatch(getScoutData('1'));
+  await dispatch(getScoutData('1'));
+  expect(sentTo(/leadership/)).toHaveLength(2);
+});
+
 test('saves both of two quick taps, and keeps separate favourites for each scout', async () => {
   dispatch(switchUser('1'));
   await Promise.all([dispatch(setFavorites('awards', 5)), dispatch(setFavorites('awards', 6)), dispatch(setFavorites('moElectives', 7))]);

@@ -62,8 +62,10 @@ export const getScoutData =
     const { app, leadership, usersLoaded } = getState();
     const userId = String(scoutId);
     const freshUntil = usersLoaded[userId];
-    // Scouts from an earlier run are due from the moment when the list was read, which may be this very moment.
-    const isDue = !freshUntil || freshUntil.getTime() <= Date.now();
+    const timeLeft = freshUntil ? freshUntil.getTime() - Date.now() : 0;
+    // Scouts from an earlier run are due from the moment when the list was read, which may be this very moment. If more time is
+    // left than a read gives, the device's clock was ahead.
+    const isDue = timeLeft <= 0 || timeLeft > TIME_TO_LIVE;
     const isUnderWay = app.online && !withProfile && (underWay.get(userId)?.() ?? false);
     const hasLoads = app.online ? force || (isDue && !isUnderWay) : Boolean(freshUntil);
     if (hasLoads) {
