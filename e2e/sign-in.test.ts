@@ -178,10 +178,13 @@ fromStart('lets a person use two devices, although each sign-in ends the session
     return subscriptions.map(({ topics }) => Object.keys(topics).length);
   };
   assert.deepEqual(await followed(), [1, 1]);
+  await control('faults', [{ method: 'PUT', path: 'notifications/subscription', delayMs: 3000 }]);
   await openSettings(other);
   await logOut(other);
-  await other.getByTestId('username').waitFor();
-  assert.deepEqual(await followed(), [1, 0], 'the device whose session had ended is told of nothing more');
+  const tab = await other.context().newPage();
+  await tab.goto(origin);
+  for (const left of [tab, other]) await left.getByTestId('username').waitFor();
+  assert.deepEqual(await followed(), [1, 0], 'the device whose session had ended is told of nothing more, although a new tab opened');
 });
 
 fromStart(
@@ -248,6 +251,29 @@ fromStart(
     await page.getByTestId('loginPIN').waitFor();
   },
 );
+
+fromStart('finishes a log-out that was cut off at the next start, also without a network', async (started) => {
+  const { calls, context, control, origin, page } = started;
+  await signInFirstTime(page, 'toby');
+  await says(page, 'Toby Lark');
+  await installed(page);
+  await control('faults', [{ method: 'PUT', path: 'notifications/subscription', delayMs: 8000 }]);
+  await openSettings(page);
+  await logOut(page);
+  await eventually(
+    () => calls('PUT', /subscription/),
+    (requests) => requests.length === 1,
+  );
+  await page.goto('about:blank');
+  await context.setOffline(true);
+  await page.goto(origin);
+  await page.getByTestId('username').waitFor();
+  await context.setOffline(false);
+  await eventually(
+    () => readDevice(page),
+    (left) => !TOBY.test(left),
+  );
+});
 
 const chooseOtherAccount = async (page: Page) => {
   await switchUser(page);

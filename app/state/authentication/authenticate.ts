@@ -3,6 +3,7 @@ import { DEVICE_INFO } from '../device/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { AUTHENTICATION_FAILURE, AUTHENTICATION_SUCCESS } from './actions';
+import { forgetDeparture } from './departures';
 import { getLocalUnlock } from './local-unlock-choice';
 import { DEFAULT_ERROR, explainRefusal } from './login-errors';
 import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
@@ -18,6 +19,7 @@ const authenticateAtService =
     const { apiType } = settings.user;
     try {
       const user = await authStrategies.authenticate(strategy, credentials);
+      await forgetDeparture(user.id).catch(() => undefined);
       const changes = {
         apiType,
         accountBlocked: false,

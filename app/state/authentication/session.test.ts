@@ -14,6 +14,7 @@ import { initializeUser } from '../user/thunks';
 import { setPIN, validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
+import { noteDeparture } from './departures';
 import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
 import { login } from './sign-in';
@@ -562,6 +563,15 @@ describe('users of one device', () => {
     await dispatch(deleteAccount());
     await settle();
     expect(left()).toEqual(['favorites@12', 'offlineRequests']);
+  });
+
+  test('forgets a logout that was cut off once the user has signed in again, but not after a refused sign-in', async () => {
+    const departures = () => storage.listIds(StorageKey.departures.key);
+    await noteDeparture('1');
+    await expect(dispatch(authenticateRemote('robin', 'wrong'))).rejects.toBeDefined();
+    expect(await departures()).toEqual(['1']);
+    await signIn('robin');
+    expect(await departures()).toEqual([]);
   });
 
   test('removes the user from the error reports after a logout in another tab', async () => {

@@ -20,6 +20,7 @@ import {
   LOGOUT_USER_SUCCESS,
   SOFT_LOGOUT,
 } from './actions';
+import { holdDepartures, noteDeparture } from './departures';
 import { removeUserData } from './remove-user-data';
 import { isProviderGrant } from './session-renewal';
 
@@ -74,7 +75,10 @@ const leave =
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const userId = getOwnId(getState().user);
   dispatch(setNavRoot('loading'));
-  await waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(lastRequests.map((request) => dispatch(request()))));
+  const steps = [noteDeparture(userId), ...lastRequests.map((request) => dispatch(request()))];
+  const lastSteps = waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(steps));
+  void holdDepartures(lastSteps);
+  await lastSteps;
   otherTabs.tellLogout(userId);
   if (!hasIdentityChanged()) void leaveGoogle().catch(() => undefined);
   const follow = () => dispatch(followLogout(userId));

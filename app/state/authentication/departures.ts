@@ -1,0 +1,31 @@
+import { StorageKey } from 'app/config/storage-keys';
+import { otherTabs } from 'app/platform/other-tabs';
+import { runExclusively } from 'app/platform/run-exclusively';
+import { storage } from 'app/services/storage';
+import { removeUserData } from './remove-user-data';
+
+const { key } = StorageKey.departures;
+
+/** Called when a log-out begins. Removing the user's data also removes this note. */
+export const noteDeparture = (userId: string): Promise<void> => storage.saveRecord({ key, id: userId, data: true, mayStayInMemory: true });
+
+/** Lets tabs that start now wait for the user's last requests, which may still need the stored password. */
+export const holdDepartures = (lastRequests: Promise<void>): Promise<void> => runExclusively(key, () => lastRequests);
+
+/** Finishes log-outs that were cut off because the application ended. */
+export const finishDepartures = async (): Promise<void> => {
+  if ((await storage.listIds(key)).length === 0) return;
+  await storage.inTurn(key, async () => {
+    for (const userId of await storage.listIds(key)) {
+      otherTabs.tellLogout(userId);
+      await removeUserData(userId);
+    }
+  });
+};
+
+/** Called when the user has signed in again. */
+export const forgetDeparture = async (userId: string): Promise<void> => {
+  // Another tab may have written the note.
+  await storage.refresh(key);
+  await storage.removeRecord({ key, id: userId });
+};
