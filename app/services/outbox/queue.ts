@@ -43,7 +43,18 @@ const nextId = async (): Promise<number> => {
   return Math.max(Math.floor(Date.now() / 1000), ...ids.map((id) => id + 1));
 };
 
-const save = (request: OfflineRequest): Promise<void> => storage.saveRecord({ key, id: request.id, data: request });
+const save = (request: OfflineRequest, mayStayInMemory = false): Promise<void> =>
+  storage.saveRecord({ key, id: request.id, data: request, mayStayInMemory });
+
+/**
+ * Notes how far the sending of a write has got. If the device has no room, the note stays in memory, and this returns false:
+ * other tabs and later runs won't know of it.
+ */
+const note = (request: OfflineRequest): Promise<boolean> =>
+  save(request).then(
+    () => true,
+    () => save(request, true).then(() => false),
+  );
 
 /** Ids are timestamps in whole seconds. Writes in the same second get the next numbers, so that none replaces another. */
 export const queueRequest = (request: Omit<OfflineRequest, 'id'>): Promise<void> =>
@@ -80,15 +91,17 @@ export const forgetRefused = (ids: readonly number[]): Promise<void> =>
 
 /**
  * Returns the latest version of a write and notes that its body is sent, because it may arrive from now on. Returns
- * undefined if the write was taken back or refused meanwhile.
+ * undefined if the write was taken back or refused meanwhile. The note is written even if it is already known, because it may
+ * be in memory only.
  */
 export const claimQueued = ({ id }: OfflineRequest): Promise<OfflineRequest | undefined> =>
   inTurn(async () => {
     const request = await find(id);
     if (!request || request.refusal) return undefined;
     const { init, sent = [] } = request;
-    if (!sent.includes(init.body)) await save({ ...request, sent: [...sent, init.body] });
-    return request;
+    const claimed = { ...request, sent: [...new Set([...sent, init.body])] };
+    // Without room for this note, there may have been none for an earlier one either. So the write may have arrived already.
+    return (await note(claimed)) ? request : claimed;
   });
 
 /** Keeps a write without an answer in the queue. */
@@ -98,8 +111,7 @@ export const releaseQueued = (
 ): Promise<void> =>
   inTurn(async () => {
     const request = await find(id);
-    if (!request || (!notBefore && (!isSilent || request.isSilent))) return;
-    await save({ ...request, isSilent: request.isSilent || isSilent, notBefore });
+    if (request) await note({ ...request, isSilent: request.isSilent || isSilent, notBefore });
   });
 
 interface Outcome {
@@ -111,7 +123,7 @@ interface Outcome {
 /** Each record on the service belongs to only one write, so the other writes to this address must not match it. */
 const tellOthers = async ({ id, input }: OfflineRequest, made: unknown): Promise<void> => {
   const others = (await loadAll()).filter((other) => other.id !== id && other.input === input);
-  await Promise.all(others.map((other) => save({ ...other, known: [...(other.known ?? []), made] })));
+  await Promise.all(others.map((other) => note({ ...other, known: [...(other.known ?? []), made] })));
 };
 
 /**
@@ -125,10 +137,14 @@ export const settleQueued = (answered: OfflineRequest, { made, refusal }: Outcom
     if (!request) return true;
     if (made !== undefined) await tellOthers(request, made);
     if (request.init.body !== init.body || request.isTakenBack !== answered.isTakenBack) {
-      if (refusal) await save({ ...request, sent: request.sent?.filter((body) => body !== init.body) });
+      if (refusal) await note({ ...request, sent: request.sent?.filter((body) => body !== init.body) });
       return false;
     }
-    await (refusal ? save({ ...request, refusal }) : remove(id));
+    const refused = refusal && { ...request, refusal };
+    if (refused && (await note(refused))) return true;
+    await remove(id);
+    // Only this tab knows of the refusal. Another one must not find the write on the device, and send it after later ones.
+    if (refused) await note(refused);
     return true;
   });
 

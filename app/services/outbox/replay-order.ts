@@ -36,7 +36,8 @@ export function* sendInOrder(
   const unanswered: WrittenRecord[] = [];
   let silences = 0;
   const follow = (request: OfflineRequest, error: unknown): void => {
-    if (!isUnanswered(error)) {
+    // Without a response, the device's storage has failed, and nothing was sent.
+    if ((error as Partial<ApiError>).response && !isUnanswered(error)) {
       silences = 0;
       return;
     }

@@ -33,6 +33,7 @@ jest.mock('app/platform/screen-orientation', () => ({
 }));
 
 const fetchOffline = jest.mocked(httpClient.fetchOffline);
+const refusal = { request: {}, response: { status: 400 } };
 const queueOf = (...outcomes: boolean[]) => {
   const log: string[] = [];
   function* requests() {
@@ -42,7 +43,7 @@ const queueOf = (...outcomes: boolean[]) => {
         setTimeout(() => {
           log.push(`done ${index}`);
           if (isGood) resolve({});
-          else reject(new Error('refused'));
+          else reject(refusal);
         }, 1);
       });
     }
@@ -77,12 +78,14 @@ test('sends one request at a time, continues after a failure and counts both res
   expect(store.getState().app).toMatchObject({ offlineTotal: 1, offlineDone: 1, offlineFail: 0 });
 });
 
-test('changes nothing if the queue is empty or unreadable', async () => {
+test('changes nothing if the queue is empty or unreadable, or if the storage fails before a write is sent', async () => {
   const before = store.getState();
   fetchOffline.mockResolvedValueOnce({ total: 0, fetchRequest: [] } as never);
   await store.dispatch(appOfflineFetch('service'));
   fetchOffline.mockRejectedValueOnce(new Error('unreadable'));
   await store.dispatch(appOfflineFetch('service'));
+  fetchOffline.mockResolvedValueOnce({ total: 1, fetchRequest: [Promise.reject(new Error('locked storage'))] } as never);
+  expect(await store.dispatch(appOfflineFetch('service'))).toBe(0);
   expect(store.getState()).toBe(before);
 });
 
@@ -149,7 +152,7 @@ test('shows users the result of their late writes while they act as another memb
   actAs('102');
   const refuse = await untilSent();
   actAs('103');
-  refuse(new Error('refused'));
+  refuse(refusal);
   await waitFor(() => expect(store.getState()).toMatchObject({ user: { id: '103' }, app: { offlineFail: 1, offlineLoading: false } }));
   expect(askedAs).toEqual(['42', '102']);
 });

@@ -113,11 +113,11 @@ const replayQueue =
         count({ type: APP_OFFLINE_FETCH_INCREASE });
       } catch (error) {
         const { queued, response } = error as Partial<LateFailure>;
-        if (isUnanswered(error)) notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
+        // Without a response, the device's storage has failed. Nothing was sent, so the write goes on waiting.
+        if (!response || isUnanswered(error)) notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
         else {
-          // Without a response, the device's storage has failed, and nothing was sent.
-          if (response) answering.add(service);
-          countRefusal(queued, response?.body);
+          answering.add(service);
+          countRefusal(queued, response.body);
         }
       }
       clearTimeout(timer);

@@ -3,11 +3,12 @@ import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { bindStore } from 'app/config/store-access';
 import { StorageKey } from 'app/config/storage-keys';
+import { keyValueStore } from 'app/platform/key-value-store';
 import { httpClient } from 'app/services/http-client';
 import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
 import { readQueue } from 'app/services/outbox/queue';
 import { setSessionCheck } from 'app/services/session-check';
-import { storage } from 'app/services/storage';
+import { LocalStorage, storage } from 'app/services/storage';
 import { lateWriteChecks } from '../offline/late-write-checks';
 import { loadFetchDate, setFetchDate } from '../middleware/expiration';
 import { globalReducer } from '../root-reducer';
@@ -62,6 +63,15 @@ const start = (online = true) => {
 
 const replay = async () => {
   for (const sent of (await httpClient.fetchOffline()).fetchRequest) await sent;
+};
+
+/** Forgets what is only in memory. */
+const restart = () => Object.assign(storage, { opening: undefined }, new LocalStorage(storage['settings']));
+
+/** Returns a function that makes room again. */
+const fillDevice = () => {
+  const write = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('QuotaExceededError'));
+  return () => write.mockRestore();
 };
 
 const hike = (location: string, miles: number) => ({ location, miles, completedDate: '2024-05-05', comments: '' });
@@ -159,6 +169,23 @@ test('does not send an entry again when its answer got lost', async () => {
   await replay().catch(() => undefined);
   losesAnswer = false;
   await replay();
+  expect(calls).toEqual(['POST /scoutLogs/hikingLogs']);
+  expect((await httpClient.fetchOffline()).total).toBe(0);
+});
+
+test.each(['stays full', 'has room again'])('sends an entry once if its answer got lost on a full device, which then %s', async (end) => {
+  const { dispatch } = start(false);
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  const makeRoom = fillDevice();
+  losesAnswer = 'POST';
+  await expect(replay()).rejects.toBeDefined();
+  if (end === 'has room again') makeRoom();
+  losesAnswer = true;
+  await expect(replay()).rejects.toBeDefined();
+  losesAnswer = false;
+  restart();
+  await replay();
+  makeRoom();
   expect(calls).toEqual(['POST /scoutLogs/hikingLogs']);
   expect((await httpClient.fetchOffline()).total).toBe(0);
 });
