@@ -37,7 +37,7 @@ export const noteAttempt = async <Form>({ list, draft, form, known, isSame = () 
   const noted = (await readNoted<Form>(list).catch(() => [])).filter(({ id, tried }) => id === own || tried.some(isSame));
   const earlier: LostAttempts<Form> = { known: noted[0]?.known ?? known, tried: noted.flatMap(({ tried }) => tried) };
   const data: LostAttempts<Form> = { ...earlier, tried: [...earlier.tried, form] };
-  await storage.saveRecord({ key, id: own, data }).catch(() => undefined);
+  await storage.saveRecord({ key, id: own, data, mayStayInMemory: true }).catch(() => undefined);
   return {
     earlier,
     /** Called when the service has answered: from then on, a record that looks the same is a new one. */

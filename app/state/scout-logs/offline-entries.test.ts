@@ -190,6 +190,17 @@ test.each(['stays full', 'has room again'])('sends an entry once if its answer g
   expect((await httpClient.fetchOffline()).total).toBe(0);
 });
 
+test('creates an entry once that is entered again on a full device because the first answer got lost', async () => {
+  const { dispatch } = start();
+  const makeRoom = fillDevice();
+  losesAnswer = true;
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)))).rejects.toBe('defaultError');
+  losesAnswer = false;
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  makeRoom();
+  expect(rows).toHaveLength(2);
+});
+
 test.each([
   ['edited', 'arrived', ['Ridge 20', 'Lake 6'], 'PUT /scoutLogs/hikingLogs/101'],
   ['edited', 'did not arrive', ['Ridge 20', 'Lake 6'], 'POST /scoutLogs/hikingLogs'],
