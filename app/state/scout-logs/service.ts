@@ -51,9 +51,20 @@ export const findMadeEntry: LateWriteChecks['findMade'] = async (request, ask) =
 /** The time to live of a log that can still be shown, but should be fetched again at the next opportunity. */
 const DUE = -1;
 
-/** Stores the log as the service sent it, so that each read can apply the late writes that still wait. */
-const store = (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<unknown> =>
-  storage.saveRecord({ key: LOG_KEYS[logType].key, id: userId, data, expires }).catch(() => undefined);
+/**
+ * Stores the log as the service sent it, so that each read can apply the late writes that still wait. Returns false if the
+ * device has no room. The log then stays in memory. It counts as due there, because it misses what other tabs store.
+ */
+const store = async (userId: string, logType: LogType, data: unknown, expires: number | undefined): Promise<boolean> => {
+  const record = { key: LOG_KEYS[logType].key, id: userId, data };
+  try {
+    await storage.saveRecord({ ...record, expires });
+    return true;
+  } catch {
+    await storage.saveRecord({ ...record, expires: DUE, mayStayInMemory: true }).catch(() => undefined);
+    return false;
+  }
+};
 
 /** Another tab may have changed the stored log since this one read it. */
 const followOtherTabs = (logType: LogType): Promise<void> => storage.refresh(LOG_KEYS[logType].key).catch(() => undefined);
@@ -97,11 +108,19 @@ export const loadScoutLogs = async (userId: string, logType: LogType, online: bo
   return toContent(userId, logType, body, waiting);
 };
 
-/** Runs before a change is sent, because the user may leave or close the page before the answer. */
-const markAsDue = async (userId: string, logType: LogType): Promise<void> => {
+/**
+ * Runs before a change is sent, because the user may leave or close the page before the answer. A full device can't note that
+ * its copy is due, and would show it as current after a restart, without the change. So the copy is deleted, unless there is
+ * no network to read the log again.
+ */
+const markAsDue = async (userId: string, logType: LogType, offline: boolean): Promise<void> => {
   await followOtherTabs(logType);
-  const data = await storage.loadRecord({ key: LOG_KEYS[logType].key, id: userId, refetch: false }).catch(() => undefined);
-  if (data !== undefined) await store(userId, logType, data, DUE);
+  const address = { key: LOG_KEYS[logType].key, id: userId };
+  // Without parameters, this also returns a log that is due, and doesn't fetch it.
+  const data = await storage.loadRecord(address).catch(() => undefined);
+  if (data === undefined || (await store(userId, logType, data, DUE)) || offline) return;
+  await storage.removeRecord(address).catch(() => undefined);
+  await store(userId, logType, data, DUE);
 };
 
 const sentEntryId = async (userId: string, logType: LogType, waiting: WaitingWrite): Promise<number | string> => {
@@ -171,16 +190,22 @@ export const setScoutLogs = async (
 ): Promise<SavedLog> => {
   if (!Object.hasOwn(CODES, action)) throw { message: 'unknow action' };
   return withErrorCode(CODES[action], async () => {
-    await markAsDue(userId, logType);
+    await markAsDue(userId, logType, offline);
     const answer = await (action === 'update' ? update(userId, logType, form, offline) : create(userId, logType, form, offline, draft));
     return answer.saveOffline ? { isWaiting: true } : { isWaiting: false, response: answer.body };
   });
 };
 
 /** An entry that was never sent is only removed from the queue. */
-export const deleteScoutLogs = (userId: string, logType: LogType, entryId: number | string, waiting?: WaitingWrite): Promise<void> =>
+export const deleteScoutLogs = (
+  userId: string,
+  logType: LogType,
+  entryId: number | string,
+  offline: boolean,
+  waiting?: WaitingWrite,
+): Promise<void> =>
   withErrorCode('deleteScoutLogsFailed', async () => {
-    await markAsDue(userId, logType);
+    await markAsDue(userId, logType, offline);
     if (!isNewEntry(entryId)) {
       await ensureGone(removeScoutLog(userId, logType, entryId));
       if (waiting) await changeQueued(waiting.requestId);

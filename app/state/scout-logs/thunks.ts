@@ -115,7 +115,7 @@ export const deleteScoutLogs =
     const { waiting } = findEntry(getState(), logType, entryId) ?? {};
     dispatch(toAction('DELETE_SCOUT_LOGS', { logType }));
     try {
-      await changeInTurn(userId, logType, () => service.deleteScoutLogs(userId, logType, entryId, waiting));
+      await changeInTurn(userId, logType, () => service.deleteScoutLogs(userId, logType, entryId, !getState().app.online, waiting));
     } catch (error) {
       dispatch(toAction('DELETE_SCOUT_LOGS_FAILURE', { saveError: 'defaultError', logType, error }));
       await dispatch(rereadScoutLogs(userId, logType));
