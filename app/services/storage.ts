@@ -16,6 +16,8 @@ interface ListAddress {
   storageId?: RecordId | null;
 }
 
+type MayStayInMemory = Pick<WriteOptions, 'mayStayInMemory'>;
+
 interface ItemUpdate extends ListAddress {
   itemId: RecordId;
   item: object;
@@ -77,8 +79,12 @@ export class LocalStorage extends RecordStore {
   }
 
   /** Changes a stored list as one step: no other write of that record comes in between. */
-  async changeList<Item>({ change, ...address }: RecordAddress & { change: (list: Item[]) => Item[] }): Promise<void> {
-    await this.modify(address, (data) => ({ data: change(asList(data) as Item[]), result: undefined }));
+  async changeList<Item>({
+    change,
+    mayStayInMemory,
+    ...address
+  }: RecordAddress & MayStayInMemory & { change: (list: Item[]) => Item[] }): Promise<void> {
+    await this.modify(address, (data) => ({ data: change(asList(data) as Item[]), mayStayInMemory, result: undefined }));
   }
 
   async addItem({ key, storageId, item }: ListAddress & { item: object }): Promise<Fields> {
@@ -97,11 +103,11 @@ export class LocalStorage extends RecordStore {
     return list.find(({ id }) => id === itemId);
   }
 
-  async deleteItem({ key, storageId, itemId }: ListAddress & { itemId: RecordId }): Promise<Fields> {
+  async deleteItem({ key, storageId, itemId, mayStayInMemory }: ListAddress & MayStayInMemory & { itemId: RecordId }): Promise<Fields> {
     return this.modify({ key, id: storageId }, (data) => {
       const result = { ...(data as Fields) };
       delete result[itemId];
-      return { data: result, result };
+      return { data: result, mayStayInMemory, result };
     });
   }
 

@@ -37,13 +37,13 @@ export const loadStoredList = (type: AdvancementType, userId: Id): Promise<Sourc
   storage.loadRecord<SourceRecord[]>(listAddress(type, userId));
 
 export const storeList = (type: AdvancementType, userId: Id, data: readonly object[]): Promise<void> =>
-  inBackground(storage.saveRecord({ ...listAddress(type, userId), data }));
+  inBackground(storage.saveRecord({ ...listAddress(type, userId), data, mayStayInMemory: true }));
 
 const hasId = (type: AdvancementType, advancementId: Id) => (record: SourceRecord) =>
   String(record[kinds[type].recordId]) === String(advancementId);
 
 const changeStoredList = (type: AdvancementType, userId: Id, change: (list: SourceRecord[]) => SourceRecord[]): Promise<void> =>
-  inBackground(storage.changeList({ ...listAddress(type, userId), change }));
+  inBackground(storage.changeList({ ...listAddress(type, userId), change, mayStayInMemory: true }));
 
 /** Adds an advancement that the scout has started. If they start it again, it replaces the older record. */
 export const addToStoredList = (type: AdvancementType, userId: Id, advancementId: Id, item: object): Promise<void> =>
@@ -77,7 +77,7 @@ export const patchStoredList = (
 
 /** `owner` is a scout's id, or "all" for the catalogue's requirements. */
 export const storeRequirements = (type: AdvancementType, owner: Id, advancementId: Id, data: readonly object[]): Promise<void> =>
-  inBackground(storage.saveRecord({ key: requirementsKey(type), id: `${owner}-${advancementId}`, data }));
+  inBackground(storage.saveRecord({ key: requirementsKey(type), id: `${owner}-${advancementId}`, data, mayStayInMemory: true }));
 
 export const removeStoredRequirements = (type: AdvancementType, userId: Id, advancementId: Id): Promise<void> =>
   inBackground(storage.removeRecord({ key: requirementsKey(type), id: `${userId}-${advancementId}` }));

@@ -45,7 +45,7 @@ export const softLogout = (): AppThunk => (dispatch, getState) => {
   const { user } = getState();
   if (user.id) {
     const record = { key: StorageKey.userSettings.key, storageId: getOwnId(user) };
-    storage.deleteItem({ ...record, itemId: 'isOfflineModeEnabled' }).catch(() => undefined);
+    storage.deleteItem({ ...record, itemId: 'isOfflineModeEnabled', mayStayInMemory: true }).catch(() => undefined);
     setUserContext({});
     dispatch({ type: SOFT_LOGOUT });
   }

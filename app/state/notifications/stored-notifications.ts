@@ -46,4 +46,4 @@ export const loadHistory = async (subscriberId: string): Promise<NotificationRec
 
 /** Marks entries in the stored history, so that they stay marked until the service is asked again. */
 export const changeStoredHistory = (subscriberId: string, change: (entries: NotificationRecord[]) => NotificationRecord[]): Promise<void> =>
-  storage.changeList<NotificationRecord>({ ...historyOf(subscriberId), change });
+  storage.changeList<NotificationRecord>({ ...historyOf(subscriberId), change, mayStayInMemory: true });

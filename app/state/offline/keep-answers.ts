@@ -9,8 +9,8 @@ import { watchSaves } from './fresh-reads';
 export const keepAnswers = (record: Omit<WriteOptions, 'data'>, saveKey?: string) => {
   const isFresh = saveKey === undefined ? () => true : watchSaves(saveKey);
   return <Answer>(data: Answer): Answer => {
-    // The screen has its data already. If the device is full, only the copy for offline use is missing.
-    if (isFresh()) void storage.saveRecord({ ...record, data }).catch(() => undefined);
+    // The screen has its data already. If this fails, only the copy for offline use is missing.
+    if (isFresh()) void storage.saveRecord({ ...record, data, mayStayInMemory: true }).catch(() => undefined);
     return data;
   };
 };
