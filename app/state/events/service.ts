@@ -52,7 +52,7 @@ export const rememberInvitations = (userId: UserId, eventId: EventId, changes: r
   const address = { key: EVENTS, id: familyId(userId) };
   const change = async () => {
     const body = await storage.loadSecure(address);
-    await storage.saveSecure({ ...address, data: changeInvitations(body, eventId, changes) });
+    await storage.saveSecure({ ...address, data: changeInvitations(body, eventId, changes), mayStayInMemory: true });
   };
   // One after the other, because each change writes the whole calendar.
   lastChange = lastChange.then(change).catch(() => undefined);

@@ -38,6 +38,7 @@ export const toggleFavorite = (userId: string, scoutId: string, kind: string, id
     const before = new Set(stored[kind]);
     const favorites = before.delete(id) ? [...before] : [...before, id];
     // The next read returns this record even before it is on the disk.
-    void storage.saveRecord({ ...address(userId, scoutId), data: { ...stored, [kind]: favorites } }).catch(() => undefined);
+    const record = { ...address(userId, scoutId), data: { ...stored, [kind]: favorites }, mayStayInMemory: true };
+    void storage.saveRecord(record).catch(() => undefined);
     return favorites;
   });

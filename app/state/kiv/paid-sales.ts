@@ -20,7 +20,7 @@ export const toPaidSale = (sellerId: string, sale: SaleRequest): PaidSale => ({
 /** Stored before the service hears of the sale: the buyer has paid, and must not be asked to pay again. */
 export const keepSale = async ({ id, sellerId, sale, status }: PaidSale): Promise<void> => {
   const { paymentsToken: _, ...order } = sale;
-  await storage.saveRecord({ key, id, data: { ...order, status, sellerId } });
+  await storage.saveRecord({ key, id, data: { ...order, status, sellerId }, mayStayInMemory: true });
 };
 
 export const forgetSale = ({ id }: PaidSale): Promise<void> => storage.removeRecord({ key, id });

@@ -102,7 +102,7 @@ const saveUserData = (): AppThunk<Promise<void>> => async (dispatch, getState) =
   try {
     const { user, kiv } = getState();
     const data = toStored(kiv);
-    await storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data });
+    await storage.saveSecure({ key: StorageKey.kivData.key, id: storedId(user.id), data, mayStayInMemory: true });
     dispatch(actions.kiv_save_user_data_success(data));
   } catch (error) {
     dispatch(actions.kiv_save_user_data_failure(error));

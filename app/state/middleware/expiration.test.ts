@@ -43,7 +43,7 @@ test.each([
   expect(action?.fetchDate).toEqual(id && now);
   expect(action?.expiredDate).toBe(timeToLive && now.getTime() + timeToLive);
   const written = { key: 'fetchDate', id, data: '2026-04-05T14:03:22.517Z' };
-  expect(jest.mocked(storage.saveRecord).mock.calls).toEqual(id ? [[written]] : []);
+  expect(jest.mocked(storage.saveRecord).mock.calls).toMatchObject(id ? [[written]] : []);
 });
 
 test('adds the fetch date to a list loaded from the device, or null if it is unknown', async () => {

@@ -53,7 +53,7 @@ const readFetchDate = async (id: string): Promise<Date> =>
 const writeFetchDate = (id: string): Date => {
   const date = new Date();
   // Not awaited: if the date is lost, the list only looks older than it is.
-  storage.saveRecord({ key: StorageKey.fetchDate.key, id, data: date.toISOString() }).catch(() => undefined);
+  storage.saveRecord({ key: StorageKey.fetchDate.key, id, data: date.toISOString(), mayStayInMemory: true }).catch(() => undefined);
   return date;
 };
 

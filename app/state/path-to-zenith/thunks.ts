@@ -30,7 +30,9 @@ export const closeModal = (): AppAction => toAction('CLOSE_ZENITH_SUCCESS_MODAL'
 
 /** The application is valid even if the device has no room for a copy. */
 const storeApplication = async (userId: Id, data: ZenithApplication): Promise<void> => {
-  await storage.saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data }).catch(() => undefined);
+  await storage
+    .saveSecure({ key: StorageKey.zenithApplication.key, id: String(userId), data, mayStayInMemory: true })
+    .catch(() => undefined);
 };
 
 const fetchAndKeep = (userId: Id): Promise<ZenithApplication> =>

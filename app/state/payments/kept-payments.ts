@@ -12,7 +12,7 @@ const idOf = (paymentId: string): string => `${getDeviceUserId()}-${paymentId}`;
 
 /** Stored before the services are asked, so that the payment isn't lost if the application closes in the meantime. */
 export const keepPayment = async (payment: PaymentBody): Promise<void> => {
-  await storage.saveRecord({ key, id: idOf(payment.payoutBatchId), data: payment });
+  await storage.saveRecord({ key, id: idOf(payment.payoutBatchId), data: payment, mayStayInMemory: true });
 };
 
 export const forgetPayment = (paymentId: string): Promise<void> => storage.removeRecord({ key, id: idOf(paymentId) });

@@ -6,4 +6,4 @@ const { key } = StorageKey.userLoaded;
 export const getUserLoaded = (): Promise<string[]> => storage.listIds(key);
 
 export const saveUser = (userId: string, expiredTime: Date): Promise<void> =>
-  storage.saveRecord({ key, id: userId, data: expiredTime.toISOString() });
+  storage.saveRecord({ key, id: userId, data: expiredTime.toISOString(), mayStayInMemory: true });
