@@ -56,6 +56,7 @@ export const authenticateLocal =
   async (dispatch, getState) => {
     try {
       const user = await authStrategies.authenticate(LOCAL, { userId });
+      await forgetDeparture(userId).catch(() => undefined);
       await dispatch(updateUserSettings(UNLOCKED, userId));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;
@@ -89,6 +90,7 @@ export const authenticatePIN =
     }
     try {
       const user = await authStrategies.authenticate(PIN, { userId: session.id, accessPin });
+      await forgetDeparture(userId).catch(() => undefined);
       await dispatch(updateUserSettings(UNLOCKED, userId));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;

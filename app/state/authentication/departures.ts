@@ -23,7 +23,7 @@ export const finishDepartures = async (): Promise<void> => {
   });
 };
 
-/** Called when the user has signed in again. */
+/** Called when the user has signed in again, or has unlocked their data in another tab. */
 export const forgetDeparture = async (userId: string): Promise<void> => {
   // Another tab may have written the note.
   await storage.refresh(key);

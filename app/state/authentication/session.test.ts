@@ -565,13 +565,20 @@ describe('users of one device', () => {
     expect(left()).toEqual(['favorites@12', 'offlineRequests']);
   });
 
-  test('forgets a logout that was cut off once the user has signed in again, but not after a refused sign-in', async () => {
+  test('forgets a logout that was cut off once the user has signed in again or unlocked their data, but not after a refusal', async () => {
     const departures = () => storage.listIds(StorageKey.departures.key);
+    jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
+    await signIn('robin');
+    await keychain.set(StorageKey.accessPin.key, '1', '0123');
     await noteDeparture('1');
     await expect(dispatch(authenticateRemote('robin', 'wrong'))).rejects.toBeDefined();
+    await expect(dispatch(authenticatePIN('9999', '1'))).rejects.toBeDefined();
     expect(await departures()).toEqual(['1']);
-    await signIn('robin');
-    expect(await departures()).toEqual([]);
+    for (const unlock of [undefined, ...LOCKS.map(([, input]) => input)]) {
+      await noteDeparture('1');
+      await (unlock ? dispatch(loginLocal(unlock)) : signIn('robin'));
+      expect(await departures()).toEqual([]);
+    }
   });
 
   test('removes the user from the error reports after a logout in another tab', async () => {
