@@ -1,7 +1,9 @@
 import { StorageKey } from 'app/config/storage-keys';
+import { googleSignIn } from 'app/platform/google-sign-in';
 import { otherTabs } from 'app/platform/other-tabs';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { storage } from 'app/services/storage';
+import { NotificationService } from '../notifications/notification-service';
 import { removeUserData } from './remove-user-data';
 
 const { key } = StorageKey.departures;
@@ -12,14 +14,24 @@ export const noteDeparture = (userId: string): Promise<void> => storage.saveReco
 /** Lets tabs that start now wait for the user's last requests, which may still need the stored password. */
 export const holdDepartures = (lastRequests: Promise<void>): Promise<void> => runExclusively(key, () => lastRequests);
 
+/** Otherwise, the next sign-in with Google opens the same account without a question. */
+export const leaveGoogle = async (): Promise<void> => {
+  await googleSignIn.revokeAccess();
+  await googleSignIn.signOut();
+};
+
 /** Finishes log-outs that were cut off because the application ended. */
 export const finishDepartures = async (): Promise<void> => {
   if ((await storage.listIds(key)).length === 0) return;
   await storage.inTurn(key, async () => {
-    for (const userId of await storage.listIds(key)) {
+    const userIds = await storage.listIds(key);
+    for (const userId of userIds) {
       otherTabs.tellLogout(userId);
       await removeUserData(userId);
     }
+    if (userIds.length === 0) return;
+    NotificationService.clearShown();
+    void leaveGoogle().catch(() => undefined);
   });
 };
 

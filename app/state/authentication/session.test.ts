@@ -1,5 +1,6 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { BiometricError, biometrics } from 'app/platform/biometrics';
+import { googleSignIn } from 'app/platform/google-sign-in';
 import { setUserContext } from 'app/services/error-reporting';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
@@ -8,13 +9,14 @@ import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
 import { setAppState } from '../app/actions';
 import { setNavRoot } from '../native-nav/actions';
+import { NotificationService } from '../notifications/notification-service';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
 import { initializeUser } from '../user/thunks';
 import { setPIN, validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
-import { noteDeparture } from './departures';
+import { finishDepartures, noteDeparture } from './departures';
 import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
 import { login } from './sign-in';
@@ -579,6 +581,16 @@ describe('users of one device', () => {
       await (unlock ? dispatch(loginLocal(unlock)) : signIn('robin'));
       expect(await departures()).toEqual([]);
     }
+  });
+
+  test("also leaves Google and removes the user's messages when the next start finishes a logout", async () => {
+    const steps = [jest.spyOn(googleSignIn, 'signOut'), jest.spyOn(NotificationService, 'clearShown')];
+    await finishDepartures();
+    for (const step of steps) expect(step).not.toHaveBeenCalled();
+    await noteDeparture('1');
+    await finishDepartures();
+    await settle();
+    for (const step of steps) expect(step).toHaveBeenCalledTimes(1);
   });
 
   test('removes the user from the error reports after a logout in another tab', async () => {

@@ -1,7 +1,6 @@
 import * as api from 'app/api/authentication';
 import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
-import { googleSignIn } from 'app/platform/google-sign-in';
 import { otherTabs } from 'app/platform/other-tabs';
 import { setUserContext } from 'app/services/error-reporting';
 import { dropQueueOf } from 'app/services/outbox/queue';
@@ -20,7 +19,7 @@ import {
   LOGOUT_USER_SUCCESS,
   SOFT_LOGOUT,
 } from './actions';
-import { holdDepartures, noteDeparture } from './departures';
+import { holdDepartures, leaveGoogle, noteDeparture } from './departures';
 import { removeUserData } from './remove-user-data';
 import { isProviderGrant } from './session-renewal';
 
@@ -51,11 +50,6 @@ export const softLogout = (): AppThunk => (dispatch, getState) => {
   }
   dispatch(clearState());
   dispatch(setNavRoot('login'));
-};
-
-const leaveGoogle = async (): Promise<void> => {
-  await googleSignIn.revokeAccess();
-  await googleSignIn.signOut();
 };
 
 /** Ends at the sign-in, even if a step fails. */
