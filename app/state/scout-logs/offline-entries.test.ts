@@ -201,6 +201,17 @@ test('creates an entry once that is entered again on a full device because the f
   expect(rows).toHaveLength(2);
 });
 
+test('sends an entry like an older one that the device had no room for at first', async () => {
+  const { dispatch } = start(false);
+  const again = { ...hike('Ridge', 20), completedDate: '2024-05-01' };
+  const makeRoom = fillDevice();
+  await expect(dispatch(setScoutLogs('42', 'hiking', 'create', again, 'form'))).rejects.toBe('defaultError');
+  makeRoom();
+  await dispatch(setScoutLogs('42', 'hiking', 'create', again, 'form'));
+  await replay();
+  expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Ridge']);
+});
+
 test.each([
   ['edited', 'arrived', ['Ridge 20', 'Lake 6'], 'PUT /scoutLogs/hikingLogs/101'],
   ['edited', 'did not arrive', ['Ridge 20', 'Lake 6'], 'POST /scoutLogs/hikingLogs'],

@@ -167,13 +167,16 @@ const create = async (userId: string, logType: LogType, form: LogForm, offline: 
   const entries = isTried && !offline ? entriesOf(logType as ActivityLog, await fetchScoutLogs<LogsBody>(userId, logType)) : [];
   const made = entries.filter(({ id }) => !earlier.known.includes(id));
   const id = earlier.tried.map((sent) => find(made, sent)?.id).find(Boolean) as number | string | undefined;
-  const answer =
+  const saving =
     id === undefined
-      ? await postScoutLog(userId, logType, record, offline, {
+      ? postScoutLog(userId, logType, record, offline, {
           sent: earlier.tried.map((sent) => JSON.stringify(sent)),
           known: earlier.known,
         })
-      : await putScoutLog(userId, logType, id, { ...record, id }, false);
+      : putScoutLog(userId, logType, id, { ...record, id }, false);
+  // An entry that the device had no room for was never sent. So an equal one on the service is another entry.
+  if (offline && !isTried) await saving.catch(forget);
+  const answer = await saving;
   await forget();
   return answer;
 };
