@@ -1,6 +1,7 @@
 import { StorageKey } from 'app/config/storage-keys';
 import type { FailedResponse } from '../http-errors';
 import { storage } from '../storage';
+import { isSameRecord, recordOf } from './written-record';
 
 /** A write made without a network. Everything known about it is stored here, so that any tab and any later run can continue. */
 export interface OfflineRequest {
@@ -126,6 +127,9 @@ const tellOthers = async ({ id, input }: OfflineRequest, made: unknown): Promise
   await Promise.all(others.map((other) => note({ ...other, known: [...(other.known ?? []), made] })));
 };
 
+const hasLater = async (request: OfflineRequest): Promise<boolean> =>
+  (await loadAll()).some(({ id, ...other }) => id > request.id && isSameRecord(recordOf(other), recordOf(request)));
+
 /**
  * Finishes a write that was answered. Returns false if its owner has changed it or taken it back meanwhile, because then
  * there is still something to send.
@@ -141,7 +145,8 @@ export const settleQueued = (answered: OfflineRequest, { made, refusal }: Outcom
       return false;
     }
     const refused = refusal && { ...request, refusal };
-    if (refused && (await note(refused))) return true;
+    // Without room for the refusal, a later run sends the write again, so that its owner hears of it even if they are away now.
+    if (refused && ((await note(refused)) || !(await hasLater(request)))) return true;
     await remove(id);
     // Only this tab knows of the refusal. Another one must not find the write on the device, and send it after later ones.
     if (refused) await note(refused);

@@ -6,7 +6,7 @@ import { StorageKey } from 'app/config/storage-keys';
 import { keyValueStore } from 'app/platform/key-value-store';
 import { httpClient } from 'app/services/http-client';
 import { setLateWriteChecks } from 'app/services/outbox/late-write-checks';
-import { readQueue } from 'app/services/outbox/queue';
+import { readQueue, readRefused } from 'app/services/outbox/queue';
 import { setSessionCheck } from 'app/services/session-check';
 import { LocalStorage, storage } from 'app/services/storage';
 import { lateWriteChecks } from '../offline/late-write-checks';
@@ -210,6 +210,18 @@ test('sends an entry like an older one that the device had no room for at first'
   await dispatch(setScoutLogs('42', 'hiking', 'create', again, 'form'));
   await replay();
   expect(rows.map(({ location }) => location)).toEqual(['Ridge', 'Ridge']);
+});
+
+test('tells about a refused entry after a restart, even if the device had no room for the refusal', async () => {
+  const { dispatch } = start(false);
+  await dispatch(setScoutLogs('42', 'hiking', 'create', hike('Lake', 5)));
+  const makeRoom = fillDevice();
+  global.fetch = (async () => ({ status: 400, headers: new Headers(), text: async () => '{}' })) as never;
+  await expect(replay()).rejects.toMatchObject({ response: { status: 400 } });
+  restart();
+  makeRoom();
+  await expect(replay()).rejects.toMatchObject({ response: { status: 400 } });
+  expect(await readRefused('1')).toHaveLength(1);
 });
 
 test.each([
