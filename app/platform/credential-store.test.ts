@@ -27,7 +27,9 @@ const fill = () => {
 test('secrets stay readable when the device was full at first, and when two tabs start together', async () => {
   const tabs = [start(), start()];
   const makeRoom = fill();
-  await expect(tabs[0]?.set('pin', '1')).rejects.toThrow('The device is full');
+  const refused = expect(tabs[0]?.set('pin', '1')).rejects.toThrow('The device is full');
+  expect(await tabs[0]?.get('password')).toBeNull();
+  await refused;
   makeRoom();
   await Promise.all(tabs.map((tab, position) => tab.set(`of ${position}`, 'secret')));
   for (const tab of [...tabs, start()]) expect(await Promise.all([tab.get('of 0'), tab.get('of 1')])).toEqual(['secret', 'secret']);

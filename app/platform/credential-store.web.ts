@@ -46,8 +46,9 @@ export const credentialStore: CredentialStore = {
   get: async (name) => {
     if (!canSeal()) return inMemory.get(name) ?? null;
     const [sealed, stored] = (await readEntries('credentials', [name, KEY_NAME])) as [SealedText?, CryptoKey?];
+    if (!sealed) return null;
     const key = stored ?? (await preparing);
-    if (!sealed || !key) return null;
+    if (!key) return null;
     try {
       return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.text));
     } catch {
