@@ -1,6 +1,7 @@
 import type { Action } from 'redux';
 import { requestUploadAddress } from 'app/api/path-to-zenith';
 import { files } from 'app/platform/files';
+import { keyValueStore } from 'app/platform/key-value-store';
 import { httpClient } from 'app/services/http-client';
 import { openModal } from 'app/services/navigation-ref';
 import { storage } from 'app/services/storage';
@@ -98,6 +99,16 @@ test("removes documents only with their user's data, including documents from an
   expect([...folder]).toEqual(['report.pdf']);
   bindStore(undefined);
   state.user = user;
+});
+
+test('on a full device, new documents stay in memory, and the old ones are not shown again at the next start', async () => {
+  const listStored = async () => (await keyValueStore.keys()).filter((name) => name.includes('zenithApplicationPdf'));
+  await run(generateZenithApplication({}));
+  expect(await listStored()).toHaveLength(1);
+  const write = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('full'));
+  expect(await run(generateZenithApplication({}))).toHaveProperty('applicationPath', 'file:///9-42-zenithApplication.pdf');
+  expect(await listStored()).toEqual([]);
+  write.mockRestore();
 });
 
 test('leaves out a document that fails to download, and generates none when the save fails', async () => {

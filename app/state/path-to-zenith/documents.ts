@@ -21,7 +21,10 @@ const download = async (name: string, url?: string, headers?: Record<string, str
   url ? files.download({ name, url, headers }).catch(() => null) : null;
 
 const rememberDocuments = async (ownerId: string, scoutId: string, pdf: ZenithPdf): Promise<void> => {
-  await storage.saveSecure({ key: StorageKey.zenithApplicationPdf.key, id: scoutId, data: pdf, mayStayInMemory: true });
+  const address = { key: StorageKey.zenithApplicationPdf.key, id: scoutId };
+  // If the new documents only stay in memory, the next start must not show the old ones in their place.
+  await storage.removeRecord(address);
+  await storage.saveSecure({ ...address, data: pdf, mayStayInMemory: true });
   // The user has logged out meanwhile: their data must not stay on the device.
   if (isForgotten(ownerId)) await removeDocumentsAbout(ownerId, scoutId);
 };
