@@ -30,7 +30,7 @@ journey(
     await page.getByRole('switch').first().click();
     await press(page, /^save$/i);
     await page.getByText('Unsubscribe from notifications failed').waitFor();
-    await isFollowed({});
+    await isFollowed(both);
     await makeRoom(page);
     await page.reload();
     await isFollowed(both);
@@ -44,3 +44,27 @@ journey(
     await isFollowed({});
   },
 );
+
+journey('never subscribes a user again who declined notifications on a full device', async ({ calls, control, origin, page }) => {
+  const isFollowed = (isWanted: boolean) =>
+    eventually(
+      async () => ((await control('state')) as { subscriptions: { topics: object }[] }).subscriptions.map(({ topics }) => topics),
+      ([topics = {}]) => Object.keys(topics).length > 0 === isWanted,
+    );
+  await page.goto(origin);
+  await page.getByTestId('username').last().fill('avery');
+  await page.getByTestId('password').last().fill('avery-trail');
+  for (const step of ['Log In', 'Maybe Later']) await press(page, step);
+  await isFollowed(true);
+  await fillDevice(page);
+  await page.getByRole('switch', { name: /notifications/i }).click();
+  for (const step of ['Get Started', 'Skip Tour']) await press(page, step);
+  await isFollowed(false);
+
+  // The history is read after the subscriptions have been checked.
+  const reads = async () => (await calls('GET', /notifications.history/)).length;
+  const before = await reads();
+  await page.reload();
+  await eventually(reads, (count) => count > before);
+  await isFollowed(false);
+});

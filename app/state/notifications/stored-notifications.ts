@@ -11,20 +11,12 @@ export const keepSubscriptions = (subscriberId: string, subscriptions: Subscript
   keepAnswers(subscriptionsOf(subscriberId))(subscriptions);
 };
 
-/** After this, only the service knows what this device is subscribed to. */
-export const forgetSubscriptions = (subscriberId: string): Promise<void> => storage.removeRecord(subscriptionsOf(subscriberId));
-
 /** An empty map means that the user has unsubscribed this device, and the service has confirmed it. */
 export const keepUnsubscribed = (subscriberId: string): Promise<void> =>
-  withErrorCode('unsubscribeFailed', async () => {
-    try {
-      await storage.saveRecord({ ...subscriptionsOf(subscriberId), data: {} });
-    } catch (error) {
-      // Notifications stay on. Without the older map, the next start asks the service and subscribes again.
-      await forgetSubscriptions(subscriberId).catch(() => undefined);
-      throw error;
-    }
-  });
+  withErrorCode('unsubscribeFailed', () => storage.saveRecord({ ...subscriptionsOf(subscriberId), data: {} }));
+
+/** After this, only the service knows what this device is subscribed to. */
+export const forgetSubscriptions = (subscriberId: string): Promise<void> => storage.removeRecord(subscriptionsOf(subscriberId));
 
 /** Fails if this device has never subscribed. */
 export const loadSubscriptions = (subscriberId: string): Promise<SubscriptionMap> =>

@@ -5,8 +5,8 @@ import type { AppThunk } from '../types';
 import { keepEnded, sendEnded } from './ended-subscriptions';
 import { notificationsReducer } from './reducer';
 import { NotificationService } from './notification-service';
-import { loadSubscriptions } from './stored-notifications';
-import { endSubscriptions, subscribe, validateSubscriptions } from './subscriptions';
+import { keepUnsubscribed, loadSubscriptions } from './stored-notifications';
+import { endSubscriptions, subscribe, switchOff, validateSubscriptions } from './subscriptions';
 import type { NotificationsState, SubscriptionMap, Topic } from './types';
 
 jest.mock('app/api/notifications', () => ({
@@ -186,6 +186,18 @@ test('sends nothing without a push token, and records the reason', async () => {
   await expect(dispatch(subscribe())).rejects.toEqual({ message: 'missingToken' });
   expect(calls.subscribe).not.toHaveBeenCalled();
   expect(getState().notifications).toMatchObject({ error: 'missingToken', subscriptions: {} });
+});
+
+test("keeps the user's choice if the device can't note that notifications are off", async () => {
+  const choice: SubscriptionMap = { 201: both, 202: [] };
+  const { dispatch, getState } = device({ isAdult: true, scouts: ['201', '202'] });
+  await dispatch(subscribe(choice));
+  jest.mocked(keepUnsubscribed).mockRejectedValue({ message: 'unsubscribeFailed' });
+  await expect(dispatch(switchOff())).rejects.toEqual({ message: 'unsubscribeFailed' });
+  expect(calls.unsubscribe).toHaveBeenCalledTimes(1);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(calls.subscribe.mock.calls.map(([{ subscription }]) => subscription)).toEqual([choice, choice]);
+  expect(getState().notifications).toMatchObject({ subscriptions: choice, error: 'unsubscribeFailed' });
 });
 
 test("ends a user's own subscription with their own token while they act as another member", async () => {

@@ -55,23 +55,20 @@ export const getSubscriptions =
     }
   };
 
+const send = (state: RootState, subscription: SubscriptionMap, remove?: readonly string[]): Promise<unknown> => {
+  const { currentVersion: appVersion, os, token } = state.device;
+  return NotificationService.subscribe({ subscriberId: ownId(state), subscription, token, os, appVersion, remove });
+};
+
 /** An empty map means the default subscription. `remove` lists people about whom this device no longer gets messages. */
 export const subscribe =
   (subscriptions: SubscriptionMap = {}, remove?: readonly string[]): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const { device } = state;
     const subscription = Object.keys(subscriptions).length > 0 ? { ...subscriptions } : defaultMap(state);
     dispatch({ type: types.SUBSCRIBE_USERS });
     try {
-      await NotificationService.subscribe({
-        subscriberId: ownId(state),
-        subscription,
-        token: device.token,
-        os: device.os,
-        appVersion: device.currentVersion,
-        remove,
-      });
+      await send(state, subscription, remove);
     } catch (error) {
       dispatch({ type: types.SUBSCRIBE_USERS_FAILURE, error: errorCode(error) });
       throw error;
@@ -91,6 +88,20 @@ export const unsubscribe =
     }
     return dispatch({ type: types.UNSUBSCRIBE_USERS_SUCCESS });
   };
+
+/**
+ * Unsubscribes a user who is told if that fails. The notifications then stay on as they were chosen, even if only the device
+ * failed to note the end.
+ */
+export const switchOff = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+  const { subscriptions = {} } = getState().notifications;
+  try {
+    return await dispatch(unsubscribe());
+  } catch (error) {
+    if (!hasIdentityChanged()) send(getState(), subscriptions).catch(() => undefined);
+    throw error;
+  }
+};
 
 const keepOwnEnd =
   (subscriberId: string, isHere: () => boolean): AppThunk<Promise<void>> =>

@@ -16,7 +16,7 @@ import type { TextKey } from 'app/i18n/texts';
 import { useTranslate } from 'app/i18n/utils-provider';
 import { useAppDispatch, useAppSelector } from 'app/state/hooks';
 import { showCount } from 'app/state/notifications/history-thunks';
-import { subscribe, SUBSCRIPTIONS, unsubscribe } from 'app/state/notifications/subscriptions';
+import { subscribe, SUBSCRIPTIONS, switchOff } from 'app/state/notifications/subscriptions';
 import type { SubscriptionMap, Topic } from 'app/state/notifications/types';
 import { updateUserSettings } from 'app/state/settings/thunks';
 import { capitalize } from 'kit/utils/text';
@@ -102,7 +102,7 @@ export const NotificationsSettings = () => {
   const toggle = (subscriber: string, topic: Topic) => edit(setSubscriptions)(toggleTopic(subscriptions, subscriber, topic));
 
   const send = () => {
-    if (!enabled) return dispatch(unsubscribe());
+    if (!enabled) return dispatch(switchOff());
     return dispatch(
       allSelected ? subscribe(all) : subscribe(completeChoice(subscribers, subscriptions), removedSubscribers(stored, subscriptions)),
     );
