@@ -26,7 +26,9 @@ export const keychain = {
     } catch (error) {
       if (!mayStayInMemory) throw error;
       // Rejects on a locked phone. A sign-in must not go on there, with defaults instead of the user's settings.
-      unstored.set(name, { value, older: await credentialStore.get(name) });
+      const older = await credentialStore.get(name);
+      // The user may have logged out meanwhile.
+      if (!isForgotten(String(id))) unstored.set(name, { value, older });
     }
   },
   deleteItem: (key: string, id?: string | number): Promise<void> => {

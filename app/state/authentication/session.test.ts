@@ -1,6 +1,7 @@
 import { StorageKey } from 'app/config/storage-keys';
 import { BiometricError, biometrics } from 'app/platform/biometrics';
 import { googleSignIn } from 'app/platform/google-sign-in';
+import { credentialStore } from 'app/platform/credential-store';
 import { setUserContext } from 'app/services/error-reporting';
 import { httpClient, type ApiError } from 'app/services/http-client';
 import { keychain } from 'app/services/keychain';
@@ -220,6 +221,25 @@ describe('a keychain without room', () => {
     expect(await keychain.get(key, '1')).toBe('of the other tab');
     await signIn('robin');
     await dispatch(logout());
+    expect(await keychain.get(key, '1')).toBeNull();
+  });
+
+  test('keeps no password of a user who logs out while it is being stored', async () => {
+    await signIn('robin');
+    age(211);
+    let refuse: () => void = () => undefined;
+    const write = jest.spyOn(credentialStore, 'set').mockImplementationOnce(
+      () =>
+        new Promise((_resolve, reject) => {
+          refuse = () => reject(new Error('full'));
+        }),
+    );
+    httpClient.get('https://x.example/data').catch(() => undefined);
+    await settle();
+    await dispatch(logout());
+    refuse();
+    await settle();
+    write.mockRestore();
     expect(await keychain.get(key, '1')).toBeNull();
   });
 
