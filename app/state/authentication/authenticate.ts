@@ -25,11 +25,13 @@ const authenticateAtService =
         accountBlocked: false,
         isOfflineModeEnabled: false,
         pinBlocked: false,
-        // Otherwise, every start would ask for the password, which nobody can enter offline.
-        ...(device.touchId ? {} : { isTouchIdEnabled: false }),
       };
+      // Otherwise, every start would ask for the password, which nobody can enter offline.
+      const lostLock = device.touchId ? {} : { isTouchIdEnabled: false };
       // Runs before the user is in the state, because these settings belong to this user and not to the previous one.
-      await dispatch(updateUserSettings(changes, user.id));
+      const isSaved = await dispatch(updateUserSettings({ ...changes, ...lostLock }, user.id));
+      // A full device refuses to switch the lock off, but the sign-in still ends the block.
+      if (!isSaved) await dispatch(updateUserSettings(changes, user.id));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;
     } catch (failure) {

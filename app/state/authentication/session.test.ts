@@ -479,6 +479,21 @@ test('keeps data locked while the only lock, a fingerprint, is missing, and lock
   expect(await open(initializeUser('1'))).toBe('main-navigator-scout');
 });
 
+test('on a full device, a sign-in ends the block although the missing fingerprint stays on, and a switch ends offline mode', async () => {
+  await signIn('robin');
+  await settle();
+  await dispatch(updateUserSettings({ isTouchIdEnabled: true }));
+  mockDevice.isFull = true;
+  await dispatch(updateUserSettings({ accountBlocked: true }));
+  await dispatch(authenticateRemote('robin', 'robin'));
+  expect(getState().settings.user.accountBlocked).toBe(false);
+
+  await dispatch(updateUserSettings({ isOfflineModeEnabled: true }));
+  dispatch(softLogout());
+  await settle();
+  expect((await settingsOf('1')).isOfflineModeEnabled).toBeUndefined();
+});
+
 test.each([
   ['a start', () => initializeUser('1')],
   ['an unlock', () => loginLocal({ userId: '1' })],
