@@ -47,7 +47,8 @@ export const credentialStore: CredentialStore = {
     if (!canSeal()) return inMemory.get(name) ?? null;
     const [sealed, stored] = (await readEntries('credentials', [name, KEY_NAME])) as [SealedText?, CryptoKey?];
     if (!sealed) return null;
-    const key = stored ?? (await preparing);
+    // Another call that can't store a new key has encrypted nothing.
+    const key = stored ?? (await preparing?.catch(() => undefined));
     if (!key) return null;
     try {
       return new TextDecoder().decode(await crypto.subtle.decrypt({ name: 'AES-GCM', iv: sealed.iv }, key, sealed.text));

@@ -18,7 +18,8 @@ const readOrMakeId = async (): Promise<string> => {
   const [stored] = await keyValueStore.getMany([ENTRY_NAME]);
   if (stored) return stored;
   const made = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0')).join('');
-  await keyValueStore.set(ENTRY_NAME, made);
+  // A browser without room for the id has another one after each start.
+  await keyValueStore.set(ENTRY_NAME, made).catch(() => undefined);
   return made;
 };
 

@@ -13,7 +13,7 @@ export const keepSubscriptions = (subscriberId: string, subscriptions: Subscript
 
 /** An empty map means that the user has unsubscribed this device, and the service has confirmed it. */
 export const keepUnsubscribed = (subscriberId: string): Promise<void> =>
-  withErrorCode('unsubscribeFailed', () => storage.saveRecord({ ...subscriptionsOf(subscriberId), data: {} }));
+  withErrorCode('unsubscribeFailed', () => storage.saveRecord({ ...subscriptionsOf(subscriberId), data: {} }), 'storageError');
 
 /** After this, only the service knows what this device is subscribed to. */
 export const forgetSubscriptions = (subscriberId: string): Promise<void> => storage.removeRecord(subscriptionsOf(subscriberId));

@@ -192,8 +192,8 @@ test("keeps the user's choice if the device can't note that notifications are of
   const choice: SubscriptionMap = { 201: both, 202: [] };
   const { dispatch, getState } = device({ isAdult: true, scouts: ['201', '202'] });
   await dispatch(subscribe(choice));
-  jest.mocked(keepUnsubscribed).mockRejectedValue({ message: 'unsubscribeFailed' });
-  await expect(dispatch(switchOff())).rejects.toEqual({ message: 'unsubscribeFailed' });
+  jest.mocked(keepUnsubscribed).mockRejectedValue({ message: 'unsubscribeFailed', storageError: 'full' });
+  await expect(dispatch(switchOff())).rejects.toHaveProperty('storageError');
   expect(calls.unsubscribe).toHaveBeenCalledTimes(1);
   await new Promise((resolve) => setTimeout(resolve));
   expect(calls.subscribe.mock.calls.map(([{ subscription }]) => subscription)).toEqual([choice, choice]);

@@ -55,20 +55,23 @@ export const getSubscriptions =
     }
   };
 
-const send = (state: RootState, subscription: SubscriptionMap, remove?: readonly string[]): Promise<unknown> => {
+/** An empty map means the default subscription. Resolves with the subscription that was sent. */
+const send = async (state: RootState, subscriptions: SubscriptionMap, remove?: readonly string[]): Promise<SubscriptionMap> => {
   const { currentVersion: appVersion, os, token } = state.device;
-  return NotificationService.subscribe({ subscriberId: ownId(state), subscription, token, os, appVersion, remove });
+  const subscription = Object.keys(subscriptions).length > 0 ? { ...subscriptions } : defaultMap(state);
+  await NotificationService.subscribe({ subscriberId: ownId(state), subscription, token, os, appVersion, remove });
+  return subscription;
 };
 
-/** An empty map means the default subscription. `remove` lists people about whom this device no longer gets messages. */
+/** `remove` lists people about whom this device no longer gets messages. */
 export const subscribe =
   (subscriptions: SubscriptionMap = {}, remove?: readonly string[]): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const subscription = Object.keys(subscriptions).length > 0 ? { ...subscriptions } : defaultMap(state);
+    let subscription: SubscriptionMap;
     dispatch({ type: types.SUBSCRIBE_USERS });
     try {
-      await send(state, subscription, remove);
+      subscription = await send(state, subscriptions, remove);
     } catch (error) {
       dispatch({ type: types.SUBSCRIBE_USERS_FAILURE, error: errorCode(error) });
       throw error;
@@ -90,15 +93,19 @@ export const unsubscribe =
   };
 
 /**
- * Unsubscribes a user who is told if that fails. The notifications then stay on as they were chosen, even if only the device
- * failed to note the end.
+ * For the settings, which stay on if this fails. If the service has done it, and only the device has no room to note it, the
+ * earlier choice is subscribed again, now or at the next start.
  */
 export const switchOff = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
   const { subscriptions = {} } = getState().notifications;
   try {
     return await dispatch(unsubscribe());
   } catch (error) {
-    if (!hasIdentityChanged()) send(getState(), subscriptions).catch(() => undefined);
+    if ('storageError' in (error as object) && !hasIdentityChanged()) {
+      // Without the stored map, the next start asks the service.
+      await forgetSubscriptions(ownId(getState())).catch(() => undefined);
+      void send(getState(), subscriptions).catch(() => undefined);
+    }
     throw error;
   }
 };
