@@ -16,6 +16,12 @@ journey('on a device that is full from the start, a session lasts, and is stored
   await page.reload();
   await signIn(page, 'avery');
   await says(page, 'Avery Reed');
+  // Without an id, ending the subscription of this device would end those of the user's other devices, too.
+  const [subscription] = await eventually(
+    () => calls('POST', /notifications.subscription$/),
+    ({ length }) => length > 0,
+  );
+  assert.ok((subscription?.body as { deviceId: string | null }).deviceId);
   await switchUser(page);
   await page.getByTestId('user-203').click();
   await says(page, 'Avery Reed');
