@@ -56,7 +56,7 @@ journey('without room for a setting, no PIN seems to be on, offline mode ends, a
   for (const field of ['setPIN', 'confirmPIN']) await page.getByTestId(field).last().fill(PIN);
   await fillDevice(page, ['records']);
   await press(page, 'Confirm PIN');
-  await says(page, /Your PIN was not saved/);
+  await says(page, 'Sorry, something went wrong. Please try again later.');
   await makeRoom(page);
   for (const step of ['Confirm PIN', 'Get Started', 'Skip Tour']) await press(page, step);
 

@@ -54,7 +54,6 @@ export const authentication = {
     'Your session expired. If you are connected to the internet, please log with your credentials. You can also continue offline until you are reconnected.',
   'login.error.getProfileFailed': 'Sorry, we were unable to get your profile. Please try again.',
   'login.error.refreshSessionFailed': 'Refresh session failed, please login again',
-  'login.error.pinNotSaved': 'Your PIN was not saved. Make room on this device, and try again.',
   'login.error.matchPin': 'PIN & Confirmation PIN should match',
   'login.error.validationCode': 'Sorry, we were unable to open this page. Please try again later.',
   'login.error.UserCancel': 'You were not recognized. Please try again.',

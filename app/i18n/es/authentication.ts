@@ -56,7 +56,6 @@ export const authentication: Translation = {
     'Tu sesión terminó. Si tienes conexión a internet, vuelve a entrar con tus datos. También puedes seguir sin conexión hasta que te conectes de nuevo.',
   'login.error.getProfileFailed': 'Lo sentimos, no pudimos obtener tu perfil. Inténtalo de nuevo.',
   'login.error.refreshSessionFailed': 'No se pudo renovar la sesión, vuelve a entrar',
-  'login.error.pinNotSaved': 'Tu PIN no se guardó. Libera espacio en este dispositivo e inténtalo de nuevo.',
   'login.error.matchPin': 'El PIN y su confirmación deben ser iguales',
   'login.error.validationCode': 'Lo sentimos, no pudimos abrir esta página. Inténtalo más tarde.',
   'login.error.UserCancel': 'No te reconocimos. Inténtalo de nuevo.',

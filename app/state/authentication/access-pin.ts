@@ -67,7 +67,7 @@ export const setPIN =
     const { user } = getState();
     dispatch({ type: SET_PIN });
     if (!(await dispatch(turnOn(pin, getOwnId(user))))) {
-      dispatch({ type: SET_PIN_FAILURE, error: { message: 'pinNotSaved' } });
+      dispatch({ type: SET_PIN_FAILURE, error: { ...DEFAULT_ERROR } });
       return;
     }
     if (hasIdentityChanged()) return;

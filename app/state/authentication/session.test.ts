@@ -422,7 +422,7 @@ describe('access PIN', () => {
     mockDevice.isFull = true;
     await dispatch(setPIN('4567'));
     expect(await keychain.get(StorageKey.accessPin.key, '1')).toBe(expected);
-    expect(getState().security?.setError?.message).toBe(expected === '4567' ? undefined : 'pinNotSaved');
+    expect(getState().security?.setError?.message).toBe(expected === '4567' ? undefined : 'defaultError');
     expect(getState().settings.user).toMatchObject(settings);
   });
 
