@@ -22,7 +22,7 @@ import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
 import { login } from './sign-in';
 import { deleteAccount, followLogout, logout, softLogout } from './sign-out';
-import { saveSession } from './stored-sessions';
+import { loadAllSessions, saveSession } from './stored-sessions';
 
 const mockEntries = new Map<string, string>();
 const mockSecrets = new Map<string, string>();
@@ -517,6 +517,12 @@ test.each([
   expect([...roots]).toEqual(['loading', 'login']);
   expect(getState().nativeNav.subRoute).toBe('LoginBlocked');
   expect(signInsSent()).toBe(1);
+});
+
+test('lists nobody whose own record is missing, because the device had no room for it at the sign-in', async () => {
+  await signIn('robin');
+  await saveSession({ id: '12' }, 'rowan');
+  expect((await loadAllSessions()).map(({ id }) => id)).toEqual(['1']);
 });
 
 test('offers the password next time to a user who signed in with it instead of Google', async () => {

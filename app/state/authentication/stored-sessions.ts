@@ -4,8 +4,14 @@ import type { StoredSession } from './types';
 
 const { key } = StorageKey.sessions;
 
-/** All users who have signed in on this device, in the order of their first sign-in. */
-export const loadAllSessions = (): Promise<StoredSession[]> => storage.loadAllRecords<StoredSession>(key);
+/**
+ * All users who have signed in on this device, in the order of their first sign-in. If it was full then, it may have only their
+ * session and not the user's own record, without which nothing opens. They sign in again.
+ */
+export const loadAllSessions = async (): Promise<StoredSession[]> => {
+  const users = await storage.listIds(StorageKey.user.key);
+  return (await storage.loadAllRecords<StoredSession>(key)).filter(({ id }) => users.includes(String(id)));
+};
 
 export const loadSession = (userId: string): Promise<StoredSession> => storage.loadSecure<StoredSession>({ key, id: userId });
 
