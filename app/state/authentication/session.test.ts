@@ -1,3 +1,4 @@
+import { toEndedSubscription } from 'app/api/notifications';
 import { StorageKey } from 'app/config/storage-keys';
 import { BiometricError, biometrics } from 'app/platform/biometrics';
 import { googleSignIn } from 'app/platform/google-sign-in';
@@ -10,6 +11,7 @@ import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
 import { setAppState } from '../app/actions';
 import { setNavRoot } from '../native-nav/actions';
+import { keepEnded } from '../notifications/ended-subscriptions';
 import { NotificationService } from '../notifications/notification-service';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
@@ -632,6 +634,22 @@ describe('users of one device', () => {
     await finishDepartures();
     await settle();
     for (const step of steps) expect(step).toHaveBeenCalledTimes(1);
+  });
+
+  test("ends the user's notifications if the next start finishes a logout whose token a sign-in elsewhere had replaced", async () => {
+    await signIn('robin');
+    const ended = toEndedSubscription('device', '1', 'replaced');
+    await keepEnded(ended);
+    await noteDeparture('1');
+    dispatch({ type: CLEAR_STATE });
+    fetchMock.mockImplementation(async (url, init) => ({
+      ...(await portal(url, init)),
+      ...(init.headers.Authorization === 'Bearer replaced' ? { status: 401 } : {}),
+    }));
+    await finishDepartures();
+    await settle();
+    expect(tokensFor(ended.url)).toEqual(['Bearer replaced', expect.stringMatching(/^Bearer t-/)]);
+    expect(secrets()).toEqual([]);
   });
 
   test('removes the user from the error reports after a logout in another tab', async () => {
