@@ -91,6 +91,9 @@ export const isUnanswered = (error: unknown): boolean => {
   return code === timeoutError.code || (status === undefined && parseError === undefined);
 };
 
+/** The service has refused the request itself. Also false if nothing was sent because the device's storage failed. */
+export const isRefusal = (error: unknown): error is ApiError => isApiError(error) && !isUnanswered(error);
+
 export const isGone = ({ status = 0 }: FailedResponse): boolean => [404, 410].includes(status);
 
 /** Treats a record that no longer exists as deleted: an earlier attempt or another device has deleted it. */

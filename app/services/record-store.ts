@@ -1,4 +1,5 @@
 import type { KeyValueStore } from 'app/platform/key-value-store.types';
+import { isTooFarAhead } from 'app/utils/clock';
 
 export type RecordId = string | number;
 
@@ -156,8 +157,7 @@ export class RecordStore {
     const record = place && (await this.readSettled(place));
     const handler = refetch && Object.hasOwn(this.refetchHandlers, key) ? this.refetchHandlers[key] : undefined;
     const { expires = Infinity } = this.settings.rulesOf(key);
-    // A record that is valid for longer than any write makes it was stored while the device's clock was ahead.
-    const isDue = isExpired(record) || (handler !== undefined && Number(record?.expiresAt) > Date.now() + expires);
+    const isDue = isExpired(record) || (handler !== undefined && isTooFarAhead(Number(record?.expiresAt), expires));
     if (record && !isDue) return record.data as Data;
     if (!handler) throw new StorageError(record ? 'ExpiredError' : 'NotFoundError', options);
     if (record && refetchInBackground) {

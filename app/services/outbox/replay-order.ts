@@ -1,4 +1,4 @@
-import { isUnanswered, SessionError, type ApiError } from '../http-errors';
+import { isRefusal, SessionError, type ApiError } from '../http-errors';
 import type { OfflineRequest } from './queue';
 import { isSameRecord, recordOf, type WrittenRecord } from './written-record';
 
@@ -36,8 +36,7 @@ export function* sendInOrder(
   const unanswered: WrittenRecord[] = [];
   let silences = 0;
   const follow = (request: OfflineRequest, error: unknown): void => {
-    // Without a response, the device's storage has failed, and nothing was sent.
-    if ((error as Partial<ApiError>).response && !isUnanswered(error)) {
+    if (isRefusal(error)) {
       silences = 0;
       return;
     }

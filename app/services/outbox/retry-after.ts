@@ -1,3 +1,4 @@
+import { isTooFarAhead } from 'app/utils/clock';
 import type { FailedResponse } from '../http-errors';
 
 /** The longest wait that a service can ask for, in ms. */
@@ -12,4 +13,4 @@ export const patienceOf = ({ headers, response }: FailedResponse): number | unde
 };
 
 /** Ignores a time that is too far ahead: the device's clock was set back meanwhile, which must not prolong the wait. */
-export const patientUntil = (notBefore = 0): number => (notBefore > Date.now() + LONGEST ? 0 : notBefore);
+export const patientUntil = (notBefore = 0): number => (isTooFarAhead(notBefore, LONGEST) ? 0 : notBefore);

@@ -2,7 +2,7 @@ import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { runExclusively } from 'app/platform/run-exclusively';
 import { getDeviceUserId } from 'app/services/device-user';
 import { httpClient } from 'app/services/http-client';
-import { isUnanswered } from 'app/services/http-errors';
+import { isRefusal } from 'app/services/http-errors';
 import { forgetRefused, readRefused, type OfflineRequest } from 'app/services/outbox/queue';
 import type { LateFailure, LateSilence, LateWrites } from 'app/services/outbox/send-late';
 import { serviceOf } from 'app/services/outbox/written-record';
@@ -112,13 +112,10 @@ const replayQueue =
         answering.add(service);
         count({ type: APP_OFFLINE_FETCH_INCREASE });
       } catch (error) {
-        const { queued, response } = error as Partial<LateFailure>;
-        // Without a response, the device's storage has failed. Nothing was sent, so the write goes on waiting.
-        if (!response || isUnanswered(error)) notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
-        else {
+        if (isRefusal(error)) {
           answering.add(service);
-          countRefusal(queued, response.body);
-        }
+          countRefusal((error as LateFailure).queued, error.response.body);
+        } else notBefore = Math.max(notBefore, (error as LateSilence).notBefore ?? 0);
       }
       clearTimeout(timer);
       if (!getState().app.online) break;

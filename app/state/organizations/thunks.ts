@@ -1,3 +1,4 @@
+import { isTooFarAhead } from 'app/utils/clock';
 import { readAfterSaves } from '../offline/fresh-reads';
 import { canFetch, fetchCanceled } from '../read-guard';
 import type { AppAction, AppThunk, RootState } from '../types';
@@ -98,9 +99,8 @@ const getPeople =
     const { app, organizations } = getState();
     const { type, field, get } = PEOPLE[part];
     const kept: Record<string, unknown> & { expirationDate?: number } = organizations[part].byOrganization[guid] ?? {};
-    const timeLeft = (kept.expirationDate ?? 0) - Date.now();
-    // A list that is fresh for longer was read while the device's clock was ahead.
-    const isFresh = timeLeft >= 0 && timeLeft <= FRESH_TIME;
+    const { expirationDate = 0 } = kept;
+    const isFresh = expirationDate >= Date.now() && !isTooFarAhead(expirationDate, FRESH_TIME);
     const name = `GET_${type}` as const;
     if (isFresh || !canFetch(getState())) {
       dispatch({ type: name, guid } as AppAction);

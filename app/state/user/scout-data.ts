@@ -1,4 +1,5 @@
 import { watchIdentity } from 'app/config/async-context';
+import { isTooFarAhead } from 'app/utils/clock';
 import { getActivityLogSummary, loadActivityLogSummary } from '../activity-logs/thunks';
 import { getAdvancements, loadAdvancements } from '../advancements/thunks';
 import { loadFavorites } from '../favorites/thunks';
@@ -62,10 +63,8 @@ export const getScoutData =
     const { app, leadership, usersLoaded } = getState();
     const userId = String(scoutId);
     const freshUntil = usersLoaded[userId];
-    const timeLeft = freshUntil ? freshUntil.getTime() - Date.now() : 0;
-    // Scouts from an earlier run are due from the moment when the list was read, which may be this very moment. If more time is
-    // left than a read gives, the device's clock was ahead.
-    const isDue = timeLeft <= 0 || timeLeft > TIME_TO_LIVE;
+    // Scouts from an earlier run are due from the moment when the list was read, which may be this very moment.
+    const isDue = !freshUntil || freshUntil.getTime() <= Date.now() || isTooFarAhead(freshUntil.getTime(), TIME_TO_LIVE);
     const isUnderWay = app.online && !withProfile && (underWay.get(userId)?.() ?? false);
     const hasLoads = app.online ? force || (isDue && !isUnderWay) : Boolean(freshUntil);
     if (hasLoads) {
