@@ -1,14 +1,23 @@
-import { eventually, fillDevice, journey, logOut, makeRoom, openSettings, press, signInFirstTime } from './harness';
+import {
+  eventually,
+  fillDevice,
+  journey,
+  logOut,
+  makeRoom,
+  openSettings,
+  press,
+  signIn,
+  signInFirstTime,
+  untilFollowed,
+  useUpRoom,
+} from './harness';
+
+const both = { 203: ['advancements', 'settings'] };
 
 journey(
   'on a full device, generates documents, keeps notifications that users fail to switch off, and ends them at the logout',
   async ({ context, control, origin, page }) => {
-    const isFollowed = (topics: object) =>
-      eventually(
-        async () => JSON.stringify(((await control('state')) as { subscriptions: { topics: object }[] }).subscriptions[0]?.topics),
-        (found) => found === JSON.stringify(topics),
-      );
-    const both = { 203: ['advancements', 'settings'] };
+    const isFollowed = (topics: object) => untilFollowed({ control }, topics);
     await signInFirstTime(page, origin, 'avery');
     await isFollowed(both);
 
@@ -35,7 +44,7 @@ journey(
     await page.reload();
     await isFollowed(both);
 
-    await page.evaluate(() => localStorage.removeItem('hasRoom'));
+    await useUpRoom(page);
     await openSettings(page);
     await context.setOffline(true);
     await logOut(page);
@@ -46,25 +55,19 @@ journey(
 );
 
 journey('never subscribes a user again who declined notifications on a full device', async ({ calls, control, origin, page }) => {
-  const isFollowed = (isWanted: boolean) =>
-    eventually(
-      async () => ((await control('state')) as { subscriptions: { topics: object }[] }).subscriptions.map(({ topics }) => topics),
-      ([topics = {}]) => Object.keys(topics).length > 0 === isWanted,
-    );
+  const isFollowed = (topics: object) => untilFollowed({ control }, topics);
   await page.goto(origin);
-  await page.getByTestId('username').last().fill('avery');
-  await page.getByTestId('password').last().fill('avery-trail');
-  for (const step of ['Log In', 'Maybe Later']) await press(page, step);
-  await isFollowed(true);
+  await signIn(page, 'avery', ['Maybe Later']);
+  await isFollowed(both);
   await fillDevice(page);
   await page.getByRole('switch', { name: /notifications/i }).click();
   for (const step of ['Get Started', 'Skip Tour']) await press(page, step);
-  await isFollowed(false);
+  await isFollowed({});
 
   // The history is read after the subscriptions have been checked.
   const reads = async () => (await calls('GET', /notifications.history/)).length;
   const before = await reads();
   await page.reload();
   await eventually(reads, (count) => count > before);
-  await isFollowed(false);
+  await isFollowed({});
 });

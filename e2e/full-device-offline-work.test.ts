@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, fillDevice, installed, journey, makeRoom, press, signInFirstTime } from './harness';
+import { eventually, fillDevice, installed, journey, makeRoom, press, signInFirstTime, useUpRoom } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
@@ -40,7 +40,7 @@ journey('shows saved hikes and sends late ones once and in order on a full devic
   for (const location of ['Lake loop', 'Refused trail', 'River walk']) {
     await addHike(page, location, 'Changes will be saved once you go online again.');
   }
-  await page.evaluate(() => localStorage.removeItem('hasRoom'));
+  await useUpRoom(page);
   // The page closes before the first answer. The second hike is refused.
   await control('faults', [{ method: 'POST', path: 'hikingLogs$', delayMs: 60_000 }]);
   await context.setOffline(false);

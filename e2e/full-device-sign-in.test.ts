@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { TestDevice } from '../app/platform/test-hook';
-import { eventually, fillDevice, journey, makeRoom, openSettings, press, signIn, switchUser } from './harness';
+import { eventually, fillDevice, journey, makeRoom, openSettings, press, signIn, switchUser, useUpRoom } from './harness';
 
 declare const __trevanaDevice: TestDevice;
 
@@ -50,9 +50,7 @@ journey('without room for a setting, no PIN seems to be on, offline mode ends, a
     await press(page, 'Done');
   };
   await page.goto(origin);
-  await page.getByTestId('username').last().fill('avery');
-  await page.getByTestId('password').last().fill('avery-trail');
-  for (const step of ['Log In', 'Set Access PIN']) await press(page, step);
+  await signIn(page, 'avery', ['Set Access PIN']);
   for (const field of ['setPIN', 'confirmPIN']) await page.getByTestId(field).last().fill(PIN);
   await fillDevice(page, ['records']);
   await press(page, 'Confirm PIN');
@@ -64,7 +62,7 @@ journey('without room for a setting, no PIN seems to be on, offline mode ends, a
   const offlineMode = page.getByRole('switch', { name: 'Offline Mode' });
   await offlineMode.click();
   await press(page, 'Ok');
-  await page.evaluate(() => localStorage.clear());
+  await useUpRoom(page);
   await offlineMode.click();
   await eventually(
     () => offlineMode.isChecked(),

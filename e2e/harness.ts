@@ -149,6 +149,20 @@ export const fillDevice = async (page: Page, tables = ['records', 'credentials']
 /** Ends what `fillDevice` began. */
 export const makeRoom = (page: Page): Promise<void> => page.evaluate(() => localStorage.setItem('hasRoom', 'true'));
 
+/** Ends what `makeRoom` began. */
+export const useUpRoom = (page: Page): Promise<void> => page.evaluate(() => localStorage.removeItem('hasRoom'));
+
+/** For each subscribed device, the people and topics that it follows. */
+export const readFollowed = async ({ control }: Pick<Journey, 'control'>): Promise<object[]> =>
+  ((await control('state')) as { subscriptions: { topics: object }[] }).subscriptions.map(({ topics }) => topics);
+
+/** Waits until the first device follows exactly these people and topics. */
+export const untilFollowed = (journey: Pick<Journey, 'control'>, topics: object): Promise<unknown> =>
+  eventually(
+    async () => JSON.stringify((await readFollowed(journey))[0]),
+    (found) => found === JSON.stringify(topics),
+  );
+
 /** Opens the settings of a youth. */
 export const openSettings = (page: Page): Promise<void> => page.getByRole('tab', { name: 'Settings' }).last().click();
 
@@ -169,11 +183,11 @@ export const logOut = async (page: Page): Promise<void> => {
   await page.getByTestId('logout-Modal-Confirm-button-testId').click();
 };
 
-/** Signs in a person for the first time on this device, and passes the settings and the tour. */
-export const signIn = async (page: Page, login: string): Promise<void> => {
+/** Signs in a person for the first time on this device, and passes the settings and the tour unless other steps are given. */
+export const signIn = async (page: Page, login: string, steps = ['Maybe Later', 'Get Started', 'Skip Tour']): Promise<void> => {
   await page.getByTestId('username').last().fill(login);
   await page.getByTestId('password').last().fill(`${login}-trail`);
-  for (const step of ['Log In', 'Maybe Later', 'Get Started', 'Skip Tour']) await press(page, step);
+  for (const step of ['Log In', ...steps]) await press(page, step);
 };
 
 export const signInFirstTime = async (page: Page, origin: string, login: string): Promise<void> => {

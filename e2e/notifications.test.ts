@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { eventually, installed, journey, logOut, press, signInFirstTime } from './harness';
+import { eventually, installed, journey, logOut, press, readFollowed, signInFirstTime, untilFollowed } from './harness';
 
 const PIN = '2468';
 
@@ -78,10 +78,7 @@ journey('sends read marks made offline once, and updates every counter at once',
 journey(
   'shows no more notifications after an offline logout, and tells the service after a restart',
   async ({ context, control, origin, page }) => {
-    const followed = async (): Promise<unknown> => {
-      const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
-      return subscriptions.map(({ topics }) => Object.keys(topics).length);
-    };
+    const followed = async () => (await readFollowed({ control })).map((topics) => Object.keys(topics).length);
     // A newer version in an app store doesn't force the browser to update.
     await control('reset', { seed: { storeVersions: [{ version: '99.0.0', releaseNotes: '' }] } });
     await signInFirstTime(page, origin, 'jamie');
@@ -114,9 +111,7 @@ journey(
 );
 
 journey('subscribes only to the chosen topics, also after a restart', async ({ calls, control, origin, page }) => {
-  const followed = async () =>
-    JSON.stringify(((await control('state')) as { subscriptions: { topics: object }[] }).subscriptions[0]?.topics);
-  const isFollowed = (topics: object) => eventually(followed, (found) => found === JSON.stringify(topics));
+  const isFollowed = (topics: object) => untilFollowed({ control }, topics);
   const open = async () => {
     await press(page, /^notifications/i);
     await page.getByRole('switch').first().click();

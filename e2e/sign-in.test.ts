@@ -7,6 +7,7 @@ import {
   journey,
   logOut,
   openSettings,
+  readFollowed,
   signIn as signInFirstTime,
   switchUser,
   type Call,
@@ -173,10 +174,7 @@ fromStart('lets a person use two devices, although each sign-in ends the session
   assert.equal((await calls('GET', /203/)).at(-1)?.status, 200);
   assert.equal(await signIns(), 2 + 3, 'one renewal for each time that a device was taken up again');
 
-  const followed = async (): Promise<number[]> => {
-    const { subscriptions } = (await control('state')) as { subscriptions: { topics: object }[] };
-    return subscriptions.map(({ topics }) => Object.keys(topics).length);
-  };
+  const followed = async () => (await readFollowed({ control })).map((topics) => Object.keys(topics).length);
   assert.deepEqual(await followed(), [1, 1]);
   await control('faults', [{ method: 'PUT', path: 'notifications/subscription', delayMs: 3000 }]);
   await openSettings(other);
