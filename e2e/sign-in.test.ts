@@ -10,6 +10,7 @@ import {
   readFollowed,
   signIn as signInFirstTime,
   switchUser,
+  untilFollowed,
   type Call,
   type Journey,
 } from './harness';
@@ -34,6 +35,13 @@ const signIn = async (page: Page, name: string) => {
 
 /** Everything that the browser stores for the page, as one text. */
 const readDevice = async (page: Page): Promise<string> => JSON.stringify(await page.context().storageState({ indexedDB: true }));
+
+/** Until the service has answered, the device keeps which notifications of Toby have to end. */
+const untilGone = (page: Page): Promise<string> =>
+  eventually(
+    () => readDevice(page),
+    (left) => !TOBY.test(left),
+  );
 
 const fromStart = (name: string, steps: (journey: Journey) => Promise<void>) =>
   journey(name, async (started) => {
@@ -176,13 +184,10 @@ fromStart('lets a person use two devices, although each sign-in ends the session
 
   const followed = async () => (await readFollowed({ control })).map((topics) => Object.keys(topics).length);
   assert.deepEqual(await followed(), [1, 1]);
-  await control('faults', [{ method: 'PUT', path: 'notifications/subscription', delayMs: 3000 }]);
   await openSettings(other);
   await logOut(other);
-  const tab = await other.context().newPage();
-  await tab.goto(origin);
-  for (const left of [tab, other]) await left.getByTestId('username').waitFor();
-  assert.deepEqual(await followed(), [1, 0], 'the device whose session had ended is told of nothing more, although a new tab opened');
+  // The device whose session had ended is told of nothing more.
+  await eventually(followed, (counts) => String(counts) === '1,0');
 });
 
 fromStart(
@@ -242,35 +247,26 @@ fromStart(
     await logOut(page);
     await says(page, 'Account selection');
     await says(otherTab, 'Account selection');
-    const left = await readDevice(page);
-    assert.doesNotMatch(left, TOBY);
+    const left = await untilGone(page);
     assert.match(left, /(?<![\w+/])203(?![\w+/])/, 'the other person stays');
     await page.getByTestId('user-203').click();
     await page.getByTestId('loginPIN').waitFor();
   },
 );
 
-fromStart('finishes a log-out that was cut off at the next start, also without a network', async (started) => {
-  const { calls, context, control, origin, page } = started;
+fromStart("logs out at once while the service doesn't answer, also for a new tab, and ends the notifications later", async (started) => {
+  const { control, origin, page } = started;
   await signInFirstTime(page, 'toby');
   await says(page, 'Toby Lark');
-  await installed(page);
+  await untilFollowed(started, { 207: ['advancements', 'settings'] });
   await control('faults', [{ method: 'PUT', path: 'notifications/subscription', delayMs: 8000 }]);
   await openSettings(page);
   await logOut(page);
-  await eventually(
-    () => calls('PUT', /subscription/),
-    (requests) => requests.length === 1,
-  );
-  await page.goto('about:blank');
-  await context.setOffline(true);
-  await page.goto(origin);
-  await page.getByTestId('username').waitFor();
-  await context.setOffline(false);
-  await eventually(
-    () => readDevice(page),
-    (left) => !TOBY.test(left),
-  );
+  const tab = await page.context().newPage();
+  await tab.goto(origin);
+  for (const left of [page, tab]) await left.getByTestId('username').waitFor({ timeout: 4000 });
+  await untilFollowed(started, {});
+  await untilGone(page);
 });
 
 const chooseOtherAccount = async (page: Page) => {

@@ -70,7 +70,7 @@ export const toEndedSubscription = (deviceId: string | null, subscriberId: strin
   token,
 });
 
-/** In ms. The user may be waiting to sign out, so a service that doesn't answer is asked again later. */
+/** In ms. A user who is back waits for this request, so a service that doesn't answer is asked again later. */
 const LONGEST_END = 9_000;
 
 export const endSubscription = async ({ url, token, deviceId, subscriberId }: EndedSubscription): Promise<void> => {

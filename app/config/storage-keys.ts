@@ -65,8 +65,6 @@ export const StorageKey = {
   scoutLogsLongCruise: entry('scoutLogslongCruise', 6 * HOUR),
   paymentLogs: entry('paymentLogs', 6 * HOUR),
   sessions: ofPerson('sessions'),
-  /** Users who are logging out. If the application ends meanwhile, the next start removes their data. */
-  departures: row({ isOfPerson: true })('departures'),
   meritBadges: entry('meritBadges'),
   meritBadgesRequirements: entry('meritBadgesRequirements'),
   notifications: madeHere('notifications'),

@@ -3,7 +3,6 @@ import { DEVICE_INFO } from '../device/actions';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk } from '../types';
 import { AUTHENTICATION_FAILURE, AUTHENTICATION_SUCCESS } from './actions';
-import { forgetDeparture } from './departures';
 import { getLocalUnlock } from './local-unlock-choice';
 import { DEFAULT_ERROR, explainRefusal } from './login-errors';
 import { authStrategies, LOCAL, O_AUTH, PIN, REMOTE, type Credentials } from './strategies';
@@ -19,7 +18,6 @@ const authenticateAtService =
     const { apiType } = settings.user;
     try {
       const user = await authStrategies.authenticate(strategy, credentials);
-      await forgetDeparture(user.id).catch(() => undefined);
       const changes = {
         apiType,
         accountBlocked: false,
@@ -58,7 +56,6 @@ export const authenticateLocal =
   async (dispatch, getState) => {
     try {
       const user = await authStrategies.authenticate(LOCAL, { userId });
-      await forgetDeparture(userId).catch(() => undefined);
       await dispatch(updateUserSettings(UNLOCKED, userId));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;
@@ -92,7 +89,6 @@ export const authenticatePIN =
     }
     try {
       const user = await authStrategies.authenticate(PIN, { userId: session.id, accessPin });
-      await forgetDeparture(userId).catch(() => undefined);
       await dispatch(updateUserSettings(UNLOCKED, userId));
       dispatch({ type: AUTHENTICATION_SUCCESS, user });
       return user;

@@ -4,7 +4,6 @@ import { setNavRoot } from '../native-nav/actions';
 import type { AppThunk } from '../types';
 import { initializeUser } from '../user/thunks';
 import { LOAD_SESSION_FAILURE, LOAD_SESSION_SUCCESS } from './actions';
-import { finishDepartures } from './departures';
 import { loadAllSessions } from './stored-sessions';
 
 /** Decides at every start whether the user's record or the sign-in opens. */
@@ -13,7 +12,6 @@ export const loadSession = (): AppThunk<Promise<void>> => async (dispatch, getSt
   try {
     // Both may remove sessions that this version cannot use.
     await Promise.all([checkVersion(online), checkEnvironment(environment)]);
-    await finishDepartures();
     const sessions = await loadAllSessions();
     dispatch({ type: LOAD_SESSION_SUCCESS, sessions });
     addBreadcrumb('AUTH', `${sessions.length} user sessions found`);

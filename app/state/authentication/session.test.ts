@@ -1,7 +1,5 @@
-import { toEndedSubscription } from 'app/api/notifications';
 import { StorageKey } from 'app/config/storage-keys';
 import { BiometricError, biometrics } from 'app/platform/biometrics';
-import { googleSignIn } from 'app/platform/google-sign-in';
 import { credentialStore } from 'app/platform/credential-store';
 import { setUserContext } from 'app/services/error-reporting';
 import { httpClient, type ApiError } from 'app/services/http-client';
@@ -11,15 +9,12 @@ import { noteTouch } from 'app/services/renewal-pace';
 import { storage } from 'app/services/storage';
 import { setAppState } from '../app/actions';
 import { setNavRoot } from '../native-nav/actions';
-import { keepEnded } from '../notifications/ended-subscriptions';
-import { NotificationService } from '../notifications/notification-service';
 import { store } from '../store';
 import { updateUserSettings } from '../settings/thunks';
 import { initializeUser } from '../user/thunks';
 import { setPIN, validatePIN } from './access-pin';
 import { CLEAR_STATE, masqueradeSuccess } from './actions';
 import { authenticatePIN, authenticateRemote } from './authenticate';
-import { finishDepartures, noteDeparture } from './departures';
 import { loginLocal } from './local-unlock';
 import { masquerade } from './masquerade';
 import { login } from './sign-in';
@@ -608,48 +603,6 @@ describe('users of one device', () => {
     await dispatch(deleteAccount());
     await settle();
     expect(left()).toEqual(['favorites@12', 'offlineRequests']);
-  });
-
-  test('forgets a logout that was cut off once the user has signed in again or unlocked their data, but not after a refusal', async () => {
-    const departures = () => storage.listIds(StorageKey.departures.key);
-    jest.spyOn(biometrics, 'authenticate').mockResolvedValue();
-    await signIn('robin');
-    await keychain.set(StorageKey.accessPin.key, '1', '0123');
-    await noteDeparture('1');
-    await expect(dispatch(authenticateRemote('robin', 'wrong'))).rejects.toBeDefined();
-    await expect(dispatch(authenticatePIN('9999', '1'))).rejects.toBeDefined();
-    expect(await departures()).toEqual(['1']);
-    for (const unlock of [undefined, ...LOCKS.map(([, input]) => input)]) {
-      await noteDeparture('1');
-      await (unlock ? dispatch(loginLocal(unlock)) : signIn('robin'));
-      expect(await departures()).toEqual([]);
-    }
-  });
-
-  test("also leaves Google and removes the user's messages when the next start finishes a logout", async () => {
-    const steps = [jest.spyOn(googleSignIn, 'signOut'), jest.spyOn(NotificationService, 'clearShown')];
-    await finishDepartures();
-    for (const step of steps) expect(step).not.toHaveBeenCalled();
-    await noteDeparture('1');
-    await finishDepartures();
-    await settle();
-    for (const step of steps) expect(step).toHaveBeenCalledTimes(1);
-  });
-
-  test("ends the user's notifications if the next start finishes a logout whose token a sign-in elsewhere had replaced", async () => {
-    await signIn('robin');
-    const ended = toEndedSubscription('device', '1', 'replaced');
-    await keepEnded(ended);
-    await noteDeparture('1');
-    dispatch({ type: CLEAR_STATE });
-    fetchMock.mockImplementation(async (url, init) => ({
-      ...(await portal(url, init)),
-      ...(init.headers.Authorization === 'Bearer replaced' ? { status: 401 } : {}),
-    }));
-    await finishDepartures();
-    await settle();
-    expect(tokensFor(ended.url)).toEqual(['Bearer replaced', expect.stringMatching(/^Bearer t-/)]);
-    expect(secrets()).toEqual([]);
   });
 
   test('removes the user from the error reports after a logout in another tab', async () => {

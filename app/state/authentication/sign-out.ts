@@ -1,6 +1,7 @@
 import * as api from 'app/api/authentication';
 import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { StorageKey } from 'app/config/storage-keys';
+import { googleSignIn } from 'app/platform/google-sign-in';
 import { otherTabs } from 'app/platform/other-tabs';
 import { setUserContext } from 'app/services/error-reporting';
 import { dropQueueOf } from 'app/services/outbox/queue';
@@ -19,25 +20,10 @@ import {
   LOGOUT_USER_SUCCESS,
   SOFT_LOGOUT,
 } from './actions';
-import { holdDepartures, leaveGoogle, noteDeparture } from './departures';
 import { removeUserData } from './remove-user-data';
 import { isProviderGrant } from './session-renewal';
 
 export { cleanAuthError, clearState } from './actions';
-
-/** In ms. A service that doesn't answer must not prevent the logout, but a slow network should have enough time. */
-const LAST_REQUESTS_TIME = 10_000;
-const waitAtMost = async (time: number, work: Promise<unknown>): Promise<void> => {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise((resolve) => {
-    timer = setTimeout(resolve, time);
-  });
-  await Promise.race([work, end]);
-  clearTimeout(timer);
-};
-
-/** Requests that need the user's own token before the logout, such as ending their push subscriptions. */
-const lastRequests: readonly (() => AppThunk<Promise<unknown>>)[] = [endSubscriptions];
 
 /** "Switch user": everything stays on the device, and the user can return through the picker. */
 export const softLogout = (): AppThunk => (dispatch, getState) => {
@@ -50,6 +36,12 @@ export const softLogout = (): AppThunk => (dispatch, getState) => {
   }
   dispatch(clearState());
   dispatch(setNavRoot('login'));
+};
+
+/** Otherwise, the next sign-in with Google opens the same account without a question. */
+const leaveGoogle = async (): Promise<void> => {
+  await googleSignIn.revokeAccess();
+  await googleSignIn.signOut();
 };
 
 /** Ends at the sign-in, even if a step fails. */
@@ -69,10 +61,8 @@ const leave =
 export const logout = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const userId = getOwnId(getState().user);
   dispatch(setNavRoot('loading'));
-  const steps = [noteDeparture(userId), ...lastRequests.map((request) => dispatch(request()))];
-  const lastSteps = waitAtMost(LAST_REQUESTS_TIME, Promise.allSettled(steps));
-  void holdDepartures(lastSteps);
-  await lastSteps;
+  // Before the other tabs hear of it: they would send the request without the password.
+  await dispatch(endSubscriptions()).catch(() => undefined);
   otherTabs.tellLogout(userId);
   if (!hasIdentityChanged()) void leaveGoogle().catch(() => undefined);
   const follow = () => dispatch(followLogout(userId));

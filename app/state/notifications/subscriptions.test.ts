@@ -1,8 +1,6 @@
 import * as api from 'app/api/notifications';
-import { startIdentity } from 'app/config/async-context';
-import { setSessionCheck } from 'app/services/session-check';
 import type { AppThunk } from '../types';
-import { keepEnded, sendEnded } from './ended-subscriptions';
+import { keepEnded } from './ended-subscriptions';
 import { notificationsReducer } from './reducer';
 import { NotificationService } from './notification-service';
 import { keepUnsubscribed, loadSubscriptions } from './stored-notifications';
@@ -22,7 +20,8 @@ jest.mock('./stored-notifications', () => ({
   loadSubscriptions: jest.fn(),
   forgetSubscriptions: async () => undefined,
 }));
-jest.mock('./ended-subscriptions', () => ({ keepEnded: jest.fn(), sendEnded: jest.fn(), takeBackEnded: async () => undefined }));
+jest.mock('./ended-subscriptions', () => ({ keepEnded: jest.fn(), sendEnded: async () => false, takeBackEnded: async () => undefined }));
+jest.mock('./new-token', () => ({ prepareNewToken: async () => undefined }));
 jest.mock('../settings/thunks', () => ({ updateUserSettings: (settings: object) => ({ type: 'SETTINGS', settings }) }));
 const calls = jest.mocked(api);
 const storedMap = jest.mocked(loadSubscriptions);
@@ -204,22 +203,4 @@ test("ends a user's own subscription with their own token while they act as anot
   const own = { id: '202', sessionId: '100', masquerade: true, token: 'of-202', masqueradeToken: 'own' };
   await device(own).dispatch(endSubscriptions());
   expect(keepEnded).toHaveBeenCalledWith([null, '100', 'own']);
-});
-
-test.each([
-  ['ends with the renewed token', false, ['replaced', 'replaced', 'renewed']],
-  ['stays if the renewal comes too late, because the user may be back', true, ['replaced', 'replaced']],
-])('at log-out, a subscription whose token was replaced %s', async (_name, isLate, tokens) => {
-  const user = { token: 'replaced' };
-  setSessionCheck(async (refusedToken) => {
-    if (!refusedToken) return;
-    user.token = 'renewed';
-    if (isLate) startIdentity({});
-  });
-  jest.mocked(sendEnded).mockImplementationOnce(async (onRefusedToken) => {
-    onRefusedToken?.({ subscriberId: '100', token: 'replaced' } as never);
-    return false;
-  });
-  await device(user).dispatch(endSubscriptions());
-  expect(jest.mocked(keepEnded).mock.calls).toEqual(tokens.map((token) => [[null, '100', token]]));
 });

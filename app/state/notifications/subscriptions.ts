@@ -1,13 +1,13 @@
 import { toEndedSubscription } from 'app/api/notifications';
-import { hasIdentityChanged, watchIdentity } from 'app/config/async-context';
+import { exitContext, hasIdentityChanged } from 'app/config/async-context';
 import { featureFlags } from 'app/config/feature-flags';
 import { errorCode, isUnanswered, type ActionError } from 'app/services/http-errors';
-import { checkSession } from 'app/services/session-check';
 import { getOwnId, getOwnToken } from 'app/utils/own-session';
 import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import * as types from './actions';
 import { keepEnded, sendEnded, takeBackEnded } from './ended-subscriptions';
+import { prepareNewToken } from './new-token';
 import { NotificationService } from './notification-service';
 import { forgetSubscriptions } from './stored-notifications';
 import type { SubscriptionMap, Topic } from './types';
@@ -110,35 +110,20 @@ export const switchOff = (): AppThunk<Promise<unknown>> => async (dispatch, getS
   }
 };
 
-const keepOwnEnd =
-  (subscriberId: string, isHere: () => boolean): AppThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
-    const token = getOwnToken(getState().user);
-    // The user may already have left, and may even be back.
-    if (!token || !isHere()) return;
-    await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
-  };
-
-/** Called at sign-out. A request that doesn't reach the service now is sent later, without the user. */
-export const endSubscriptions = (): AppThunk<Promise<unknown>> => async (dispatch, getState) => {
+/**
+ * Called at sign-out. Doesn't wait for the service: a request that doesn't reach it now is sent later, without the user.
+ */
+export const endSubscriptions = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   NotificationService.showCount(0);
-  const subscriberId = getOwnId(getState().user);
-  if (!subscriberId || !featureFlags.notifications) return undefined;
-  // If the user had already left, this works with the data that they left behind.
-  const keepEnd = keepOwnEnd(subscriberId, hasIdentityChanged() ? () => true : watchIdentity());
-  await dispatch(keepEnd);
-  // If the application closes now, the user may still be signed in at the next start, which must then ask the service.
+  const { user } = getState();
+  const [subscriberId, token] = [getOwnId(user), getOwnToken(user)];
+  if (!subscriberId || !token || !featureFlags.notifications) return;
+  const getNewToken = await prepareNewToken(subscriberId).catch(() => undefined);
+  // First: if the application closes now, the user is still signed in at the next start, which must then ask the service.
   await forgetSubscriptions(subscriberId).catch(() => undefined);
-  // The token may be due for renewal.
-  await checkSession().catch(() => undefined);
-  await dispatch(keepEnd);
-  const refused: string[] = [];
-  await sendEnded((ended) => ended.subscriberId === subscriberId && refused.push(ended.token));
-  if (refused.length === 0) return undefined;
-  // A sign-in elsewhere has replaced the token. It is renewed as for any other call, while the password is still available.
-  await checkSession(refused[0]).catch(() => undefined);
-  await dispatch(keepEnd);
-  return sendEnded();
+  await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
+  // In a context of its own, it goes on with the user's environment after they have left.
+  void exitContext(() => sendEnded(getNewToken)).catch(() => undefined);
 };
 
 /**
