@@ -258,7 +258,7 @@ describe('a refused token', () => {
         return { ...answer, text: async () => JSON.stringify({ account: { userId: '1' }, token: newest }) };
       }
       const status = init.headers?.Authorization === `Bearer ${newest}` ? 200 : 401;
-      return { status, url, headers: new Headers(), text: async () => '{}' };
+      return { status, url, headers: new Headers(), text: async () => '{"profile":{}}' };
     });
   };
   const ask = () => httpClient.get('https://x.example/data').then(() => 'answered', statusOfError);
@@ -305,6 +305,18 @@ describe('a refused token', () => {
     expect(await ask()).toBe('answered');
     answerNewest();
     expect(await ask()).toBe(401);
+  });
+
+  test('is also renewed during the sign-in, which then goes on with the new one', async () => {
+    answerNewest();
+    const signedIn = dispatch(login({ username: 'robin', password: 'robin' }));
+    await settle();
+    // Another device signs in.
+    await fetchMock('https://x.example/users/robin/authenticate', { body: '"robin"' });
+    await signedIn;
+    await settle();
+    expect(getState().user).toMatchObject({ logging: false, error: null });
+    expect(await ask()).toBe('answered');
   });
 
   test("is also renewed for a call that doesn't parse its answer", async () => {

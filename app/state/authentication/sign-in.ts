@@ -60,13 +60,15 @@ const toSession = ({ id, grantType, profile }: AuthenticatedUser, person: OwnPro
 /** Adds the user to those who can return without a password. */
 const rememberUser =
   (user: AuthenticatedUser, session: StoredSession, username?: string): AppThunk<Promise<void>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     const isKnown = await loadSession(user.id).then(Boolean, () => false);
     const written = isKnown ? updateSession(session, username) : saveSession(session, username);
     void written.catch(() => undefined);
     // The list of users belongs to the device, even if someone else is signed in by now.
     exitContext(() => dispatch({ type: UPDATE_SESSIONS, user: session, username }));
-    dispatch({ ...user, type: LOGIN_USER_SUCCESS });
+    // The session may have been renewed since the sign-in.
+    const { token, sessionRefreshDate } = getState().user;
+    dispatch({ ...user, ...(token && sessionRefreshDate ? { token, sessionRefreshDate } : {}), type: LOGIN_USER_SUCCESS });
     addBreadcrumb('AUTH', isKnown ? 'User session updated' : 'New user session created');
   };
 
