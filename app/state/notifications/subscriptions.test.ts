@@ -21,7 +21,7 @@ jest.mock('./stored-notifications', () => ({
   forgetSubscriptions: async () => undefined,
 }));
 jest.mock('./ended-subscriptions', () => ({ keepEnded: jest.fn(), sendEnded: async () => false, takeBackEnded: async () => undefined }));
-jest.mock('./new-token', () => ({ prepareNewToken: async () => undefined }));
+jest.mock('./last-session', () => ({ readLastSession: () => Promise.reject(new Error('not stored')) }));
 jest.mock('../settings/thunks', () => ({ updateUserSettings: (settings: object) => ({ type: 'SETTINGS', settings }) }));
 const calls = jest.mocked(api);
 const storedMap = jest.mocked(loadSubscriptions);

@@ -7,7 +7,7 @@ import { updateUserSettings } from '../settings/thunks';
 import type { AppThunk, RootState } from '../types';
 import * as types from './actions';
 import { keepEnded, sendEnded, takeBackEnded } from './ended-subscriptions';
-import { prepareNewToken } from './new-token';
+import { readLastSession } from './last-session';
 import { NotificationService } from './notification-service';
 import { forgetSubscriptions } from './stored-notifications';
 import type { SubscriptionMap, Topic } from './types';
@@ -116,9 +116,13 @@ export const switchOff = (): AppThunk<Promise<unknown>> => async (dispatch, getS
 export const endSubscriptions = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   NotificationService.showCount(0);
   const { user } = getState();
-  const [subscriberId, token] = [getOwnId(user), getOwnToken(user)];
-  if (!subscriberId || !token || !featureFlags.notifications) return;
-  const getNewToken = await prepareNewToken(subscriberId).catch(() => undefined);
+  const subscriberId = getOwnId(user);
+  if (!subscriberId || !featureFlags.notifications) return;
+  const { token, getNewToken } = await readLastSession(subscriberId, getState).catch(() => ({
+    token: getOwnToken(user),
+    getNewToken: undefined,
+  }));
+  if (!token) return;
   // First: if the application closes now, the user is still signed in at the next start, which must then ask the service.
   await forgetSubscriptions(subscriberId).catch(() => undefined);
   await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
