@@ -126,8 +126,9 @@ export const endSubscriptions = (): AppThunk<Promise<void>> => async (_dispatch,
   // First: if the application closes now, the user is still signed in at the next start, which must then ask the service.
   await forgetSubscriptions(subscriberId).catch(() => undefined);
   await keepEnded(toEndedSubscription(NotificationService.deviceId, subscriberId, token));
-  // In a context of its own, it goes on with the user's environment after they have left.
-  void exitContext(() => sendEnded(getNewToken)).catch(() => undefined);
+  // In a context of its own, it goes on with the user's session after they have left. If they had already left, this one does.
+  const sendNow = () => sendEnded(getNewToken);
+  void (hasIdentityChanged() ? sendNow() : exitContext(sendNow)).catch(() => undefined);
 };
 
 /**
