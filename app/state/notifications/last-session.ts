@@ -34,8 +34,9 @@ export const readLastSession = async (userId: string, getState: () => RootState)
     if (subscriberId !== userId || !username || !password || isProviderGrant(grantType)) return undefined;
     // If a renewal was running at the log-out, the user's last changes are sent with its token. Another sign-in would end it.
     await getState().user.refreshSessionPromise?.catch(() => undefined);
+    const renewed = tokenNow();
     // A renewal that began after the log-out found no password, and left no token.
-    if (![before, ''].includes(tokenNow())) return tokenNow();
+    if (renewed && renewed !== before) return renewed;
     // The user's own context no longer reads their records once they have left.
     const stored = await exitContext(readStored).catch(() => undefined);
     const isBack = stored !== undefined && stored.token !== token;

@@ -110,9 +110,7 @@ export const switchOff = (): AppThunk<Promise<unknown>> => async (dispatch, getS
   }
 };
 
-/**
- * Called at sign-out. Doesn't wait for the service: a request that doesn't reach it now is sent later, without the user.
- */
+/** Called at sign-out. Doesn't wait for the service: a request that doesn't reach it now is sent later, without the user. */
 export const endSubscriptions = (): AppThunk<Promise<void>> => async (_dispatch, getState) => {
   NotificationService.showCount(0);
   const { user } = getState();
